@@ -81,7 +81,7 @@ export class App {
   }
 
   /** Loses the response to the next matching request: the server processes the request, but the app gets a network error. */
-  async loseAnswer(method: string, address: RegExp) {
+  async loseResponse(method: string, address: RegExp) {
     let isLost = false
     await this.page.route(address, async route => {
       if (isLost || route.request().method() !== method) return route.fallback()

@@ -12,11 +12,11 @@ export const entry = (title: string, screen: string, more?: Parameters<typeof sh
 export const themePicker = (title = 'Design') => entry(title, 'brivola.theme.ThemePickerScreen', { icon: 'settings' })
 export const languages = (title = 'Sprache') => entry(title, 'brivola.i18n.SelectLanguageScreen', { icon: 'web' })
 
-/** Makes a tab that lists entries. Also pass the entries to the function that makes the document. */
+/** Makes a tab that lists entries. The tab only contains their ids, so also pass the entries to `documentWithTabs`. */
 export const folder = (title: string, entries: Tab[]) =>
   entry(title, 'brivola.sub-navigation.List', { children: entries, screenSettings: { showText: true } })
 
-/** Makes the document of a small client with the given main navigation. It loads faster than the sample client's. */
+/** Makes the configuration of a small client with the given main navigation. It loads faster than the sample client's. */
 export function withMainNavigation(screen: string, children: Tab[], entries: Tab[] = []) {
   const root = entry('Main navigation', screen, {
     children,
@@ -26,13 +26,13 @@ export function withMainNavigation(screen: string, children: Tab[], entries: Tab
   return withNavigation([root, ...children, ...entries])
 }
 
-/** Makes the document of a small client with tabs. */
+/** Makes the configuration of a small client with tabs. */
 export const documentWithTabs = (tabs: Tab[], entries: Tab[] = []) =>
   withMainNavigation('brivola.navigation.TabBar', tabs, entries)
 
 type ClientDocument = ReturnType<typeof documentWithTabs>
 
-/** Returns the document with some settings of one extension replaced. */
+/** Returns the configuration with some settings of one extension replaced. */
 export const withSettings = ({ data, included }: ClientDocument, extension: string, settings: object): ClientDocument => ({
   data,
   included: included.map(item =>

@@ -5,12 +5,12 @@ import { documentWithTabs, entry, themePicker, withSettings } from './clientDocu
 interface Client {
   /** Server settings of the group "auth". */
   auth?: object
-  /** The client's own screens, by name. */
+  /** Custom screens, by name. */
   screens?: object
   /** Settings of the login in the client's configuration document. */
   configuration?: { providers?: object | null; signupEnabled?: boolean | null }
-  /** Replaces the sample client's own fields. */
-  ownFields?: object[]
+  /** Custom profile fields. They replace the sample client's. */
+  customFields?: object[]
 }
 
 const noProviders = { enable_facebook_login: false, google_login: null, apple_login: null }
@@ -24,7 +24,7 @@ const fortyFields = Array.from({ length: 40 }, (_, index) => ({
 
 const part = (name: string, props: object) => ({ name, props })
 /** Makes a step of the configured login that asks for these fields. */
-export const ownStep = (button: object | undefined, ...names: string[]) => ({
+export const customStep = (button: object | undefined, ...names: string[]) => ({
   components: [
     ...names.map(name =>
       part('VisibilityControl', {
@@ -34,7 +34,7 @@ export const ownStep = (button: object | undefined, ...names: string[]) => ({
             name,
             isUserField: true,
             settings: { required: true },
-            children: [{ ...part('TextInput', {}), id: `own.input.${name}` }],
+            children: [{ ...part('TextInput', {}), id: `custom.input.${name}` }],
           }),
         ],
       }),
@@ -42,10 +42,10 @@ export const ownStep = (button: object | undefined, ...names: string[]) => ({
     ...(button ? [part('FormButton', { text: 'Weiter', ...button })] : []),
   ],
 })
-/** Replaces a field of a step by its input alone, without the component around it that sends the text to the server. */
-export const inputAlone = (name: string, { components }: ReturnType<typeof ownStep>) => ({
+/** Replaces a field of a step with a bare text input. Without a `FieldControl` around it, its text isn't sent to the server. */
+export const withBareInput = (name: string, { components }: ReturnType<typeof customStep>) => ({
   components: components.map(each =>
-    'name' in each.props && each.props.name === name ? part('TextInput', { name, testID: `own.input.${name}` }) : each,
+    'name' in each.props && each.props.name === name ? part('TextInput', { name, testID: `custom.input.${name}` }) : each,
   ),
 })
 const toLogin = {
@@ -53,7 +53,7 @@ const toLogin = {
   actionType: 'NAVIGATE_TO_MODAL',
   actionData: { screen: 'tarvik.auth.GenericAuthScreen', params: { configurationKey: 'login_screen_1' } },
 }
-const ownFirstScreen = { components: [part('Button', toLogin)] }
+const customFirstScreen = { components: [part('Button', toLogin)] }
 
 const fields = (...keys: string[]) => [{ groups: [{ attributes: keys.map(key => ({ key })) }] }]
 const rule = { enabled: true, regex: '^(north|south)$', error_message: 'Nord oder Süd?' }
@@ -67,7 +67,7 @@ export const clients = {
   emailOnly: { auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: { enabled: false } } },
   phoneOnly: { auth: { ...noProviders, current_tos_version: 3 }, configuration: { providers: { email: { enabled: false } } } },
   codeFirst: { auth: { ...noProviders, otpConfig: { enabled: true } } },
-  ownFirstScreen: { screens: { login_screen_0: ownFirstScreen } },
+  customFirstScreen: { screens: { login_screen_0: customFirstScreen } },
   /**
    * Nothing on these screens leads into the app: only texts, links, misspelt names, and buttons for other phones or customers.
    */
@@ -104,22 +104,22 @@ export const clients = {
     },
   },
   /** The server requires the gender, but the client's steps don't ask for it. The button of the last step creates the account. */
-  ownStepsWithoutGender: {
+  customStepsWithoutGender: {
     auth: { attributes: { gender: { required: true } } },
     screens: {
-      login_screen_0: ownFirstScreen,
-      register_screen_0: ownStep({ actionType: 'PERFORM_NEXT_ACTION' }, 'first_name', 'last_name'),
-      register_screen_1: ownStep({ actionType: 'PERFORM_EMAIL_REGISTER' }, 'password', 'city'),
+      login_screen_0: customFirstScreen,
+      register_screen_0: customStep({ actionType: 'PERFORM_NEXT_ACTION' }, 'first_name', 'last_name'),
+      register_screen_1: customStep({ actionType: 'PERFORM_EMAIL_REGISTER' }, 'password', 'city'),
     },
   },
-  ownStepsWithoutButton: {
+  customStepsWithoutButton: {
     screens: {
-      login_screen_0: ownFirstScreen,
-      register_screen_0: ownStep(undefined, 'first_name', 'last_name'),
-      register_screen_1: ownStep({ text: 'Los', actionType: 'PERFORM_NEXT_STEP' }, 'password', 'city'),
+      login_screen_0: customFirstScreen,
+      register_screen_0: customStep(undefined, 'first_name', 'last_name'),
+      register_screen_1: customStep({ text: 'Los', actionType: 'PERFORM_NEXT_STEP' }, 'password', 'city'),
     },
   },
-  fortyFields: { ownFields: fortyFields },
+  fortyFields: { customFields: fortyFields },
   cardLogin,
   closedRegistration: { configuration: { signupEnabled: false } },
   threeConsents: {
@@ -157,11 +157,11 @@ export const clients = {
     auth: { login_screen_name: 'tarvik.auth.CardLoginScreen', register_screen_name: 'tarvik.auth.GroupedRegisterScreen' },
   },
   loginWithoutRegistration: { auth: { login_screen_name: 'EmailLoginScreen' } },
-  ownLoginWithoutSignIn: { auth: { custom_authentication_screen: { components: [{ type: 'email-register-button' }] } } },
-  ownLoginWithoutParts: { auth: { login_screen_name: 'CustomLoginScreen' } },
+  customLoginWithoutSignIn: { auth: { custom_authentication_screen: { components: [{ type: 'email-register-button' }] } } },
+  customLoginWithoutParts: { auth: { login_screen_name: 'CustomLoginScreen' } },
   deadEndLogin: { auth: { custom_authentication_screen: { components: [{ type: 'text', value: 'Willkommen' }] } } },
   /** The login only offers Apple, which only iPhones support. */
-  ownLoginWithApple: {
+  customLoginWithApple: {
     auth: {
       ...noProviders,
       apple_login: { enabled: true },
@@ -171,7 +171,7 @@ export const clients = {
   onlyGermanNumbers: { auth: { ...noProviders, phone_auth_country_codes: ['DE'] } },
   unknownCountries: { auth: { ...noProviders, phone_auth_country_codes: ['XX', 'Austria'], phone_auth_country_prefix: '+43' } },
   choiceWithRule: {
-    ownFields: [{ key: 'club', name: 'Club', type: 'select', required: true, metadata: { choices: clubs }, validators: rule }],
+    customFields: [{ key: 'club', name: 'Club', type: 'select', required: true, metadata: { choices: clubs }, validators: rule }],
   },
   /** No answer can satisfy these rules. */
   impossibleRules: {
@@ -179,7 +179,7 @@ export const clients = {
       attributes: { city: { required: true, validators: { min_length: 5, max_length: 2 } }, gender: { required: true } },
       genders_list: [{ title: 'Keine', value: '' }],
     },
-    ownFields: [
+    customFields: [
       {
         key: 'club',
         name: 'Club',
@@ -213,13 +213,12 @@ export const clients = {
   },
 } satisfies Record<string, Client>
 
-/** Preferences of a customer who signs in by phone and has no email address to confirm. */
-export const nothingConfirmed = { is_email_verified: false, is_phone_number_verified: false }
+export const nothingVerified = { is_email_verified: false, is_phone_number_verified: false }
 
 const signOut = entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' })
 
-/** Returns the development server's options for a client. They lack the client's own fields: add those with `page.route`. */
-export function serverOf({ auth = {}, screens = {}, configuration = {} }: Client) {
+/** Returns the development server's options for a client. Custom fields aren't included: tests add them with `page.route`. */
+export function serverOptionsOf({ auth = {}, screens = {}, configuration = {} }: Client) {
   const document = withSettings(documentWithTabs([themePicker(), signOut]), 'tarvik.auth', configuration)
   return { document, settings: { auth, navigation: { screens } } }
 }

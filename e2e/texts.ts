@@ -1,8 +1,8 @@
-import { de as ofClient } from '@client/texts/de'
+import { de as clientTexts } from '@client/texts/de'
 import { informalTexts } from 'brivola.i18n/app/informal/informal'
 import { mergePatch } from '../dev/api/server/mergePatch'
 
-const layers: Record<string, object>[] = [informalTexts.de as Record<string, object>, ofClient]
+const layers: Record<string, object>[] = [informalTexts.de as Record<string, object>, clientTexts]
 
 /** Returns an extension's German texts as the sample client's customers see them. */
 export const germanOf = <Texts>(extension: string, texts: Texts): Texts =>

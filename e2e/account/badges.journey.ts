@@ -3,7 +3,7 @@ import { expect, test } from './accountTest'
 
 const inbox = 'tarvik.messaging-center.MessageList'
 const news = entry('Nachrichten', inbox)
-// The dot depends on the canonical type of the screen, even if the client shows another screen in its place.
+// The client shows another screen instead of the inbox. The tab must still get a dot for new messages.
 news.attributes.screens = [{ canonicalType: inbox, canonicalName: 'brivola.theme.ThemePickerScreen', settings: {} }]
 
 test.use({ serverOptions: { document: documentWithTabs([languages(), news]) } })
@@ -11,9 +11,9 @@ test.use({ serverOptions: { document: documentWithTabs([languages(), news]) } })
 test('a tab with a new message has a dot until the customer opens the tab', async ({ app, page, account }) => {
   const dot = account.tab('Nachrichten').getByTestId('navigationItem.badge')
   const start = async (open: () => Promise<unknown>) => {
-    const asked = page.waitForResponse('**/resources-updates/**')
+    const response = page.waitForResponse('**/resources-updates/**')
     await open()
-    await asked
+    await response
     await expect(account.tab('Nachrichten')).toBeVisible()
   }
   await app.signIn('mila')

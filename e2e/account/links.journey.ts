@@ -54,23 +54,23 @@ for (const payload of [
   })
 }
 
-for (const { whose, isOwn } of [
-  { whose: 'a foreign page', isOwn: false },
-  { whose: "the client's own page", isOwn: true },
+for (const { target, getsToken } of [
+  { target: 'a third-party page', getsToken: false },
+  { target: "the client's page", getsToken: true },
 ]) {
-  test(`a link opens ${whose} in the browser ${isOwn ? 'with' : 'without'} the customer's token`, async ({
+  test(`a link opens ${target} in the browser ${getsToken ? 'with' : 'without'} the customer's token`, async ({
     app,
     page,
     server,
   }) => {
-    const address = `${isOwn ? server.url : server.outsideUrl}/pages/landing.html`
+    const address = `${getsToken ? server.url : server.outsideUrl}/pages/landing.html`
     await app.signIn('mila')
     const opened = page.context().waitForEvent('page')
     await app.open(linkTo({ open_type: 'browser', url: `${address}?a=1&token={{externalToken}}` }))
     const url = new URL((await opened).url())
     expect(url.origin + url.pathname).toBe(address)
     expect([...url.searchParams]).toEqual(
-      isOwn
+      getsToken
         ? [
             ['a', '1'],
             ['token', expect.stringContaining('mila')],

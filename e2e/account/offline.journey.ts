@@ -10,7 +10,7 @@ test.use({ serverOptions: { document: documentWithTabs([folder('Einstellungen', 
 test('an app that was started offline offers to restart when the connection is back', async ({ app, page, account }) => {
   const entry = page.getByRole('button', { name: 'Design' })
   await app.signIn('mila')
-  // Only the server is unreachable, but the page itself still loads: on phones, the app is stored on the device.
+  // Pretends to be offline, but still loads the page itself: on phones, the app is stored on the device.
   await page.addInitScript(() => {
     const isOnline = () => sessionStorage.getItem('isOnline') === 'yes'
     Object.defineProperty(Navigator.prototype, 'onLine', { get: isOnline })

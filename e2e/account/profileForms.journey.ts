@@ -57,7 +57,7 @@ for (const [design, timezoneId] of [
       await expect(page.getByTestId('account.city')).toContainText('Graz')
     })
 
-    test('the profile form tells customers who save too often how long to wait, and keeps their texts', async ({
+    test('the profile form tells customers who save too often how long to wait, and keeps what they have typed', async ({
       app,
       page,
       account,
@@ -89,7 +89,11 @@ for (const [design, timezoneId] of [
       await expect.poll(async () => (await app.control('PATCH', 'users/mila', {})).birthday).toBe('1994-03-31')
     })
 
-    test('the profile form marks missing and invalid fields, and keeps the texts', async ({ app, page, account }) => {
+    test('the profile form marks missing and invalid fields, and keeps what the customer has typed', async ({
+      app,
+      page,
+      account,
+    }) => {
       await app.open()
       await account.tab(design).click()
       await app.control('DELETE', 'requests')
@@ -139,7 +143,7 @@ test('the profile form scrolls to the marked field after every failed attempt to
   }
 })
 
-test('customers who sign in with Google have to confirm a new email address, and an address in use is marked', async ({
+test('customers who sign in with Google have to confirm a new email address, and an address that is already in use is marked as an error', async ({
   app,
   page,
   account,

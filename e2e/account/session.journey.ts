@@ -79,8 +79,8 @@ test.describe('in an app for customers only', () => {
   test.use({ serverOptions: { document: forCustomersOnly } })
 
   test('a wrong password is rejected, and the right one works afterwards', async ({ app, account }) => {
-    const refusal = { match: 'POST users/token', status: 400, body: { code: 'SIGNUP_INVALID' }, times: 1 }
-    await app.control('POST', 'rules', refusal)
+    const error = { match: 'POST users/token', status: 400, body: { code: 'SIGNUP_INVALID' }, times: 1 }
+    await app.control('POST', 'rules', error)
     await app.open()
     await account.typeLogin('falscher-kaffee')
     await account.answerAlert(texts.errorMessages.signupInvalid)
@@ -128,9 +128,9 @@ test.describe('in an app for customers only', () => {
     await app.control('POST', 'rules', { match: 'GET users/*', delay: 60_000 })
     await page.clock.install()
     // This is one of the last requests at startup. Once it is sent, the app only waits for responses.
-    const waits = page.waitForRequest('**/app-settings/**')
+    const lastRequest = page.waitForRequest('**/app-settings/**')
     await app.open()
-    await waits
+    await lastRequest
     await page.clock.fastForward(31_000)
     await expect(page.getByTestId('screen.offline')).toContainText(texts.loginScreen.offlineModeTitle)
 

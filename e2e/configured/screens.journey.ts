@@ -1,16 +1,16 @@
 import { documentWithTabs, entry } from '../clientDocument'
 import { expect, test } from '../loyalty/loyaltyTest'
 
-const own = (title: string, screen: string, configurationKey: string, more: Parameters<typeof entry>[2] = {}) =>
+const configured = (title: string, screen: string, configurationKey: string, more: Parameters<typeof entry>[2] = {}) =>
   entry(title, `tarvik.loyalty.${screen}`, { settings: { configurationKey }, ...more })
 
-const below = own('Weiter', 'GenericScreen', 'more')
-const home = own('Start', 'GenericScreen', 'club', { children: [below] })
-const list = own('Liste', 'GenericListScreen', 'sample-list')
-const tabs = own('Reiter', 'GenericTabScreen', 'sample-tabs')
+const child = configured('Weiter', 'GenericScreen', 'more')
+const home = configured('Start', 'GenericScreen', 'club', { children: [child] })
+const list = configured('Liste', 'GenericListScreen', 'sample-list')
+const tabs = configured('Reiter', 'GenericTabScreen', 'sample-tabs')
 
 const node = (name: string, props: object = {}) => ({ id: `node.${name}`, name, props })
-/** A home with two sliders of different categories, and some mistakes that a client may make. */
+/** A home screen with sliders for two categories, and some invalid components that must not break it. */
 const club = {
   components: [
     node('GenericProfileComponent', { withProfilePicture: true }),
@@ -24,7 +24,7 @@ const club = {
   ],
 }
 
-test.use({ permissions: ['camera'], serverOptions: { document: documentWithTabs([home, list, tabs], [below]) } })
+test.use({ permissions: ['camera'], serverOptions: { document: documentWithTabs([home, list, tabs], [child]) } })
 
 test.beforeEach(({ app }) => app.control('PATCH', 'settings', { navigation: { screens: { club } } }))
 
@@ -38,8 +38,8 @@ test('a configured home shows points and rewards, and a refresh sends each reque
   await expect(page.getByText('Unsichtbar')).toHaveCount(0)
 
   const loads = async () => {
-    const asked = (await app.requests()).filter(({ method }) => method === 'GET')
-    const count = (part: RegExp) => asked.filter(({ path }) => part.test(path)).length
+    const requests = (await app.requests()).filter(({ method }) => method === 'GET')
+    const count = (part: RegExp) => requests.filter(({ path }) => part.test(path)).length
     return [/customer-relationships\/client/, /bounties-list/, /\/bounties\/?$/].map(count)
   }
   await expect.poll(async () => (await loads())[2]).toBe(2)
@@ -155,20 +155,20 @@ test('if the first page of a list is shorter than the window, scrolling still lo
 test('each tab of a configured screen loads when it is first opened, and keeps its content', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Reiter' }).click()
-  const asked = async (part: string) => (await app.requests()).filter(({ path }) => path.includes(part)).length
+  const requestsTo = async (part: string) => (await app.requests()).filter(({ path }) => path.includes(part)).length
   await expect(page.getByTestId('genericListScreen.sample-grid')).toContainText('Melange')
-  expect(await asked('/contests')).toBe(0)
+  expect(await requestsTo('/contests')).toBe(0)
   await page.getByTestId('tab.sample-contests').click()
   await expect(page.getByTestId('genericListScreen.sample-contests')).toContainText('Kaffeereise')
   await page.getByTestId('tab.sample-grid').click()
   await page.getByTestId('tab.sample-contests').click()
   await expect(page.getByText('Kaffeereise')).toBeInViewport()
-  expect(await asked('/contests')).toBe(1)
+  expect(await requestsTo('/contests')).toBe(1)
 })
 
-test("a scanned link only gets the customer's token if it leads to the client's own page", async ({ app, page }) => {
+test("a scanned link only gets the customer's token if it leads to the client's website", async ({ app, page }) => {
   await app.open()
-  for (const [link, knows] of [
+  for (const [link, getsToken] of [
     ['https://dorva.example/menu', true],
     ['https://elsewhere.example/?from=https://dorva.example/menu', false],
   ] as const) {
@@ -178,7 +178,7 @@ test("a scanned link only gets the customer's token if it leads to the client's 
     await field.press('Enter')
     const frame = page.locator('iframe').last()
     await expect(frame).toHaveAttribute('src', /menu/)
-    if (knows) await expect(frame).toHaveAttribute('src', /token=/)
+    if (getsToken) await expect(frame).toHaveAttribute('src', /token=/)
     else expect(await frame.getAttribute('src')).not.toContain('token')
     await page.goBack()
   }
@@ -236,7 +236,7 @@ test.describe('rewards without pictures', () => {
     })
   })
 
-  test("a row shows the reward's name, price and button", async ({ app, page }) => {
+  test('a reward without a picture shows its name, price and button', async ({ app, page }) => {
     await app.open()
     await page.getByRole('tab', { name: 'Liste' }).click()
     const rows = page.getByTestId('genericList')
@@ -245,7 +245,7 @@ test.describe('rewards without pictures', () => {
     }
   })
 
-  test('all three columns fit on the screen, and none of the seven tabs overlap', async ({ app, page }) => {
+  test("the three columns of a grid fit on the screen, and the titles of seven tabs don't overlap", async ({ app, page }) => {
     await app.open()
     await page.getByRole('tab', { name: 'Reiter' }).click()
     const tabs = page.getByTestId(/^tab\.page/)

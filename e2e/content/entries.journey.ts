@@ -80,7 +80,7 @@ test('a form that is still being sent when the customer opens another tab is clo
   await expect(page.getByRole('button', { name: /Hafermilch im Abo/ }).filter({ visible: true })).toBeVisible()
 })
 
-test("if the response to a new entry is lost, the app later says that it was received, and the next entry doesn't replace it", async ({
+test("if the response to a new entry is lost, the app later says that the entry has arrived, and the next entry doesn't overwrite it", async ({
   app,
   page,
 }) => {
@@ -93,7 +93,7 @@ test("if the response to a new entry is lost, the app later says that it was rec
   await app.open()
   await page.getByTestId('cms.create').click()
   await page.route(/cms\/instances/, route => route.abort())
-  await app.loseAnswer('POST', /cms\/instances/)
+  await app.loseResponse('POST', /cms\/instances/)
   await write('Erste Anfrage', 'Gibt es Hafermilch?')
   await page.getByRole('alertdialog').getByRole('button').click()
   const back = page.getByTestId('button.header.back').filter({ visible: true })
@@ -123,7 +123,7 @@ test('changing a text of several lines keeps its line breaks', async ({ app, pag
     // The form shows a spinner before it closes.
     await expect(page.getByTestId('button.submit')).toHaveCount(0)
     await expect(entry).toContainText(lines)
-    // The app ignores a second press that opens the same screen right after the first one, as part of a double tap.
+    // A faster press would be ignored as part of a double tap.
     await page.waitForTimeout(400)
   }
   await entry.click()
@@ -157,7 +157,7 @@ test('an entry that the client shows as a web page greets the customer by name',
   await expect(details.getByText('Hallo Mila')).toBeVisible()
 })
 
-test('entries and forms only appear once the app knows what the client allows', async ({ app, page }) => {
+test("entries and forms only appear once the client's settings for them are loaded", async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET cms/model/*', status: 500 })
   await app.open()
   const retry = page.getByTestId('emptyState.retry').filter({ visible: true })

@@ -66,7 +66,7 @@ test('events can be found on the map and with a filter, and added to the calenda
 
 test("a link can open an event that isn't in any loaded list, and doesn't add it to the lists", async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
-  // This event is the last one of the second page, and is already over.
+  // This event is on the second page, which no list has loaded yet.
   await app.open(linkTo({ open_type: 'event_details', event_id: 'event-28' }))
   const retry = shown(page, 'emptyState.retry')
   await expect(retry).toBeVisible()
@@ -84,10 +84,10 @@ test.describe('for a customer at Dorva Nord', () => {
   test.use({ geolocation: { latitude: 48.2251, longitude: 16.3902 }, permissions: ['geolocation'] })
 
   test('events in the nearest café come first', async ({ app, page }) => {
-    const asked = page.waitForRequest(/events\/\?.*sort=location&latitude=48.2251&longitude=16.3902/)
+    const request = page.waitForRequest(/events\/\?.*sort=location&latitude=48.2251&longitude=16.3902/)
     await app.open()
     await page.getByRole('tab', { name: 'In der Nähe' }).click()
-    await asked
+    await request
     const second = shown(page, 'events.list').locator('[data-testid^="event.event-"]').nth(1)
     await expect(second).toContainText(/Cupping|Röstabend|Hofmarkt|Stammtisch/)
   })

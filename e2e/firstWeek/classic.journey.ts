@@ -24,16 +24,16 @@ test("a customer's first week on the classic screens: registering, collecting an
   })
   await ida.press('button.submit', 'tosModal.checkbox', 'tosModal.acceptButton')
 
-  await ida.has(0)
+  await ida.hasPoints(0)
   await ida.showsHerCard()
   await ida.scansAReceipt('80,00')
   await ida.ratesTheVisit()
-  await ida.has(80)
+  await ida.hasPoints(80)
   await ida.readsThePush()
 
   await ida.findsAShopOnTheMap()
-  await ida.redeemsThere()
-  await ida.has(20)
+  await ida.redeemsARewardInTheShop()
+  await ida.hasPoints(20)
   await ida.invitesAFriend()
 
   await ida.readsTheNews()
@@ -49,5 +49,5 @@ test("a customer's first week on the classic screens: registering, collecting an
   await ida.press('auth.loginButton')
   await ida.fill({ 'auth.input.email': email, 'auth.input.password': password })
   await ida.press('auth.input.login')
-  await ida.has(20)
+  await ida.hasPoints(20)
 })

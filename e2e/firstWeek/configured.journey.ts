@@ -23,16 +23,16 @@ test("a customer's first week on the configured screens: registering, collecting
   await page.getByRole('checkbox').click()
   await next.click()
 
-  await ida.has(0)
+  await ida.hasPoints(0)
   await ida.showsHerCard()
   await ida.scansAReceipt('80,00')
   await ida.ratesTheVisit()
-  await ida.has(80)
+  await ida.hasPoints(80)
   await ida.readsThePush()
 
   await ida.findsAShopOnTheMap()
-  await ida.redeemsThere()
-  await ida.has(20)
+  await ida.redeemsARewardInTheShop()
+  await ida.hasPoints(20)
   await ida.invitesAFriend()
   await ida.back()
 
@@ -51,5 +51,5 @@ test("a customer's first week on the configured screens: registering, collecting
   await ida.press('login_screen_1.button.identifier_check')
   await ida.fill({ 'login_screen_2.input.password': password })
   await ida.press('login_screen_2.button.submit')
-  await ida.has(20)
+  await ida.hasPoints(20)
 })

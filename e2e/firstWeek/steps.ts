@@ -1,6 +1,6 @@
 import { slides } from '../../dev/api/features/controls/samples'
 import { type App, expect, type Page } from '../app'
-import { test as base, type Desk } from '../receipts/deskTest'
+import { test as base, type FakeCamera } from '../receipts/cameraTest'
 
 export { expect }
 
@@ -12,7 +12,7 @@ class Ida {
   constructor(
     private readonly app: App,
     private readonly page: Page,
-    private readonly desk: Desk,
+    private readonly camera: FakeCamera,
   ) {}
 
   /** Finds an element on the current screen. The screens below it are still in the page. */
@@ -43,7 +43,7 @@ class Ida {
     await this.press('button.skip')
   }
 
-  async has(points: number) {
+  async hasPoints(points: number) {
     await this.goTo('Treueclub')
     await expect(this.button(new RegExp(`(^| )${points} Sterne`)).first()).toBeVisible()
   }
@@ -57,9 +57,9 @@ class Ida {
   async scansAReceipt(total: string) {
     await this.button('Beleg scannen').click()
     await this.press('receipt.scan')
-    this.desk.hold(this.desk.receipt({ total }))
+    this.camera.show(this.camera.newReceipt({ total }))
     await this.page.getByTestId('modal.congrats').getByRole('button').last().click()
-    this.desk.clear()
+    this.camera.clear()
   }
 
   async ratesTheVisit() {
@@ -89,8 +89,7 @@ class Ida {
     await expect(this.shown('screen.placeDetails')).toContainText('DORVA RING')
   }
 
-  /** Redeems a reward in the shop that she has found on the map. */
-  async redeemsThere() {
+  async redeemsARewardInTheShop() {
     await this.shown('screen.placeDetails').getByRole('button', { name: 'Croissant am Ring' }).click()
     await expect(this.shown('reward.details')).toContainText('Kärntner Ring')
     await expect(this.page.getByRole('tab', { selected: true })).toHaveCount(1)
@@ -154,9 +153,9 @@ export const test = base.extend<{ ida: Ida }>({
   geolocation: atTheOpera,
   serverOptions: [{ settings: { application: { onboarding_slides: slides } } }, { scope: 'test' }],
   actionTimeout: [15_000, { scope: 'test' }],
-  ida: async ({ app, page, desk }, use) => {
+  ida: async ({ app, page, camera }, use) => {
     // Without a share sheet, the app copies the invitation.
     await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'share', { value: undefined }))
-    await use(new Ida(app, page, desk))
+    await use(new Ida(app, page, camera))
   },
 })

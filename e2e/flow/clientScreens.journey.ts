@@ -36,11 +36,7 @@ const screens = {
   },
 }
 
-test("the client's own screens work, and their mistakes don't prevent a customer from signing in", async ({
-  app,
-  page,
-  flow,
-}) => {
+test("customers can sign in on the client's custom screens, even if these contain mistakes", async ({ app, page, flow }) => {
   await app.control('PATCH', 'settings', { navigation: { screens } })
   await app.open()
   await expect(page.getByText('Servus!')).toBeVisible()
@@ -60,7 +56,7 @@ test("the client's own screens work, and their mistakes don't prevent a customer
   await flow.back.click()
   await flow.back.click()
 
-  // The client hasn't configured this step, so the app uses its own.
+  // The client hasn't configured this step, so the app uses the default one.
   await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
   await flow.input('login_screen_1.identifier').fill('mila@dorva.example')
   await flow.next().click()
@@ -75,7 +71,10 @@ test('a first screen without any known component is replaced by the default firs
   await expect(page.getByTestId('login_screen_0.button.main')).toBeVisible()
 })
 
-test("a customer who lacks a field that none of the client's steps ask for can still sign in", async ({ app, flow }) => {
+test("customers can sign in even if their profile lacks a field that none of the client's steps ask for", async ({
+  app,
+  flow,
+}) => {
   const register_screen_0 = { components: [{ name: 'VisibilityControl', props: { name: 'name' } }] }
   await app.control('PATCH', 'settings', { navigation: { screens: { ...screens, register_screen_0 } } })
   await app.signIn('lena')

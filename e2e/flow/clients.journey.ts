@@ -1,41 +1,41 @@
-import { clients, inputAlone, nothingConfirmed, serverOf } from '../clients'
+import { clients, nothingVerified, serverOptionsOf, withBareInput } from '../clients'
 import { expect, type Flow, german, samplePassword, test } from './flowTest'
 
 const person = { first_name: 'Ida', last_name: 'Kern', password: 'kaffee-mit-milch', city: 'Linz' }
 const email = 'ida@dorva.example'
 const { loginFlow } = german
 
-type Way = (flow: Flow) => Promise<void>
+type Action = (flow: Flow) => Promise<void>
 
-const byPassword: Way = async flow => {
+const byPassword: Action = async flow => {
   await flow.input('login_screen_2.password').fill(person.password)
   await flow.next().click()
 }
-const byMailedCode: Way = async ({ page }) => {
+const byMailedCode: Action = async ({ page }) => {
   await page.getByRole('link', { name: loginFlow.emailOtpButtonText }).click()
   await page.getByTestId('auth.input.code').fill('123456')
 }
-const byTextMessage: Way = async flow => {
+const byTextMessage: Action = async flow => {
   await flow.screen('phone_auth_confirmation').getByRole('textbox').fill('123456')
 }
-const byNewNumber: Way = async flow => {
+const byNewNumber: Action = async flow => {
   await flow.page.getByTestId('tosModal.checkbox').click()
   await flow.page.getByTestId('tosModal.acceptButton').click()
   await byTextMessage(flow)
 }
-const straightOn: Way = async () => undefined
+const noAction: Action = async () => undefined
 
 interface Row {
   client: keyof typeof clients
   identifier?: string
   /** The name of the button on the first screen, if the client has replaced the default button. */
   button?: string
-  register?: Way
-  signIn?: Way
+  register?: Action
+  signIn?: Action
   /** The fields that a new customer is asked for, in order. */
   asked?: string[]
   consents?: number
-  /** The fields at the next login, after the client has made the street a required field. */
+  /** The fields that the next login asks for, after the client has made the street a required field. */
   askedLater?: string[]
   /** The answers to choose from lists, by field. */
   chosen?: Record<string, string>
@@ -59,28 +59,28 @@ const byPhone = {
 const rows: Row[] = [
   { client: 'emailOnly' },
   { client: 'phoneOnly', ...byPhone },
-  { client: 'unconfirmedNumbers', ...byPhone, profile: { notificationpreferences: nothingConfirmed } },
+  { client: 'unconfirmedNumbers', ...byPhone, profile: { notificationpreferences: nothingVerified } },
   { client: 'onlyGermanNumbers', ...byPhone, identifier: '0151 2345 2221', account: '4915123452221' },
   { client: 'unknownCountries', ...byPhone, identifier: '0043 660 1234567' },
   { client: 'nothingConfigured' },
   { client: 'requiredGender', asked: ['first_name', 'last_name', 'password', 'gender', 'city'], chosen: { gender: 'Divers' } },
-  // The optional questions appear beside the name in the registration, and again at the next login.
+  // New customers leave two optional questions open, so the next login asks these again.
   { client: 'questionsAfterLogin', askedLater: ['left open', 'street'] },
   { client: 'codeFirst', signIn: byMailedCode },
-  { client: 'ownFirstScreen', button: 'Zur Anmeldung' },
+  { client: 'customFirstScreen', button: 'Zur Anmeldung' },
   { client: 'deadEndFirstScreen' },
-  { client: 'fortyFields', asked: [...usual, ...clients.fortyFields.ownFields.map(({ key }) => key)] },
+  { client: 'fortyFields', asked: [...usual, ...clients.fortyFields.customFields.map(({ key }) => key)] },
   { client: 'threeConsents', consents: 3 },
 ]
 
-for (const { client, identifier = email, button, register = straightOn, signIn = byPassword, ...expected } of rows) {
+for (const { client, identifier = email, button, register = noAction, signIn = byPassword, ...expected } of rows) {
   const { asked = usual, consents = 1, askedLater = ['street'], chosen, account = 'ida', profile: changed } = expected
   test.describe(`a client with the settings "${client}"`, () => {
-    test.use({ serverOptions: serverOf(clients[client]) })
+    test.use({ serverOptions: serverOptionsOf(clients[client]) })
 
     test('a customer can register, sign in again, and answer new questions', async ({ app, page, flow }) => {
-      const { ownFields } = clients[client] as { ownFields?: object[] }
-      if (ownFields) await page.route(/custom-fields/, route => route.fulfill({ json: ownFields }))
+      const { customFields } = clients[client] as { customFields?: object[] }
+      if (customFields) await page.route(/custom-fields/, route => route.fulfill({ json: customFields }))
       const identify = async () => {
         await (button ? page.getByRole('button', { name: button }) : page.getByTestId('login_screen_0.button.main')).click()
         await flow.input('login_screen_1.identifier').fill(identifier)
@@ -103,11 +103,11 @@ for (const { client, identifier = email, button, register = straightOn, signIn =
   })
 }
 
-for (const client of ['ownStepsWithoutGender', 'ownStepsWithoutButton'] as const) {
+for (const client of ['customStepsWithoutGender', 'customStepsWithoutButton'] as const) {
   test.describe(`a client with the settings "${client}"`, () => {
-    test.use({ serverOptions: serverOf(clients[client]) })
+    test.use({ serverOptions: serverOptionsOf(clients[client]) })
 
-    test("a customer can register with the client's own steps, and sign in again", async ({ page, app, flow }) => {
+    test("a customer can register with the client's custom steps, and sign in again", async ({ page, app, flow }) => {
       const identify = async () => {
         await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
         await flow.input('login_screen_1.identifier').fill(email)
@@ -116,9 +116,9 @@ for (const client of ['ownStepsWithoutGender', 'ownStepsWithoutButton'] as const
       await app.open()
       await identify()
       const asked = await flow.answerSteps(person, { gender: 'Weiblich' })
-      expect(asked).toEqual([...usual, ...(client === 'ownStepsWithoutGender' ? ['gender'] : [])])
+      expect(asked).toEqual([...usual, ...(client === 'customStepsWithoutGender' ? ['gender'] : [])])
 
-      // The same steps also ask existing customers for values that have been lost.
+      // The same steps also ask existing customers for missing data.
       await app.control('PATCH', 'users/ida', { profile: { name: '', address: { city: '' } } })
       await page.getByRole('tab', { name: 'Abmelden' }).click()
       await identify()
@@ -129,18 +129,18 @@ for (const client of ['ownStepsWithoutGender', 'ownStepsWithoutButton'] as const
   })
 }
 
-const further = 'register_screen_further_data'
+const extraStep = 'register_screen_further_data'
 test.describe('with incomplete steps', () => {
-  const { screens } = clients.ownStepsWithoutGender
-  /** These steps ask for the city, but don't send it to the server. */
-  const withoutControl = { ...screens, register_screen_1: inputAlone('city', screens.register_screen_1) }
-  test.use({ serverOptions: serverOf({ screens: withoutControl }) })
+  const { screens } = clients.customStepsWithoutGender
+  /** The second step has a bare text input for the city, so the city isn't sent to the server. */
+  const incompleteScreens = { ...screens, register_screen_1: withBareInput('city', screens.register_screen_1) }
+  test.use({ serverOptions: serverOptionsOf({ screens: incompleteScreens }) })
 
   for (const [missing, body, kept] of [
     ['nickname', { custom_fields: [{ nickname: ['Pflichtfeld.'] }] }, { custom_fields: [{ key: 'nickname', value: 'Linz' }] }],
     ['city', { address: { city: ['Pflichtfeld.'] } }, { address: { city: 'Linz' } }],
   ] as const) {
-    test(`after the client's own steps, a further step asks for a missing required field: ${missing}`, async ({
+    test(`if the client's custom steps don't send a required field to the server, an extra step asks for it: ${missing}`, async ({
       page,
       app,
       flow,
@@ -154,11 +154,11 @@ test.describe('with incomplete steps', () => {
         ['first_name', 'last_name'],
         ['password', 'city'],
       ] as const) {
-        for (const name of names) await flow.input(`own.${name}`).fill(person[name])
+        for (const name of names) await flow.input(`custom.${name}`).fill(person[name])
         await flow.next().click()
       }
-      await expect(flow.screen(further).getByText('Pflichtfeld.')).toBeVisible()
-      await flow.input(`${further}.${missing}`).fill('Linz')
+      await expect(flow.screen(extraStep).getByText('Pflichtfeld.')).toBeVisible()
+      await flow.input(`${extraStep}.${missing}`).fill('Linz')
       await flow.next().click()
       await expect(flow.app).toBeVisible()
       expect(await app.control('PATCH', 'users/ida', {})).toMatchObject(kept)
@@ -167,7 +167,7 @@ test.describe('with incomplete steps', () => {
 })
 
 test.describe('without registration', () => {
-  test.use({ serverOptions: serverOf(clients.closedRegistration) })
+  test.use({ serverOptions: serverOptionsOf(clients.closedRegistration) })
 
   test('if registration is closed, only existing customers can sign in, and are still asked for missing fields', async ({
     app,
@@ -190,7 +190,7 @@ test.describe('without registration', () => {
 })
 
 test.describe('with several consents', () => {
-  test.use({ serverOptions: serverOf(clients.threeConsents) })
+  test.use({ serverOptions: serverOptionsOf(clients.threeConsents) })
 
   test('new customers have to give all three consents', async ({ app, page, flow }) => {
     await app.open()

@@ -21,7 +21,7 @@ test.beforeEach(async ({ app, page }) => {
   await begin(page)
 })
 
-test('customers without an account can sign out instead of accepting new terms, and still have their data when they return', async ({
+test('customers who use the app without registering can leave it instead of accepting new terms, and still have their data when they return', async ({
   app,
   page,
   flow,
@@ -36,7 +36,7 @@ test('customers without an account can sign out instead of accepting new terms, 
   const { alertOkButtonText, alertMessage } = german.loginFlow.verificationModeLogoutButton
   await page.getByRole('button', { name: alertOkButtonText }).click()
   await flow.answerAlert(alertMessage, alertOkButtonText)
-  // Customers who start to use the app again accept the new terms with this button.
+  // Returning customers accept the new terms with the same button as new ones.
   await page.getByTestId('consent.accept').click()
   const device = () => app.control('PATCH', 'users/device', {})
   await expect.poll(device).toMatchObject({ first_name: 'Ida', accepted_tos_version: 4 })
@@ -57,13 +57,13 @@ test('customers without an account are warned before they sign in to an existing
   await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
 })
 
-test('a failed login keeps the account of the device, and visiting another app does not interrupt a login', async ({
+test("a failed login doesn't end the session of customers without an account, and visiting another app doesn't interrupt a login", async ({
   app,
   page,
   flow,
 }) => {
   const session = () => page.evaluate(() => localStorage.getItem('app-20417:tarvik.auth.session'))
-  const ofDevice = await session()
+  const sessionBefore = await session()
   await flow.input('login_screen_1.identifier').fill('mila@dorva.example')
   await flow.next().click()
   await page.getByRole('button', { name: confirmButtonText }).click()
@@ -72,7 +72,7 @@ test('a failed login keeps the account of the device, and visiting another app d
   await flow.next().click()
   await flow.answerAlert(german.errorMessages.unexpectedError)
   await expect(page.getByText('Mila')).toHaveCount(0)
-  expect(await session()).toBe(ofDevice)
+  expect(await session()).toBe(sessionBefore)
 
   await app.control('POST', 'rules', { match: 'GET users/profile', delay: 2000, times: 1 })
   const profile = page.waitForRequest(/users\/profile/)
@@ -84,32 +84,32 @@ test('a failed login keeps the account of the device, and visiting another app d
   await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
 })
 
-test("customers without an account keep their points when they register on the client's own steps", async ({
+test("customers without an account keep their points when they register through the client's custom steps", async ({
   app,
   page,
   flow,
 }) => {
   await app.control('PATCH', 'users/device', { relationship: { points: 40 } })
-  await app.control('PATCH', 'settings', { navigation: { screens: clients.ownStepsWithoutGender.screens } })
+  await app.control('PATCH', 'settings', { navigation: { screens: clients.customStepsWithoutGender.screens } })
   await page.reload()
   await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
   await flow.input('login_screen_1.identifier').fill('ida@dorva.example')
   await flow.next().click()
-  await flow.fill({ 'own.first_name': 'Ida', 'own.last_name': 'Kern' })
+  await flow.fill({ 'custom.first_name': 'Ida', 'custom.last_name': 'Kern' })
   await flow.next().click()
-  await flow.fill({ 'own.password': 'kaffee-mit-milch', 'own.city': 'Linz' })
+  await flow.fill({ 'custom.password': 'kaffee-mit-milch', 'custom.city': 'Linz' })
   await flow.next().click()
   await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
   await expect(page.getByTestId('profile.points')).toHaveText('40 Sterne')
 })
 
-for (const isAskedFor of [true, false]) {
-  test(`customers without an account keep their data when they register, if the email address is ${isAskedFor ? '' : 'not '}required`, async ({
+for (const isRequired of [true, false]) {
+  test(`customers without an account keep their data when they register, if the email address is ${isRequired ? '' : 'not '}required`, async ({
     app,
     page,
     flow,
   }) => {
-    await app.control('PATCH', 'settings', { auth: { user_verification_field_required: isAskedFor } })
+    await app.control('PATCH', 'settings', { auth: { user_verification_field_required: isRequired } })
     await page.reload()
     await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
     await flow.input('login_screen_1.identifier').fill('ida@dorva.example')
@@ -126,8 +126,8 @@ for (const isAskedFor of [true, false]) {
     const profile = await app.control('PATCH', 'users/device', {})
     expect(profile).toMatchObject({ email: 'ida@dorva.example', is_device_user: false, address: { city: 'Linz' } })
 
-    // After a new installation, the phone still has the device's id. It doesn't open the account: the customer signs in, and is
-    // asked for newly required fields.
+    // Reinstalls the app. The phone only keeps the device's id, which can't open a registered account. So the customer has to
+    // sign in again, and is asked for a field that is now required.
     await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } } } })
     await page.evaluate(() => {
       for (const key of Object.keys(localStorage)) if (!key.endsWith('device_user')) localStorage.removeItem(key)

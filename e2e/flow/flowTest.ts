@@ -4,24 +4,23 @@ import { test as base, expect, type Page } from '../app'
 import { documentWithTabs, themePicker } from '../clientDocument'
 import { germanOf } from '../texts'
 
-export { answersTo, samplePassword } from '../login/loginTest'
+export { samplePassword, statusesOf } from '../login/loginTest'
 export { expect }
 
 export const german = germanOf('tarvik.auth', de)
-/** The languages in which the login is tested. */
-export const spoken = [
+export const testedLanguages = [
   { language: 'German', locale: 'de-AT', texts: german },
   { language: 'English', locale: 'en-GB', texts: en },
 ]
 
 /** The parts of the configured login, and the customer's actions there. */
 export class Flow {
-  private readonly said: string[] = []
+  private readonly logged: string[] = []
 
   constructor(readonly page: Page) {
-    page.on('console', message => this.said.push(message.text()))
+    page.on('console', message => this.logged.push(message.text()))
     page.on('request', request => {
-      if (request.isNavigationRequest()) this.said.push(request.url())
+      if (request.isNavigationRequest()) this.logged.push(request.url())
     })
   }
 
@@ -66,7 +65,10 @@ export class Flow {
     await this.next().click()
   }
 
-  /** Fills in all steps until the app opens. Returns the names of the fields, and "consent" for each check box. */
+  /**
+   * Fills in all steps until the app opens. Returns the names of the fields, "consent" for each check box, and "left open" for
+   * each step that only asks optional questions.
+   */
   async answerSteps(answers: Record<string, string> = {}, chosen: Record<string, string> = {}): Promise<string[]> {
     const asked: string[] = []
     const step = this.page.getByTestId(/^genericAuthScreen\.register_screen_/).filter({ visible: true })
@@ -107,7 +109,7 @@ export class Flow {
     const kept = await this.page.evaluate(() =>
       JSON.stringify([location.href, history.state, { ...localStorage }, { ...sessionStorage }]),
     )
-    expect([kept, ...this.said].filter(text => typed.some(one => text.includes(one)))).toEqual([])
+    expect([kept, ...this.logged].filter(text => typed.some(one => text.includes(one)))).toEqual([])
   }
 }
 

@@ -34,7 +34,7 @@ test("new customers who sign in with a service such as Google are only asked for
   await expect(flow.app).toBeVisible()
 })
 
-test("a button on the client's own first screen can open the older login by phone", async ({ app, page, flow }) => {
+test("a button on the client's custom first screen can open the older login by phone", async ({ app, page, flow }) => {
   const components = [{ id: 'sms', name: 'LegacyFirebasePhoneAuthButton', props: { testID: 'sms' } }]
   await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: { components } } } })
   await app.open()

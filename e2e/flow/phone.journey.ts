@@ -1,6 +1,6 @@
 import { de } from '../../extensions/tarvik.firebase-phone-auth/app/translations/de'
 import { linkTo } from '../account/accountTest'
-import { answersTo, expect, test } from './flowTest'
+import { expect, statusesOf, test } from './flowTest'
 
 test('customers can sign in with a code by SMS, and use the same code again if the login fails', async ({ app, flow }) => {
   await app.open()
@@ -15,7 +15,7 @@ test('customers can sign in with a code by SMS, and use the same code again if t
   await flow.expectNoTraceOf('123456', '6601000001')
   await flow.next().click()
   await expect(flow.app).toBeVisible()
-  expect(await answersTo(app, 'POST /api/v2/users/google-signin/')).toEqual([500, 200])
+  expect(await statusesOf(app, 'POST /api/v2/users/google-signin/')).toEqual([500, 200])
 })
 
 test('a phone number that is verified automatically signs in at once', async ({ app, flow }) => {

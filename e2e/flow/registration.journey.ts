@@ -1,6 +1,6 @@
-import { clients, ownStep } from '../clients'
+import { clients, customStep } from '../clients'
 import { intercept } from '../loyalty/loyaltyTest'
-import { answersTo, expect, type Flow, german, spoken, test } from './flowTest'
+import { expect, type Flow, german, statusesOf, test, testedLanguages } from './flowTest'
 
 const email = 'ida@dorva.example'
 const person = {
@@ -20,7 +20,7 @@ async function fillSteps(flow: Flow) {
   await flow.page.getByRole('checkbox').click()
 }
 
-for (const { language, locale, texts } of spoken) {
+for (const { language, locale, texts } of testedLanguages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
@@ -50,7 +50,7 @@ for (const { language, locale, texts } of spoken) {
       await page.getByRole('checkbox', { name: texts.groupedRegisterScreen.tosDescription }).click()
       await next.dblclick()
       await expect(flow.app).toBeVisible()
-      expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
+      expect(await statusesOf(app, 'POST /users/create/')).toEqual([201])
       const profile = await app.control('PATCH', 'users/ida', {})
       expect(profile).toMatchObject({
         email,
@@ -64,7 +64,7 @@ for (const { language, locale, texts } of spoken) {
   })
 }
 
-test('going back and forward keeps the texts of all steps', async ({ app, page, flow }) => {
+test('going back and forward keeps what the customer has typed in all steps', async ({ app, page, flow }) => {
   await app.open()
   await flow.identify(email)
   await flow.fill(person)
@@ -91,7 +91,12 @@ test('going back and forward keeps the texts of all steps', async ({ app, page, 
   await flow.expectFilled({ ...person, 'register_screen_0.first_name': 'Ada', 'register_screen_0.password': '' })
 })
 
-test('a failed registration shows the reason, marks the field, and keeps all texts', async ({ app, page, context, flow }) => {
+test('a failed registration shows the reason, marks the field, and keeps what the customer has typed', async ({
+  app,
+  page,
+  context,
+  flow,
+}) => {
   await app.open()
   await fillSteps(flow)
 
@@ -131,7 +136,7 @@ test("if signing in fails right after an account was created, trying again doesn
   await flow.answerAlert(errorMessages.hasFirstPassword)
   await tryWith('kaffee-mit-milch')
   await expect(flow.app).toBeVisible()
-  expect(await answersTo(app, 'POST /users/create/')).toEqual([201, 400])
+  expect(await statusesOf(app, 'POST /users/create/')).toEqual([201, 400])
 })
 
 for (const course of [
@@ -157,7 +162,7 @@ for (const course of [
     }
     await flow.next().click()
     await expect(flow.app).toBeVisible()
-    expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
+    expect(await statusesOf(app, 'POST /users/create/')).toEqual([201])
   })
 }
 
@@ -166,17 +171,17 @@ test('customers without a password sign in with a code if the response to their 
   page,
   flow,
 }) => {
-  const { screens } = clients.ownStepsWithoutGender
-  const register_screen_1 = ownStep({ actionType: 'PERFORM_EMAIL_REGISTER' }, 'city')
+  const { screens } = clients.customStepsWithoutGender
+  const register_screen_1 = customStep({ actionType: 'PERFORM_EMAIL_REGISTER' }, 'city')
   await app.control('PATCH', 'settings', { navigation: { screens: { ...screens, register_screen_1 } } })
   await app.open()
   await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
   await flow.input('login_screen_1.identifier').fill(email)
   await flow.next().click()
-  await flow.fill({ 'own.first_name': 'Ida', 'own.last_name': 'Kern' })
+  await flow.fill({ 'custom.first_name': 'Ida', 'custom.last_name': 'Kern' })
   await flow.next().click()
-  await flow.fill({ 'own.city': 'Linz' })
-  await app.loseAnswer('POST', /users\/create/)
+  await flow.fill({ 'custom.city': 'Linz' })
+  await app.loseResponse('POST', /users\/create/)
   await flow.next().click()
   await flow.answerAlert('Keine Internetverbindung')
   await flow.next().click()

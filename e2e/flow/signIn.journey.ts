@@ -1,6 +1,6 @@
-import { expect, german, samplePassword, spoken, test } from './flowTest'
+import { expect, german, samplePassword, test, testedLanguages } from './flowTest'
 
-for (const { language, locale, texts } of spoken) {
+for (const { language, locale, texts } of testedLanguages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
@@ -63,10 +63,10 @@ test('a typed password is cleared when the email address changes', async ({ app,
 test('a response that arrives after the customer has gone back is ignored', async ({ app, page, flow }) => {
   await app.open()
   await app.control('POST', 'rules', { match: 'POST users/check-identifier', delay: 3000 })
-  const answer = page.waitForResponse(/check-identifier/)
+  const response = page.waitForResponse(/check-identifier/)
   await flow.identify('mila@dorva.example')
   await flow.back.click()
-  await answer
+  await response
   await page.waitForTimeout(500)
   await expect(flow.screen('login_screen_0')).toBeVisible()
   await expect(flow.screen('login_screen_2')).toHaveCount(0)

@@ -96,7 +96,10 @@ test("terms accepted on the client's first screen are not asked for again", asyn
   expect(await app.control('PATCH', 'users/paul', {})).toMatchObject({ accepted_tos_version: 2 })
 })
 
-test('a phone number that belongs to another customer is marked, and can be sent again', async ({ app, flow }) => {
+test('if a phone number belongs to another customer, its field shows an error, and the form can be sent again', async ({
+  app,
+  flow,
+}) => {
   await app.control('PATCH', 'settings', { auth: { attributes: { phone: { required: true } } } })
   await app.control('PATCH', 'users/mila', { profile: { phone_number: '' } })
   await app.control('POST', 'rules', {

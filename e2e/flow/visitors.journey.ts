@@ -28,7 +28,7 @@ test('in an app that visitors may open, a protected tab asks for the login and t
   await expect(page.getByRole('tab', { name: 'Verlauf' })).toBeVisible()
 })
 
-test('visitors whose login link has expired can sign in with a mailed code instead', async ({ app, page, flow }) => {
+test('visitors whose login link has expired can sign in with a code by email instead', async ({ app, page, flow }) => {
   await app.open(linkTo({ token: 'magic-nobody', email: 'mila@dorva.example' }))
   await page.getByTestId('tosModal.checkbox').click()
   await page.getByTestId('tosModal.acceptButton').click()

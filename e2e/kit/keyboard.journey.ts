@@ -100,13 +100,13 @@ test('a dialog with terms takes the keyboard focus, and nothing happens until th
 
   await opener.press('Enter')
   await components.getByRole('button', { name: 'Jetzt teilnehmen' }).press('Enter')
-  const refusal = components.getByRole('alertdialog')
-  await expect(refusal).toHaveText(/Bitte stimme zuerst/)
-  await expect(refusal.getByRole('button')).toBeFocused()
+  const alert = components.getByRole('alertdialog')
+  await expect(alert).toHaveText(/Bitte stimme zuerst/)
+  await expect(alert.getByRole('button')).toBeFocused()
   // Alerts ignore key presses for a moment, because nobody can have read them yet.
   await components.waitForTimeout(400)
   await components.keyboard.press('Enter')
-  await expect(refusal).toHaveCount(0)
+  await expect(alert).toHaveCount(0)
   await consent.press(' ')
   await components.getByRole('button', { name: 'Jetzt teilnehmen' }).press('Enter')
   await expect(components.getByText('Du nimmst teil.')).toBeVisible()

@@ -18,9 +18,9 @@ test('tables and boxes made for a wider page are reduced to the width of the scr
   const cell = '<td style="width:300px">Montag bis Freitag</td>'
   const html = `<table style="width:600px"><tr>${cell}${cell}</tr></table><div style="width:700px">${'Kaffee und Kuchen '.repeat(5)}</div>`
   await paste(page.getByTestId('components.html.source'), html)
-  const own = page.getByTestId('components.html.own')
-  await expect(own).toContainText('Kuchen')
-  const rightEdges = await own.locator('*').evaluateAll(all => all.map(one => one.getBoundingClientRect().right))
+  const preview = page.getByTestId('components.html.own')
+  await expect(preview).toContainText('Kuchen')
+  const rightEdges = await preview.locator('*').evaluateAll(all => all.map(one => one.getBoundingClientRect().right))
   expect(Math.max(...rightEdges)).toBeLessThanOrEqual(375)
 })
 
@@ -30,13 +30,13 @@ test("buttons inside a text are stacked, and don't cover the lines around them",
   const mailButton = `<a href="https://dorva.example"><span style="${look}">Vielleicht</span></a>`
   const html = `<p>Bist du dabei?</p><p>${button('Ja')} ${button('Nein')}</p><p>${mailButton}</p><p>Danke!</p>`
   await paste(page.getByTestId('components.html.source'), html)
-  const own = page.getByTestId('components.html.own')
+  const preview = page.getByTestId('components.html.own')
   const parts = [
-    own.getByText('Bist du'),
-    own.getByRole('link', { name: 'Ja' }),
-    own.getByRole('link', { name: 'Nein' }),
-    own.getByText('Vielleicht'),
-    own.getByText('Danke'),
+    preview.getByText('Bist du'),
+    preview.getByRole('link', { name: 'Ja' }),
+    preview.getByRole('link', { name: 'Nein' }),
+    preview.getByText('Vielleicht'),
+    preview.getByText('Danke'),
   ]
   await expect(parts.at(-1)!).toBeVisible()
   const boxes = await Promise.all(parts.map(async part => (await part.boundingBox())!))
@@ -69,24 +69,24 @@ test('HTML from a server runs no scripts, sends no requests to other servers, an
   components: page,
 }) => {
   test.slow()
-  const asked: string[] = []
+  const requests: string[] = []
   page.on('request', request => {
-    if (request.url().startsWith(elsewhere)) asked.push(request.url())
+    if (request.url().startsWith(elsewhere)) requests.push(request.url())
   })
   const source = page.getByTestId('components.html.source')
-  const own = page.getByTestId('components.html.own')
+  const preview = page.getByTestId('components.html.own')
   const isTrapped = () => page.evaluate(() => document.documentElement.dataset.trapped)
   const address = page.url()
   for (const [name, html] of Object.entries(hostileTexts)) {
     await test.step(name, async () => {
       await paste(source, `<p>davor</p>${html}`)
       if (html.includes('danach')) {
-        await expect(own.getByText('danach').last()).toBeAttached()
-        await own.getByText('danach').last().click()
+        await expect(preview.getByText('danach').last()).toBeAttached()
+        await preview.getByText('danach').last().click()
       }
       await paste(source, '<p>harmlos</p>')
-      await expect(own).toHaveText('harmlos')
-      expect([await isTrapped(), asked, page.url(), page.context().pages().length]).toEqual([undefined, [], address, 1])
+      await expect(preview).toHaveText('harmlos')
+      expect([await isTrapped(), requests, page.url(), page.context().pages().length]).toEqual([undefined, [], address, 1])
     })
   }
 })

@@ -1,8 +1,8 @@
-import { expect, spoken, test } from './loginTest'
+import { expect, test, testedLanguages } from './loginTest'
 
 test.use({ device: { platform: { os: 'ios', version: 17 } } })
 
-for (const { language, locale, texts } of spoken) {
+for (const { language, locale, texts } of testedLanguages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 

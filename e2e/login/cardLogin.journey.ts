@@ -1,5 +1,5 @@
 import { cardLogin } from '../../dev/api/features/controls/cardLogin'
-import { answersTo, expect, german, type Login, test } from './loginTest'
+import { expect, german, type Login, statusesOf, test } from './loginTest'
 
 test.beforeEach(({ app }) => app.control('PATCH', 'settings', cardLogin))
 
@@ -38,7 +38,7 @@ test('customers can sign in with their card, and can correct the number if their
   await page.getByTestId('tosModal.acceptButton').click()
   await expect(login.app).toBeVisible()
   await login.expectNoTraceOf('77009999')
-  expect(await answersTo(app, 'POST /users/customer-login/')).toEqual([400, 400, 200])
+  expect(await statusesOf(app, 'POST /users/customer-login/')).toEqual([400, 400, 200])
 })
 
 async function signInWithUnknownCard(login: Login) {
@@ -64,15 +64,15 @@ test('customers without a card can register', async ({ app, page, login }) => {
   await expect(login.field('email')).toBeVisible()
 })
 
-test('a button that contains all data of a new account registers the customer without further questions', async ({
+test("if a button in the client's settings contains all data of a new account, it registers the customer without further questions", async ({
   app,
   page,
   login,
 }) => {
   const params = { email: 'ida@dorva.example', first_name: 'Ida', last_name: 'Kern', password: 'kaffee-mit-milch', city: 'Linz' }
   const button = { type: 'button', text: 'Los', action: 'login-finish', testID: 'cardLogin.register', params }
-  const own = { components: [button, { type: 'button', text: 'Anmelden', action: 'login' }] }
-  await app.control('PATCH', 'settings', { auth: { custom_authentication_screen: own, attributes: { city: null } } })
+  const screen = { components: [button, { type: 'button', text: 'Anmelden', action: 'login' }] }
+  await app.control('PATCH', 'settings', { auth: { custom_authentication_screen: screen, attributes: { city: null } } })
   await app.control('POST', 'rules', { match: 'POST users/login*', status: 503, body: {}, times: 1 })
   await app.open()
   await page.getByTestId('cardLogin.register').click()

@@ -1,21 +1,21 @@
 import type { Page } from '@playwright/test'
-import { clients, nothingConfirmed, serverOf } from '../clients'
+import { clients, nothingVerified, serverOptionsOf } from '../clients'
 import { expect, german, samplePassword, test } from './loginTest'
 
 type Login = Parameters<Parameters<typeof test>[2]>[0]['login']
-type Way = (page: Page, login: Login) => Promise<unknown>
+type Action = (page: Page, login: Login) => Promise<unknown>
 
 const email = 'ida@dorva.example'
 const password = 'kaffee-mit-milch'
 
 const person = { email, emailRepeat: email, firstName: 'Ida', lastName: 'Kern', password, city: 'Linz', inviteCode: 'MILA77' }
-const registering: Way = page => page.getByTestId('auth.registerButton').click()
-const byPassword: Way = async (_, login) => {
+const pressRegister: Action = page => page.getByTestId('auth.registerButton').click()
+const byPassword: Action = async (_, login) => {
   await login.openEmailLogin()
   await login.fill({ email, password })
   await login.field('login').click()
 }
-const byMailedCode: Way = async (page, login) => {
+const byMailedCode: Action = async (page, login) => {
   await page.getByTestId('auth.otpButton').click()
   await login.acceptTerms()
   await login.fill({ email })
@@ -23,7 +23,7 @@ const byMailedCode: Way = async (page, login) => {
   await login.fill({ code: '123456' })
 }
 const byTextMessageTo =
-  (number: string): Way =>
+  (number: string): Action =>
   async (page, login) => {
     await page.getByTestId('auth.phoneButton').click()
     await login.acceptTerms()
@@ -35,7 +35,7 @@ const byTextMessage = byTextMessageTo('0660 123 45 67')
 const byGermanMessage = byTextMessageTo('0151 2345 2221')
 
 const byCard =
-  (number: string): Way =>
+  (number: string): Action =>
   async (page, login) => {
     await page.getByTestId('cardLogin.number').fill(number)
     await page.getByTestId('cardLogin.birthday').click()
@@ -44,15 +44,15 @@ const byCard =
     await page.getByTestId('cardLogin.submit').click()
     await login.acceptTerms()
   }
-const withoutCard: Way = async (page, login) => {
+const withoutCard: Action = async (page, login) => {
   await byCard('77009999')(page, login)
   await page.getByTestId('cardLogin.register').click()
 }
 
 interface Row {
   client: keyof typeof clients
-  register?: Way
-  signIn?: Way
+  register?: Action
+  signIn?: Action
   /** The customer's name on the development server. */
   account?: string
   /** All fields that a new customer is asked for, before and after the account is created. */
@@ -60,7 +60,8 @@ interface Row {
   /** The answers to choose from lists, by field. */
   chosen?: Record<string, string>
   /**
-   * The fields at the next login, after the client has made the street a required field. Not all clients' own steps contain it.
+   * The fields that the next login asks for, after the client has made the street a required field. Empty for clients whose
+   * registration steps don't contain the street.
    */
   askedLater?: string[]
   /** Changes to the customer's profile on the server, before the next login. */
@@ -75,9 +76,9 @@ const rows: Row[] = [
   { client: 'emailOnly' },
   { client: 'phoneOnly', ...byPhone },
   { client: 'codeFirst', register: byMailedCode, signIn: byMailedCode, asked: withNames },
-  { client: 'fortyFields', asked: [...usual, ...clients.fortyFields.ownFields.map(({ key }) => key)] },
+  { client: 'fortyFields', asked: [...usual, ...clients.fortyFields.customFields.map(({ key }) => key)] },
   { client: 'threeConsents' },
-  // The customer gets the card in a shop, which also records the birthday.
+  // Customers register without a card. The next login uses the card that they have got in the shop meanwhile.
   { client: 'cardLogin', register: withoutCard, signIn: byCard('77009999') },
   { client: 'requiredGender', asked: [...access, 'gender', ...withNames], chosen: { gender: 'Divers' }, askedLater: [] },
   { client: 'genderInGroups', asked: [...access, 'gender', ...withNames], chosen: { gender: 'Weiblich' }, askedLater: [] },
@@ -87,30 +88,30 @@ const rows: Row[] = [
   { client: 'misspeltScreens' },
   { client: 'fullScreenNames' },
   { client: 'loginWithoutRegistration' },
-  { client: 'ownLoginWithoutSignIn' },
-  { client: 'ownLoginWithoutParts' },
+  { client: 'customLoginWithoutSignIn' },
+  { client: 'customLoginWithoutParts' },
   { client: 'deadEndLogin' },
-  { client: 'ownLoginWithApple' },
+  { client: 'customLoginWithApple' },
   { client: 'choiceWithRule', asked: [...usual, 'club'], chosen: { club: 'Süd' } },
   { client: 'impossibleRules', asked: [...usual, 'gender', 'motto'], chosen: { gender: 'Weiblich' } },
-  // This client's optional question stays unanswered ("left open"), so it is asked again at the next login.
+  // New customers leave an optional question open, so the next login asks it again.
   { client: 'questionsAfterLogin', asked: [...usual, 'left open'], askedLater: ['street', 'left open'] },
   { client: 'invitationCode', asked: [...access, 'inviteCode', ...withNames], askedLater: [] },
   { client: 'noEmailSignIn' },
   { client: 'nothingConfigured' },
-  { client: 'unconfirmedNumbers', ...byPhone, profile: { notificationpreferences: nothingConfirmed } },
+  { client: 'unconfirmedNumbers', ...byPhone, profile: { notificationpreferences: nothingVerified } },
   { client: 'onlyGermanNumbers', ...byPhone, register: byGermanMessage, signIn: byGermanMessage, account: '4915123452221' },
   { client: 'unknownCountries', ...byPhone },
 ]
 
-for (const { client, register = registering, signIn = byPassword, account = 'ida', asked = usual, ...row } of rows) {
+for (const { client, register = pressRegister, signIn = byPassword, account = 'ida', asked = usual, ...row } of rows) {
   const { chosen, askedLater = ['street'], profile: changed } = row
   test.describe(`a client with the settings "${client}"`, () => {
-    test.use({ serverOptions: serverOf(clients[client]) })
+    test.use({ serverOptions: serverOptionsOf(clients[client]) })
 
     test('a customer can register, sign in again, and answer new questions', async ({ app, page, login }) => {
-      const { ownFields } = clients[client] as { ownFields?: object[] }
-      if (ownFields) await page.route(/custom-fields/, route => route.fulfill({ json: ownFields }))
+      const { customFields } = clients[client] as { customFields?: object[] }
+      if (customFields) await page.route(/custom-fields/, route => route.fulfill({ json: customFields }))
       await app.open()
       await register(page, login)
       expect(await login.answerQuestions(person, chosen)).toEqual(asked)
@@ -128,7 +129,7 @@ for (const { client, register = registering, signIn = byPassword, account = 'ida
 }
 
 test.describe('without registration', () => {
-  test.use({ serverOptions: serverOf(clients.closedRegistration) })
+  test.use({ serverOptions: serverOptionsOf(clients.closedRegistration) })
 
   test('if registration is closed, only existing customers can sign in, and are still asked for missing fields', async ({
     app,
@@ -172,9 +173,9 @@ test.describe('device account', () => {
       await page.getByTestId('consent.accept').click()
       const register = page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' })
       await expect(async () => {
-        // Other cards may come before the one with this button.
-        const others = page.getByTestId(/^(notification|friend-invite-code)\.dismiss$/).filter({ visible: true })
-        if (await others.count()) await others.first().click({ timeout: 1000 })
+        // Closes the cards that come before the one with this button.
+        const otherCards = page.getByTestId(/^(notification|friend-invite-code)\.dismiss$/).filter({ visible: true })
+        if (await otherCards.count()) await otherCards.first().click({ timeout: 1000 })
         await expect(register).toBeInViewport({ timeout: 1000 })
       }).toPass()
       await register.click()

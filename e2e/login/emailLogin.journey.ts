@@ -1,7 +1,7 @@
 import { documentWithTabs, entry } from '../clientDocument'
-import { answersTo, expect, samplePassword, spoken, test } from './loginTest'
+import { expect, samplePassword, statusesOf, test, testedLanguages } from './loginTest'
 
-for (const { language, locale, texts } of spoken) {
+for (const { language, locale, texts } of testedLanguages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
@@ -49,7 +49,7 @@ test('the password is kept if the connection is lost, and pressing twice signs i
   await context.setOffline(false)
   await login.field('login').dblclick()
   await expect(login.app).toBeVisible()
-  expect(await answersTo(app, 'POST /users/token/')).toEqual([200])
+  expect(await statusesOf(app, 'POST /users/token/')).toEqual([200])
 })
 
 test('customers without a password get a code at the email address that they have typed', async ({ app, page, login }) => {

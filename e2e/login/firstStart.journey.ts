@@ -1,6 +1,6 @@
 import { slides, threeCountries } from '../../dev/api/features/controls/samples'
 import { linkTo } from '../account/accountTest'
-import { answersTo, expect, test } from './loginTest'
+import { expect, statusesOf, test } from './loginTest'
 
 test('the first start asks for the country and then shows the slides, and the next start does neither', async ({
   app,
@@ -26,7 +26,7 @@ test('the first start asks for the country and then shows the slides, and the ne
   await expect(page.getByText(slides[0]!.title.de)).toBeVisible()
   await page.getByTestId('button.skip').click()
   await expect(login.app).toBeVisible()
-  expect(await answersTo(app, 'PATCH /users/profile/')).toEqual([200])
+  expect(await statusesOf(app, 'PATCH /users/profile/')).toEqual([200])
   await page.reload()
   await expect(login.app).toBeVisible()
   await expect(page.getByTestId('screen.setup')).toHaveCount(0)
@@ -53,7 +53,7 @@ test.describe('with a login link', () => {
   })
 
   test('a login link signs in even if the response is lost', async ({ app, login }) => {
-    await app.loseAnswer('POST', /magic-link/)
+    await app.loseResponse('POST', /magic-link/)
     await app.open(linkTo({ token: 'magic-mila', tosAccepted: true }))
     await login.answerAlert('mila@dorva.example')
     await expect(login.app).toBeVisible()
@@ -72,7 +72,10 @@ test.describe('with a login link', () => {
     await expect(page.getByTestId('auth.loginButton')).toBeVisible()
   })
 
-  test('an expired login link opens the login by mailed code, with the email address from the link', async ({ app, login }) => {
+  test('an expired login link opens the login with a code by email, and fills in the address from the link', async ({
+    app,
+    login,
+  }) => {
     await app.open(linkTo({ token: 'magic-over', email: 'nora@dorva.example', tosAccepted: true }))
     await expect(login.field('email')).toHaveValue('nora@dorva.example')
   })
@@ -92,7 +95,7 @@ test.describe('without an account', () => {
     page,
     login,
   }) => {
-    // New accounts have accepted an older version of the terms.
+    // On the development server, new accounts have only accepted an older version of the terms.
     await app.control('PATCH', 'settings', { auth: { current_tos_version: 9 } })
     await app.control('POST', 'rules', { match: 'POST users/*', status: 503, times: 1 })
     await app.open()

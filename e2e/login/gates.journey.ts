@@ -1,6 +1,6 @@
-import { answersTo, expect, german, spoken, test } from './loginTest'
+import { expect, german, statusesOf, test, testedLanguages } from './loginTest'
 
-for (const { language, locale, texts } of spoken) {
+for (const { language, locale, texts } of testedLanguages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
@@ -13,11 +13,11 @@ for (const { language, locale, texts } of spoken) {
       await login.answerAlert(texts.errorMessages.emptyFields)
       await expect(page.getByTestId('button.header.back').filter({ visible: true })).toHaveCount(0)
       await city.fill('Linz')
-      const refusals: [number, object, string][] = [
+      const errors: [number, object, string][] = [
         [503, {}, texts.errorMessages.unexpectedError],
         [400, { data: { address: [{ city: ['Linz?'] }] } }, 'Linz?'],
       ]
-      for (const [status, body, text] of refusals) {
+      for (const [status, body, text] of errors) {
         await app.control('POST', 'rules', { match: 'PATCH users/profile', status, body, times: 1 })
         await save.click()
         await login.answerAlert(text)
@@ -25,7 +25,7 @@ for (const { language, locale, texts } of spoken) {
       }
       await save.dblclick()
       await expect(login.app).toBeVisible()
-      expect(await answersTo(app, 'PATCH /users/profile/')).toEqual([503, 400, 200])
+      expect(await statusesOf(app, 'PATCH /users/profile/')).toEqual([503, 400, 200])
     })
 
     test('new terms have to be accepted before the app opens, and the only other way is to log out', async ({
@@ -59,7 +59,7 @@ for (const { language, locale, texts } of spoken) {
       await login.alert.getByRole('button').click()
       await reload.click()
       await expect(login.app).toBeVisible()
-      expect(await answersTo(app, 'POST /users/request-email-activation/')).toEqual([200])
+      expect(await statusesOf(app, 'POST /users/request-email-activation/')).toEqual([200])
     })
 
     test('a customer with a blocked account can only sign out', async ({ app, page }) => {
@@ -69,7 +69,7 @@ for (const { language, locale, texts } of spoken) {
       await expect(page.getByRole('button').filter({ visible: true })).toHaveText([texts.fraudScreen.logoutButtonText])
       await page.getByRole('button', { name: texts.fraudScreen.logoutButtonText }).dblclick()
       await expect(page.getByTestId('auth.loginButton')).toBeVisible()
-      expect(await answersTo(app, 'POST /users/logout/')).toEqual([200])
+      expect(await statusesOf(app, 'POST /users/logout/')).toEqual([200])
     })
 
     test('customers can connect an older account by entering its customer number', async ({ app, page, login }) => {
@@ -83,8 +83,8 @@ for (const { language, locale, texts } of spoken) {
         await login.answerAlert(answer)
         await expect(number).toHaveValue(text)
       }
-      const remark = { customer_id: ['Die Nummer hat sieben Stellen.'] }
-      await app.control('POST', 'rules', { match: 'POST users/merge', status: 400, body: remark })
+      const body = { customer_id: ['Die Nummer hat sieben Stellen.'] }
+      await app.control('POST', 'rules', { match: 'POST users/merge', status: 400, body })
       await tryNumber('47', 'Die Nummer hat sieben Stellen.')
       await app.control('DELETE', 'rules')
       await tryNumber('4712', texts.errorMessages.notMatching)
@@ -94,7 +94,7 @@ for (const { language, locale, texts } of spoken) {
       await app.control('PATCH', 'users/emil', { profile: { is_mergeable: true } })
       await connect.dblclick()
       await expect(login.app).toBeVisible()
-      expect(await answersTo(app, 'POST /users/merge/')).toHaveLength(5)
+      expect(await statusesOf(app, 'POST /users/merge/')).toHaveLength(5)
     })
   })
 }
@@ -131,7 +131,11 @@ test("terms are asked for only once, even if the server doesn't save the consent
   await expect(login.field('street')).toBeVisible()
 })
 
-test('a phone number that belongs to another customer is marked, and can be sent again', async ({ app, page, login }) => {
+test('if a phone number belongs to another customer, its field shows an error, and the form can be sent again', async ({
+  app,
+  page,
+  login,
+}) => {
   await app.control('PATCH', 'settings', { auth: { attributes: { phone: { required: true } } } })
   await app.control('PATCH', 'users/mila', { profile: { phone_number: '' } })
   await app.control('POST', 'rules', {

@@ -1,9 +1,9 @@
 import { groupedRegistration } from '../../dev/api/features/controls/samples'
-import { answersTo, expect, german, test } from './loginTest'
+import { expect, german, statusesOf, test } from './loginTest'
 
 test.beforeEach(({ app }) => app.control('PATCH', 'settings', groupedRegistration))
 
-test('a new customer registers step by step, and going back keeps the texts', async ({ app, page, login }) => {
+test('a new customer registers step by step, and going back keeps what they have typed', async ({ app, page, login }) => {
   await app.open()
   await page.getByText('Registrieren').click()
   const next = page.getByTestId('button.next')
@@ -17,17 +17,17 @@ test('a new customer registers step by step, and going back keeps the texts', as
   await page.getByTestId('navbar.button.next').click()
   await page.getByTestId('auth.tos.checkbox').click()
   await next.click()
-  // The account has been created. The same screen now asks for the fields that it still lacks.
+  // The account has been created. The same screen now asks for the fields that are still missing.
   await expect(page.getByText('Über dich')).toBeVisible()
   await page.getByRole('button', { name: german.loginFlow.verificationModeLogoutButton.alertOkButtonText }).click()
   await login.answerAlert(
     german.loginFlow.verificationModeLogoutButton.alertMessage,
     german.loginFlow.verificationModeLogoutButton.alertCancelButtonText,
   )
-  expect(await answersTo(app, 'POST /users/create/')).toHaveLength(1)
+  expect(await statusesOf(app, 'POST /users/create/')).toHaveLength(1)
 })
 
-test("a customer whose profile lacks a required field is asked for it in the client's own steps", async ({
+test("a customer whose profile lacks a required field is asked for it in the client's custom steps", async ({
   app,
   page,
   login,

@@ -1,7 +1,7 @@
-import { expect, spoken, test } from './loginTest'
+import { expect, test, testedLanguages } from './loginTest'
 
 test('customers can change the language before they sign in', async ({ app, page, login }) => {
-  const [german, english] = spoken.map(({ texts }) => texts)
+  const [german, english] = testedLanguages.map(({ texts }) => texts)
   await app.control('PATCH', 'settings', { auth: { choose_language_before_signup: true } })
   await app.open()
   await page.getByRole('button', { name: german!.loginScreen.chooseLocale }).click()
@@ -14,13 +14,13 @@ test('customers can change the language before they sign in', async ({ app, page
   await expect(page.getByRole('button', { name: english!.registerButtonText })).toBeVisible()
 })
 
-test('changing the language in one browser tab also changes it in the others, and keeps their typed texts', async ({
+test('changing the language in one browser tab also changes it in the others, and keeps what was typed there', async ({
   app,
   page,
   context,
   login,
 }) => {
-  const [german, english] = spoken.map(({ texts }) => texts)
+  const [german, english] = testedLanguages.map(({ texts }) => texts)
   await app.control('PATCH', 'settings', { auth: { choose_language_before_signup: true } })
   await app.open()
   const other = await context.newPage()

@@ -8,8 +8,7 @@ export { expect }
 
 export const german = germanOf('tarvik.auth', de)
 
-/** The languages in which the login is tested. */
-export const spoken = [
+export const testedLanguages = [
   { language: 'German', locale: 'de-AT', texts: german },
   { language: 'English', locale: 'en-GB', texts: en },
 ]
@@ -18,12 +17,12 @@ export const samplePassword = 'sternenkaffee'
 
 /** The parts of the classic login, and the customer's actions there. */
 export class Login {
-  private readonly said: string[] = []
+  private readonly logged: string[] = []
 
   constructor(readonly page: Page) {
-    page.on('console', message => this.said.push(message.text()))
+    page.on('console', message => this.logged.push(message.text()))
     page.on('request', request => {
-      if (request.isNavigationRequest()) this.said.push(request.url())
+      if (request.isNavigationRequest()) this.logged.push(request.url())
     })
   }
 
@@ -61,8 +60,8 @@ export class Login {
   }
 
   /**
-   * Fills in all forms and accepts the terms until the app opens. Returns the names of the fields. `chosen` contains answers that
-   * are chosen from a list, by field.
+   * Fills in all forms and accepts the terms until the app opens. Returns the names of the fields, and "left open" for each form
+   * that only asks optional questions. `chosen` contains answers that are chosen from a list, by field.
    */
   async answerQuestions(typed: Record<string, string> = {}, chosen: Record<string, string> = {}): Promise<string[]> {
     const asked: string[] = []
@@ -113,12 +112,12 @@ export class Login {
     const kept = await this.page.evaluate(() =>
       JSON.stringify([location.href, history.state, { ...localStorage }, { ...sessionStorage }]),
     )
-    expect([kept, ...this.said].filter(text => text.includes(secret))).toEqual([])
+    expect([kept, ...this.logged].filter(text => text.includes(secret))).toEqual([])
   }
 }
 
 /** Returns the status of each response to a request such as "POST /users/token/". */
-export async function answersTo(app: App, request: string): Promise<number[]> {
+export async function statusesOf(app: App, request: string): Promise<number[]> {
   const requests = await app.requests()
   return requests.filter(({ method, path }) => `${method} ${path}`.replace('/api/v1', '') === request).map(({ status }) => status)
 }

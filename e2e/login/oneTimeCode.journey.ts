@@ -1,6 +1,6 @@
-import { answersTo, expect, spoken, test } from './loginTest'
+import { expect, statusesOf, test, testedLanguages } from './loginTest'
 
-for (const { language, locale, texts } of spoken) {
+for (const { language, locale, texts } of testedLanguages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
@@ -29,8 +29,8 @@ for (const { language, locale, texts } of spoken) {
       await login.expectNoTraceOf('654321')
       await login.expectNoTraceOf('123456')
 
-      expect(await answersTo(app, 'POST /users/request-otp/')).toEqual([200])
-      expect(await answersTo(app, 'GET /users/verify-otp/')).toEqual([400, 200])
+      expect(await statusesOf(app, 'POST /users/request-otp/')).toEqual([200])
+      expect(await statusesOf(app, 'GET /users/verify-otp/')).toEqual([400, 200])
     })
   })
 }

@@ -1,12 +1,12 @@
 import { expect, german, test } from './loginTest'
 
 const providers = [
-  { provider: 'Facebook', name: 'Mit Facebook anmelden', refusal: german.loginScreen.facebook.message },
-  { provider: 'Google', name: 'Mit Google anmelden', refusal: german.loginScreen.google.message },
+  { provider: 'Facebook', name: 'Mit Facebook anmelden', errorMessage: german.loginScreen.facebook.message },
+  { provider: 'Google', name: 'Mit Google anmelden', errorMessage: german.loginScreen.google.message },
 ]
 
-for (const { provider, name, refusal } of providers) {
-  test(`customers can sign in with ${provider}, and keep their typed texts if they cancel or the server refuses`, async ({
+for (const { provider, name, errorMessage } of providers) {
+  test(`customers can sign in with ${provider}, and keep what they have typed if they cancel or the server refuses`, async ({
     app,
     page,
     login,
@@ -27,7 +27,7 @@ for (const { provider, name, refusal } of providers) {
     page.once('dialog', dialog => dialog.accept('refused'))
     await button.click()
     await page.getByTestId('tosModal.acceptButton').click()
-    await login.answerAlert(refusal, german.loginScreen.disabledSocailRegistrationConfirm)
+    await login.answerAlert(errorMessage, german.loginScreen.disabledSocailRegistrationConfirm)
 
     if (await login.field('password').isHidden()) await login.openEmailLogin()
     page.once('dialog', dialog => dialog.accept('mila@dorva.example'))

@@ -1,6 +1,6 @@
-import { expect, spoken, test } from './loginTest'
+import { expect, test, testedLanguages } from './loginTest'
 
-for (const { language, locale, texts } of spoken) {
+for (const { language, locale, texts } of testedLanguages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
@@ -29,7 +29,7 @@ for (const { language, locale, texts } of spoken) {
 }
 
 test('if the customer has already gone back when the email is sent, they stay on their screen', async ({ app, page, login }) => {
-  const { emailLoginScreen, passwordResetScreen } = spoken[0]!.texts
+  const { emailLoginScreen, passwordResetScreen } = testedLanguages[0]!.texts
   await app.control('POST', 'rules', { match: 'POST clients/*', delay: 2000, times: 1 })
   await app.open()
   await login.openEmailLogin()

@@ -4,16 +4,16 @@ import { en } from '../../extensions/tarvik.firebase-phone-auth/app/translations
 import { linkTo } from '../account/accountTest'
 import { intercept } from '../loyalty/loyaltyTest'
 import { germanOf } from '../texts'
-import { answersTo, expect, test } from './loginTest'
+import { expect, statusesOf, test } from './loginTest'
 
 const languages = [
-  { language: 'German', locale: 'de-AT', texts: germanOf('tarvik.firebase-phone-auth', de), refusal: 'Anmeldung' },
-  { language: 'English', locale: 'en-GB', texts: en, refusal: 'Login' },
+  { language: 'German', locale: 'de-AT', texts: germanOf('tarvik.firebase-phone-auth', de), loginError: 'Anmeldung' },
+  { language: 'English', locale: 'en-GB', texts: en, loginError: 'Login' },
 ]
 
 const smsLogin = 'POST /api/v2/users/google-signin/'
 
-for (const { language, locale, texts, refusal } of languages) {
+for (const { language, locale, texts, loginError } of languages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
@@ -22,18 +22,18 @@ for (const { language, locale, texts, refusal } of languages) {
       await page.getByRole('button', { name: texts.registerWithFirebasePhoneAuthText }).click()
       await login.acceptTerms()
       const number = page.getByTestId('input.phonenumber')
-      const goOn = page.getByTestId('firebase-phone-auth.nextButton')
+      const next = page.getByTestId('firebase-phone-auth.nextButton')
       await expect(number).toBeFocused()
       await number.fill('0660-1')
-      await expect(goOn).toBeDisabled()
+      await expect(next).toBeDisabled()
       await number.fill('0660 1')
       await number.fill('06601')
       await number.fill('066012')
-      await goOn.click()
+      await next.click()
       await login.answerAlert(texts.errorMessages.phoneNumberNotValidText)
       await number.fill('0660 1000001')
       await expect(number).toHaveValue('0660 1000001')
-      await goOn.click()
+      await next.click()
 
       const code = page.getByTestId('input.otp')
       await code.fill('000000')
@@ -42,7 +42,7 @@ for (const { language, locale, texts, refusal } of languages) {
 
       await app.control('POST', 'rules', { match: smsLogin, status: 400, body: { code: 'INVALID_CREDENTIALS' }, times: 1 })
       await code.fill('123456')
-      await login.answerAlert(refusal)
+      await login.answerAlert(loginError)
       await expect(code).toBeEditable()
       await login.expectNoTraceOf('6601000001')
       await login.expectNoTraceOf('123456')
@@ -50,7 +50,7 @@ for (const { language, locale, texts, refusal } of languages) {
       await code.fill('')
       await code.fill('123456')
       await expect(login.app).toBeVisible()
-      expect(await answersTo(app, smsLogin)).toEqual([400, 200])
+      expect(await statusesOf(app, smsLogin)).toEqual([400, 200])
     })
   })
 }
@@ -71,14 +71,14 @@ test('a phone number that is verified automatically needs no code, and its count
   await page.getByTestId('firebase-phone-auth.nextButton').click()
   await expect(page.getByTestId('input.otp')).toHaveCount(0)
   await expect(page.getByTestId('screen.phone-auth')).toHaveCount(0)
-  expect(await answersTo(app, smsLogin)).toEqual([200])
+  expect(await statusesOf(app, smsLogin)).toEqual([200])
 })
 
-for (const [place, settings] of [
+for (const [design, settings] of [
   ['the classic login', {}],
-  ["the client's own login", cardLogin],
+  ["the client's custom login", cardLogin],
 ] as const) {
-  test(`with ${place}, customers who change the phone number are signed in with the new one, whichever response arrives first`, async ({
+  test(`with ${design}, customers who change the phone number are signed in with the new one, whichever response arrives first`, async ({
     app,
     page,
     login,
@@ -105,7 +105,7 @@ for (const [place, settings] of [
     expect(await page.evaluate(() => localStorage.getItem('app-20417:tarvik.auth.session'))).toContain('tok-mila')
   })
 
-  test(`with ${place}, a late login for the first phone number is ignored while the second one waits for its code`, async ({
+  test(`with ${design}, customers who change the phone number can still enter the new code if the first login succeeds late`, async ({
     app,
     page,
     login,
@@ -134,7 +134,7 @@ for (const [place, settings] of [
     await page.waitForTimeout(500)
     await expect(code).toBeVisible()
 
-    // The ignored login doesn't block further ones either.
+    // After the late response was ignored, the customer can still sign in.
     await page.goBack()
     await expect(code).toHaveCount(0)
     await page.goBack()

@@ -1,6 +1,6 @@
 import { documentWithTabs, entry, themePicker, withSettings } from '../clientDocument'
 import { intercept } from '../loyalty/loyaltyTest'
-import { answersTo, expect, spoken, test } from './loginTest'
+import { expect, statusesOf, test, testedLanguages } from './loginTest'
 
 const optional = { editable: true, show_in_app: true, ask_after_login: true }
 const settings = { auth: { attributes: { gender: optional, birthday: optional, country: optional } } }
@@ -14,7 +14,7 @@ const typed = {
   city: 'Linz',
 }
 
-for (const { language, locale, texts } of spoken) {
+for (const { language, locale, texts } of testedLanguages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
@@ -60,12 +60,12 @@ for (const { language, locale, texts } of spoken) {
       await page.getByTestId('tosModal.acceptButton').dblclick()
       await expect(login.app).toBeVisible()
       await login.expectNoTraceOf(typed.password)
-      expect(await answersTo(app, 'POST /users/create/')).toEqual([400, 201])
+      expect(await statusesOf(app, 'POST /users/create/')).toEqual([400, 201])
     })
   })
 }
 
-test('going back keeps all texts', async ({ app, page, login }) => {
+test('going back keeps what the customer has typed', async ({ app, page, login }) => {
   await app.control('PATCH', 'settings', settings)
   await app.open()
   await page.getByTestId('auth.registerButton').click()
@@ -103,8 +103,8 @@ test('if the server rejects the registration or the connection is lost, the cust
   await page.getByTestId('tosModal.checkbox').click()
   await page.getByTestId('tosModal.rejectButton').click()
 
-  const { errorMessages } = spoken[0]!.texts
-  const refusals: [object, string][] = [
+  const { errorMessages } = testedLanguages[0]!.texts
+  const errors: [object, string][] = [
     [{ code: 'INVALID_EMAIL' }, errorMessages.invalidEmail],
     [{ code: 'INVALID_PASSWORD' }, errorMessages.invalidPassword],
     [{ code: 'GENDER_REQUIRED' }, errorMessages.genderRequired],
@@ -112,14 +112,14 @@ test('if the server rejects the registration or the connection is lost, the cust
     [{ email: ['Diese Adresse nimmt keine Post an.'] }, 'Diese Adresse nimmt keine Post an.'],
     [{ code: 'SOMETHING_NEW' }, errorMessages.unexpectedError],
   ]
-  for (const [data, text] of refusals) {
+  for (const [data, text] of errors) {
     await app.control('POST', 'rules', { match: 'POST users/create', status: 400, body: { ...data, data }, times: 1 })
     await submit()
     await login.answerAlert(text)
     await login.expectFilled(typed)
     if ('email' in data) await expect(login.field('email')).toHaveAttribute('aria-invalid', 'true')
   }
-  // The server's error has added this field, which the client's settings don't require.
+  // The form has added this field after the error "GENDER_REQUIRED", although the client's settings don't require it.
   await expect(login.field('gender')).toBeVisible()
   await context.setOffline(true)
   await submit()
@@ -127,7 +127,7 @@ test('if the server rejects the registration or the connection is lost, the cust
   await login.expectFilled(typed)
 })
 
-test("if the server requires one of the client's own fields, the form asks for it", async ({ app, page, login }) => {
+test("if the server requires one of the client's custom fields, the form asks for it", async ({ app, page, login }) => {
   await app.open()
   await page.getByTestId('auth.registerButton').click()
   await login.fill({ ...typed, email: 'ida@dorva.example', emailRepeat: 'ida@dorva.example' })
@@ -155,12 +155,12 @@ test("if signing in fails right after an account was created, trying again doesn
   await page.getByTestId('button.submit').click()
   await app.control('POST', 'rules', { match: 'GET users/profile', status: 503, body: {}, times: 1 })
   await login.acceptTerms()
-  await login.answerAlert(spoken[0]!.texts.errorMessages.unexpectedError)
+  await login.answerAlert(testedLanguages[0]!.texts.errorMessages.unexpectedError)
   await page.getByTestId('button.submit').click()
   await page.getByTestId('tosModal.acceptButton').click()
   await expect(login.app).toBeVisible()
-  expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
-  expect(await answersTo(app, 'POST /users/token/')).toEqual([200])
+  expect(await statusesOf(app, 'POST /users/create/')).toEqual([201])
+  expect(await statusesOf(app, 'POST /users/token/')).toEqual([200])
 })
 
 test('if the page is reloaded during the registration, registering again signs in to the new account', async ({
@@ -181,7 +181,7 @@ test('if the page is reloaded during the registration, registering again signs i
   await request.process()
   await page.reload()
   await register()
-  await login.answerAlert(spoken[0]!.texts.registerScreen.knownAccountMessage)
+  await login.answerAlert(testedLanguages[0]!.texts.registerScreen.knownAccountMessage)
   await expect(login.app).toBeVisible()
 })
 
@@ -196,7 +196,7 @@ for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
       await expect(login.field('email')).toBeVisible()
       const email = 'ida@dorva.example'
       await login.answerQuestions({ ...typed, email, emailRepeat: email })
-      expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
+      expect(await statusesOf(app, 'POST /users/create/')).toEqual([201])
     })
   })
 }

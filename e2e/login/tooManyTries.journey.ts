@@ -3,9 +3,13 @@ import { expect, german, samplePassword, test } from './loginTest'
 const email = 'ida@dorva.example'
 const typed = { email, emailRepeat: email, firstName: 'Ida', lastName: 'Kern', password: 'kaffee-mit-milch', city: 'Linz' }
 const limit = { status: 429, body: { detail: 'Request was throttled. Expected available in 30 seconds.' }, times: 1 }
-const german30 = 'Bitte versuche es in 30 Sekunden noch einmal.'
+const waitMessage = 'Bitte versuche es in 30 Sekunden noch einmal.'
 
-test('after too many attempts, every form says how long to wait, and keeps its texts', async ({ app, page, login }) => {
+test('after too many attempts, every form says how long to wait, and keeps what the customer has typed', async ({
+  app,
+  page,
+  login,
+}) => {
   const refuseOnce = (match: string) => app.control('POST', 'rules', { match, ...limit })
   const submit = page.getByTestId('button.submit').filter({ visible: true })
   await app.open()
@@ -13,12 +17,12 @@ test('after too many attempts, every form says how long to wait, and keeps its t
   await login.fill({ email: 'mila@dorva.example', password: samplePassword })
   await refuseOnce('POST users/token')
   await login.field('login').click()
-  await login.answerAlert(german30)
+  await login.answerAlert(waitMessage)
   await login.expectFilled({ email: 'mila@dorva.example', password: samplePassword })
   await page.getByRole('link', { name: german.emailLoginScreen.forgotPasswordText }).click()
   await refuseOnce('POST clients/*')
   await page.getByTestId('button.resetPassword').click()
-  await login.answerAlert(german30)
+  await login.answerAlert(waitMessage)
 
   await app.open()
   await page.getByTestId('auth.otpButton').click()
@@ -26,11 +30,11 @@ test('after too many attempts, every form says how long to wait, and keeps its t
   await login.fill({ email })
   await refuseOnce('POST users/request-otp')
   await page.getByTestId('otp.request').click()
-  await login.answerAlert(german30)
+  await login.answerAlert(waitMessage)
   await page.getByTestId('otp.request').click()
   await refuseOnce('GET users/verify-otp')
   await login.fill({ code: '123456' })
-  await login.answerAlert(german30)
+  await login.answerAlert(waitMessage)
 
   await app.open()
   await page.getByTestId('auth.registerButton').click()
@@ -38,20 +42,20 @@ test('after too many attempts, every form says how long to wait, and keeps its t
   await refuseOnce('POST users/create')
   await submit.click()
   await login.acceptTerms()
-  await login.answerAlert(german30)
+  await login.answerAlert(waitMessage)
   await login.expectFilled(typed)
   await submit.click()
   await page.getByTestId('tosModal.acceptButton').click()
   await expect(login.app).toBeVisible()
 })
 
-test('after too many attempts, connecting an older account also says how long to wait', async ({ app, page, login }) => {
+test('after too many attempts to connect an older account, a message says how long to wait', async ({ app, page, login }) => {
   await app.control('POST', 'rules', { match: 'POST users/merge', ...limit })
   await app.signIn('emil')
   await app.open()
   await login.fill({ customerId: '4711' })
   await page.getByTestId('button.merge').click()
-  await login.answerAlert(german30)
+  await login.answerAlert(waitMessage)
   await login.expectFilled({ customerId: '4711' })
 })
 

@@ -1,4 +1,4 @@
-import { answersTo, expect, test } from './loginTest'
+import { expect, statusesOf, test } from './loginTest'
 
 // Customers, on-screen keyboards and browsers write the same text in different ways. The app must accept them all.
 
@@ -51,5 +51,5 @@ test('a registration accepts spaces in the phone number and the password, and th
   const { attributes } = (await created).postDataJSON().data
   expect(attributes).toMatchObject({ first_name: 'Ida', password: 'kaffee mit milch', phone_number: '06601234567' })
   await expect(login.app).toBeVisible()
-  expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
+  expect(await statusesOf(app, 'POST /users/create/')).toEqual([201])
 })

@@ -48,7 +48,7 @@ test('when the phone is rotated, the card stays open on the same side, with a co
 test("without an internet connection, the home shows a notice and the customer's card", async ({ app, page, club }) => {
   await app.open()
   await expect(club.reward('Melange')).toBeVisible()
-  // Only the server is unreachable, not the page: on phones, the app itself is stored on the device.
+  // Blocks the server, but not the page itself: on phones, the app is stored on the device.
   await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'onLine', { get: () => false }))
   await page.route(`${app.server.url}/**`, route => route.abort('internetdisconnected'))
   await page.reload()

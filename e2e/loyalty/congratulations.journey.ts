@@ -2,13 +2,18 @@ import { linkTo } from '../account/accountTest'
 import type { App } from '../app'
 import { expect, test } from './loyaltyTest'
 
-/** Credits points in the shop, while the app still shows the old balance. */
-const bookAtTill = (app: App, name: string, points: number) => app.control('PATCH', `users/${name}`, { relationship: { points } })
+/** Credits points in the shop. The app still shows the old balance. */
+const creditInShop = (app: App, name: string, points: number) =>
+  app.control('PATCH', `users/${name}`, { relationship: { points } })
 
-test('points credited in the shop are not mistaken for those of a coupon whose request was lost', async ({ app, page, club }) => {
+test('if the request to redeem a coupon is lost, points from the shop are not mistaken for the points of the coupon', async ({
+  app,
+  page,
+  club,
+}) => {
   await app.open()
   await expect(club.points).toHaveText('350 Sterne')
-  await bookAtTill(app, 'mila', 362)
+  await creditInShop(app, 'mila', 362)
   await page.route('**/redeem/**', route => route.abort())
   await club.redeemCoupon('STERN5')
   await expect(club.alert).toContainText('Vielleicht ist der Code schon eingelöst')
@@ -17,23 +22,23 @@ test('points credited in the shop are not mistaken for those of a coupon whose r
   await page.unroute('**/redeem/**')
 
   await expect(page.getByTestId('loyalty.input.couponCode')).toHaveValue('STERN5')
-  await app.loseAnswer('POST', /\/redeem\//)
+  await app.loseResponse('POST', /\/redeem\//)
   await page.getByTestId('loyalty.input.redeemButton').click()
   await expect(club.congratulation).toContainText('5 Sterne')
 })
 
-test.describe('with a link to sent points', () => {
+test.describe('with a link to points from a friend', () => {
   test.use({ customer: 'jonas' })
   const sent = { open_type: 'modal_screen', screen: 'tarvik.loyalty.TransferPointsModal', props: { transferId: 601 } }
 
   for (const [title, hasBalance, text] of [
     [
-      'a friend who opens a link to sent points is told if somebody else has already used it',
+      'customers who open a link to points from a friend are told if somebody else has already used it',
       true,
       'Dieser Link wurde schon verwendet',
     ],
     [
-      'a friend who opens a link to sent points is referred to the history if the app cannot tell who has got them',
+      'customers who open a link to points from a friend are referred to their history if the app cannot tell who got the points',
       false,
       'Sieh in deinem Verlauf nach',
     ],
@@ -41,7 +46,7 @@ test.describe('with a link to sent points', () => {
     test(title, async ({ app, page, club }) => {
       await app.open()
       await expect(club.points).toHaveText('40 Sterne')
-      await bookAtTill(app, 'jonas', 52)
+      await creditInShop(app, 'jonas', 52)
       // The customer's first request never arrives. Meanwhile, another friend opens the link and gets the points.
       let isTaken = false
       await page.route('**/u2u-transfer/601/', async route => {

@@ -10,7 +10,7 @@ test.use({ serverOptions: { document: documentWithTabs([contests, club]) } })
 const ticketsOf = (requests: { method: string; path: string }[]) =>
   requests.filter(({ method, path }) => method === 'POST' && path.includes('/participate'))
 
-test('taking part in a contest costs only one ticket, and the list shows it afterwards', async ({ app, page, club }) => {
+test('taking part in a contest costs only one ticket, and the list then marks the contest', async ({ app, page, club }) => {
   await app.open()
   const row = page.getByRole('button', { name: 'Röster für einen Tag' })
   await row.click()
@@ -33,7 +33,7 @@ test('taking part in a contest costs only one ticket, and the list shows it afte
 test('a customer takes part in a contest even if the response is lost', async ({ app, page, club }) => {
   await app.open()
   await page.getByRole('button', { name: 'Röster für einen Tag' }).click()
-  await app.loseAnswer('POST', /participate/)
+  await app.loseResponse('POST', /participate/)
   await page.getByTestId('contest.participate').click()
   await club.alert.getByRole('button', { name: 'Jetzt teilnehmen' }).click()
   await expect(club.alert).toContainText('Gratulation')
@@ -42,7 +42,7 @@ test('a customer takes part in a contest even if the response is lost', async ({
   expect(ticketsOf(await app.requests())).toHaveLength(1)
 })
 
-test('if the app cannot tell whether the customer already takes part, it says so, also before they pay again', async ({
+test('if the app does not know whether the customer already takes part, it says so, and warns them before they pay again', async ({
   app,
   page,
   club,

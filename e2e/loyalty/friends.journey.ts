@@ -36,10 +36,10 @@ test.describe('with a clipboard', () => {
   })
 })
 
-test.describe('with a link to sent points', () => {
+test.describe('with a link to points from a friend', () => {
   test.use({ customer: 'jonas' })
 
-  test('a friend gets the sent points only once, even if they open the link again', async ({ app, page, club }) => {
+  test('customers get points from a friend only once, even if they open the link again', async ({ app, page, club }) => {
     const sent = { open_type: 'modal_screen', screen: 'tarvik.loyalty.TransferPointsModal', props: { transferId: 601 } }
     await app.open(linkTo(sent))
     await expect(page.getByTestId('transferPoints.REDEEMED')).toContainText('20 Sterne')

@@ -49,28 +49,28 @@ export const test = base.extend<{ customer: string; club: Club }>({
 const costly = /\/(bounties\/(redeem|activate)|u2u-transfer)\//
 
 /**
- * Holds the next request of this kind, by default one that costs points. The journey decides when the server processes it, and
- * whether the app gets a response.
+ * Holds the next request with this method and address. By default, that's one that costs points. The test decides when the server
+ * processes the request, and whether the app gets a response.
  */
 export async function intercept(page: Page, method = 'POST', address = costly) {
-  let take: ((route: Route) => void) | undefined
-  const taken = new Promise<Route>(resolve => {
-    take = resolve
+  let hold: ((route: Route) => void) | undefined
+  const held = new Promise<Route>(resolve => {
+    hold = resolve
   })
   await page.context().route(address, async route => {
-    if (!take || route.request().method() !== method) return route.fallback()
-    take(route)
-    take = undefined
+    if (!hold || route.request().method() !== method) return route.fallback()
+    hold(route)
+    hold = undefined
   })
   return {
-    isSent: () => taken.then(() => undefined),
+    isSent: () => held.then(() => undefined),
     async process() {
-      const request = (await taken).request()
+      const request = (await held).request()
       const { method, headers, body } = { method: request.method(), headers: request.headers(), body: request.postDataBuffer() }
       await fetch(request.url(), { method, headers, body: body && new Uint8Array(body) })
     },
-    lose: async () => (await taken).abort(),
+    lose: async () => (await held).abort(),
     /** Lets the request and its response through. */
-    pass: async () => (await taken).continue(),
+    pass: async () => (await held).continue(),
   }
 }

@@ -1,17 +1,17 @@
 import type { Page, Route } from '@playwright/test'
 import type { App } from '../app'
 import { documentWithTabs, entry } from '../clientDocument'
-import { inVienna } from '../places/placesTest'
+import { atDorvaMitte } from '../places/placesTest'
 import { clubTab, expect, intercept, test } from './loyaltyTest'
 
 // Customers pay once and get what they have paid for, whatever happens to the server's response.
 
 const places = entry('Filialen', 'tarvik.locations.PlacesListWithIcons', { settings: { categoryId: 10 } })
 const document = documentWithTabs([clubTab, entry('Sterne senden', 'tarvik.loyalty.SendPointsScreen'), places])
-test.use({ serverOptions: { document }, geolocation: inVienna, permissions: ['geolocation'] })
+test.use({ serverOptions: { document }, geolocation: atDorvaMitte, permissions: ['geolocation'] })
 
-/** Returns Mila's points and rewards as the server has recorded them. */
-async function booksOf(app: App) {
+/** Loads Mila's points and rewards directly from the server. */
+async function loadServerState(app: App) {
   const load = async (path: string) => {
     const headers = { authorization: 'Token tok-mila', accept: 'application/json' }
     return (await fetch(`${app.server.url}/api/v1/${path}`, { headers })).json()
@@ -49,7 +49,7 @@ const redemptions = [
     },
   },
   {
-    name: 'at once',
+    name: 'without a voucher',
     id: 118,
     price: 0,
     async redeem(page: Page) {
@@ -72,8 +72,8 @@ for (const { name, id, price, redeem } of redemptions) {
     await expect(hasVoucher ? page.getByTestId('voucher.countdown') : club.alert.getByText('Gratulation')).toBeVisible()
     await page.reload()
     await expect(club.points).toHaveText(`${350 - price} Sterne`)
-    const books = await booksOf(app)
-    expect([books.redeemed(id), books.points]).toEqual([1, 350 - price])
+    const state = await loadServerState(app)
+    expect([state.redeemed(id), state.points]).toEqual([1, 350 - price])
   })
 
   test(`a reward redeemed ${name}: if the server processes the request after the app has given up, a retry costs nothing`, async ({
@@ -94,7 +94,7 @@ for (const { name, id, price, redeem } of redemptions) {
       await answer(page, 'Bestätigen')
     } else await page.getByTestId('shipping.redeem').click()
     await expect(hasVoucher ? page.getByTestId('voucher.countdown') : club.alert.getByText('Gratulation')).toBeVisible()
-    expect((await booksOf(app)).redeemed(id)).toBe(1)
+    expect((await loadServerState(app)).redeemed(id)).toBe(1)
   })
 
   test(`a reward redeemed ${name}: if the page is reloaded before the response, the customer still gets the reward`, async ({
@@ -111,7 +111,7 @@ for (const { name, id, price, redeem } of redemptions) {
     await expect(club.alert).toContainText('Gratulation')
     await answer(page, hasVoucher ? 'Aktivierte Prämie zeigen' : 'OK')
     if (hasVoucher) await expect(page.getByTestId('voucher.countdown')).toBeVisible()
-    expect((await booksOf(app)).redeemed(id)).toBe(1)
+    expect((await loadServerState(app)).redeemed(id)).toBe(1)
   })
 }
 
@@ -123,11 +123,11 @@ async function loseConnection(page: Page, redeem: (page: Page) => Promise<void>)
   const request = await intercept(page)
   await redeem(page)
   await request.process()
-  const hold = (route: Route) => route.abort()
-  await page.route('**/api/v1/**', hold)
+  const disconnect = (route: Route) => route.abort()
+  await page.route('**/api/v1/**', disconnect)
   await request.lose()
   await answer(page, 'OK')
-  await page.unroute('**/api/v1/**', hold)
+  await page.unroute('**/api/v1/**', disconnect)
 }
 
 for (const { name, id, price, redeem } of redemptions) {
@@ -154,8 +154,8 @@ for (const { name, id, price, redeem } of redemptions) {
       await answer(page, 'Aktivierte Prämie zeigen')
       await expect(page.getByTestId('voucher.countdown')).toHaveText(/0(5:00|4:5\d)/)
     } else await answer(page, 'OK')
-    const books = await booksOf(app)
-    expect([books.redeemed(id), books.points]).toEqual([1, 350 - price])
+    const state = await loadServerState(app)
+    expect([state.redeemed(id), state.points]).toEqual([1, 350 - price])
   })
 }
 
@@ -186,8 +186,8 @@ for (const { name, id, price, redeem } of redemptions) {
     await expect(club.alert).toContainText('Gratulation')
     await answer(page, name === 'in the shop' ? 'Aktivierte Prämie zeigen' : 'OK')
     if (name === 'in the shop') await expect(page.getByTestId('voucher.countdown')).toHaveText(/0(5:00|4:5\d)/)
-    const books = await booksOf(app)
-    expect([books.redeemed(id), books.points]).toEqual([1, 350 - price])
+    const state = await loadServerState(app)
+    expect([state.redeemed(id), state.points]).toEqual([1, 350 - price])
   })
 }
 
@@ -212,11 +212,11 @@ type Lists = { in_shop: { id: number; redeem_count?: number }[] }
 
 /** Changes the server's list of rewards so that it doesn't show whether a reward was redeemed. */
 const silentLists = {
-  'the list no longer contains it': ({ in_shop, ...others }: Lists) => ({
+  "the server's list no longer contains it": ({ in_shop, ...others }: Lists) => ({
     ...others,
     in_shop: in_shop.filter(one => !one.redeem_count),
   }),
-  'the list has no counts': ({ in_shop, ...others }: Lists) => ({
+  "the server doesn't say how often it was redeemed": ({ in_shop, ...others }: Lists) => ({
     ...others,
     in_shop: in_shop.map(({ redeem_count, ...one }) => one),
   }),
@@ -225,7 +225,7 @@ const silentLists = {
 for (const [kind, change] of Object.entries(silentLists)) {
   for (const [time, hours] of Object.entries({ 'three hours': 3, 'two days': 48 })) {
     for (const { name, id, price, redeem } of redemptions) {
-      test(`a reward redeemed ${name} just before the app was closed is offered to the customer ${time} later, even if ${kind}`, async ({
+      test(`a reward redeemed ${name}: if the app was closed before the response, the customer gets the reward ${time} later, even if ${kind}`, async ({
         app,
         page,
         context,
@@ -256,8 +256,8 @@ for (const [kind, change] of Object.entries(silentLists)) {
         await later.reload()
         await expect(later.getByTestId('profile.points')).toHaveText(`${350 - price} Sterne`)
         await expect(later.getByTestId(/^voucher\./)).toHaveCount(0)
-        const books = await booksOf(app)
-        expect([books.redeemed(id), books.points]).toEqual([1, 350 - price])
+        const state = await loadServerState(app)
+        expect([state.redeemed(id), state.points]).toEqual([1, 350 - price])
         await context.unrouteAll({ behavior: 'ignoreErrors' })
       })
     }
@@ -296,8 +296,8 @@ for (const { name, id, price, redeem } of redemptions) {
       await redeem(later)
       await expect(hasVoucher ? later.getByTestId('voucher.countdown') : later.getByText('Gratulation')).toBeVisible()
     }
-    const books = await booksOf(app)
-    expect([books.redeemed(id), books.points]).toEqual([count, 350 - count * price])
+    const state = await loadServerState(app)
+    expect([state.redeemed(id), state.points]).toEqual([count, 350 - count * price])
   })
 }
 
@@ -334,7 +334,7 @@ test("only the customer who redeemed a voucher can see it, even if their profile
   await redemptions[0]!.redeem(page)
   await expect(club.alert).toContainText('Fehler')
   await answer(page, 'OK')
-  expect((await booksOf(app)).points).toBe(350)
+  expect((await loadServerState(app)).points).toBe(350)
   await page.unroute(profile)
   await page.getByTestId('loyalty.reward.redeemfinal').click()
   await answer(page, 'Bestätigen')
@@ -369,7 +369,7 @@ for (const browser of ['a browser', 'a browser without locks']) {
     await inBoth(tab => answer(tab, 'Bestätigen'))
     const voucher = (tab: Page) => tab.getByTestId(/^(voucher.countdown|reward.voucher)$/).filter({ visible: true })
     await inBoth(tab => expect(voucher(tab).first()).toBeVisible())
-    expect((await booksOf(app)).points).toBe(250)
+    expect((await loadServerState(app)).points).toBe(250)
 
     await inBoth(async tab => {
       await tab.reload()
@@ -379,7 +379,7 @@ for (const browser of ['a browser', 'a browser without locks']) {
     })
     await inBoth(tab => answer(tab, 'Weiter'))
     await inBoth(tab => expect(tab.getByTestId('sendPoints.list').getByText('Sterne: 30')).toHaveCount(1))
-    expect((await booksOf(app)).points).toBe(220)
+    expect((await loadServerState(app)).points).toBe(220)
   })
 }
 
@@ -415,7 +415,7 @@ test('if the app is closed while redeeming and somebody else signs in, the first
   await next.reload()
   await next.getByTestId('voucher.running.101').click()
   await expect(next.getByTestId('voucher.countdown')).toBeVisible()
-  expect((await booksOf(app)).redeemed(101)).toBe(1)
+  expect((await loadServerState(app)).redeemed(101)).toBe(1)
 })
 
 test('if the response to activating a reward is lost, its code is still shown, also in another browser tab', async ({
@@ -436,7 +436,7 @@ test('if the response to activating a reward is lost, its code is still shown, a
     if (tab === second) await tab.getByTestId('reward.activate').click()
     await expect(tab.getByTestId('promoCodes.text')).toHaveText(/[A-Z0-9]{8}/)
   }
-  expect((await booksOf(app)).isActivated(104)).toBe(true)
+  expect((await loadServerState(app)).isActivated(104)).toBe(true)
 })
 
 test('customers can start and stop saving for a reward, even if the responses are lost', async ({ app, page, club }) => {
@@ -446,7 +446,7 @@ test('customers can start and stop saving for a reward, even if the responses ar
     ['POST', 'save', 'deselect'],
     ['PATCH', 'deselect', 'save'],
   ] as const) {
-    await app.loseAnswer(method, /favourite-rewards/)
+    await app.loseResponse(method, /favourite-rewards/)
     await page.getByTestId(`reward.${button}`).click()
     await expect(club.alert).not.toContainText('Fehler')
     await club.alert.getByRole('button').click()
@@ -480,7 +480,7 @@ test.describe('when sending points', () => {
     await answer(page, 'OK')
     await expect(newLinks(page)).toHaveCount(1)
     await expect(page.getByTestId('sendPoints.list')).toContainText('Du hast 320 Sterne')
-    expect((await booksOf(app)).points).toBe(320)
+    expect((await loadServerState(app)).points).toBe(320)
   })
 
   test("customers who sent points while the device's clock was a day ahead can send points again", async ({
@@ -496,7 +496,7 @@ test.describe('when sending points', () => {
     await page.reload()
     await send(page)
     await expect(newLinks(page)).toHaveCount(2)
-    expect((await booksOf(app)).points).toBe(290)
+    expect((await loadServerState(app)).points).toBe(290)
   })
 
   test('if the server only sends the points after the app has given up waiting, the customer is told at their next visit', async ({
@@ -516,6 +516,6 @@ test.describe('when sending points', () => {
     await expect(club.alert).toContainText('Sterne: 30')
     await answer(page, 'OK')
     await expect(newLinks(page)).toHaveCount(1)
-    expect((await booksOf(app)).points).toBe(320)
+    expect((await loadServerState(app)).points).toBe(320)
   })
 })

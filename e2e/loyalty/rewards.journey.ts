@@ -127,7 +127,11 @@ test('activating a reward that has no codes shows a message, even if the server 
   await expect(club.alert).toContainText('10 % im Webshop')
 })
 
-test('a reward for a device, such as a lamp, can be activated and deactivated', async ({ app, page, club }) => {
+test('a reward that switches on a device in the shop, such as a lamp, can be activated and deactivated', async ({
+  app,
+  page,
+  club,
+}) => {
   await app.open()
   await club.reward('Leselampe').click()
   await page.getByRole('button', { name: 'Aktivieren' }).dblclick()
@@ -138,7 +142,7 @@ test('a reward for a device, such as a lamp, can be activated and deactivated', 
 })
 
 test.describe('a reward opened by a link', () => {
-  // This client has no home, because its lists would also load the rewards.
+  // This client has no home screen, because its lists would also load the rewards.
   test.use({ serverOptions: { document: forCustomersOnly } })
 
   test('if a reward opened by a link fails to load, the retry button loads it', async ({ app, page }) => {

@@ -31,7 +31,7 @@ test("a scanned coupon adds a stamp only once, and a code that isn't the client'
   ] as const
   await expect(stamps).toContainText('3 Stempel')
   for (const [text, message, count] of outcomes) {
-    if (text === lost) await app.loseAnswer('POST', /redeem/)
+    if (text === lost) await app.loseResponse('POST', /redeem/)
     await scanButton.click()
     await scan(page, text)
     await expect(club.alert).toContainText(message)

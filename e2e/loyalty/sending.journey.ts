@@ -119,7 +119,7 @@ test('points sent just before the connection broke are not sent again on retry',
 
 test('if the server refuses to send points, the app explains why, and no points are spent', async ({ app, page, club }) => {
   await app.open()
-  // Waits until the app has loaded the old minimum, which is lower.
+  // Waits until the app has loaded the client's settings. Otherwise it would already know the higher minimum set below.
   await expect(page.getByTestId('sendPoints.list')).toContainText('Du hast 350 Sterne')
   await app.control('PATCH', 'settings', { u2u_transfer: { send_points: { minimum_amount: 50 } } })
   await page.getByTestId('sendPoints.amount').fill('20')

@@ -4,7 +4,7 @@ import { clubDocument, clubTab, expect, test } from './loyaltyTest'
 const document = documentWithTabs([clubTab, entry('Prämien', 'tarvik.loyalty.BountyListScreen')])
 test.use({ serverOptions: { document } })
 
-test("a reward sent by post asks for the address and the reward's own questions, and then returns to the list", async ({
+test("customers who redeem a reward by post enter their address and fill in the reward's form, and then return to the list", async ({
   app,
   page,
   club,

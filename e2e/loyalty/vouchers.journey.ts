@@ -9,7 +9,11 @@ const confirm = (page: Page, name = 'Bestätigen') => page.getByRole('alertdialo
 const redemptions = async (app: App) =>
   (await app.requests()).filter(({ method, path }) => method === 'POST' && path.includes('/bounties/redeem')).length
 
-test('a reward is redeemed in a chosen shop, and its voucher runs until it is finished', async ({ app, page, club }) => {
+test('a reward is redeemed in the chosen shop, and its voucher can be opened again until the customer ends it', async ({
+  app,
+  page,
+  club,
+}) => {
   await app.open()
   await club.reward('Stück Torte').click()
   await page.getByTestId('reward.redeem').click()

@@ -66,9 +66,9 @@ test('the list of messages keeps its scroll position when the customer returns f
   app,
   page,
 }) => {
-  const asked: string[] = []
+  const requests: string[] = []
   page.on('request', request => {
-    if (request.url().includes('/messaging/?')) asked.push(request.url())
+    if (request.url().includes('/messaging/?')) requests.push(request.url())
   })
   const older = page.getByTestId(`message.${letters.at(-1)!.id}`)
   await app.open()
@@ -76,15 +76,15 @@ test('the list of messages keeps its scroll position when the customer returns f
     await page.getByTestId('messages.list').evaluate(element => element.scroll(0, element.scrollHeight))
     await expect(older).toBeVisible({ timeout: 500 })
   }).toPass()
-  const before = asked.length
+  const before = requests.length
   await older.click()
   await expect(page.getByTestId('message.screen')).toBeVisible()
 
-  const looked = page.waitForResponse(/messaging\/\?limit/)
+  const response = page.waitForResponse(/messaging\/\?limit/)
   await page.getByRole('button', { name: 'Zurück' }).click()
-  await (await looked).finished()
+  await (await response).finished()
   await expect(older).toBeInViewport()
-  expect(asked.slice(before).filter(address => address.includes('offset'))).toEqual([])
+  expect(requests.slice(before).filter(address => address.includes('offset'))).toEqual([])
 
   const notification = { title: 'Frisch geröstet', body: 'Heute aus Huehuetenango' }
   await app.control('POST', 'push', { how: 'foreground', inbox: true, message: { notification, data: {} } })

@@ -82,7 +82,7 @@ test("a push service that doesn't respond only delays a logout for a moment", as
   await expect(page.getByTestId('genericAuthScreen.login_screen_0')).toBeVisible({ timeout: 10_000 })
 })
 
-test.describe('before the system asks', () => {
+test.describe('before the system asks for permission to show push messages', () => {
   test.use({ serverOptions: { settings: { firebase: { enable_custom_permission_dialogue: true } } } })
 
   test("the client's own question about push messages appears before the system's question, and only once a day", async ({
@@ -103,7 +103,7 @@ test.describe('before the system asks', () => {
 test.describe('in a release build', () => {
   test.use({ build: { release: true, application: { configuration_updates: { enabled: true } } } })
 
-  test('a link only starts draft mode if the customer agrees', async ({ app, page }) => {
+  test("a link only switches to the client's unpublished draft if the customer agrees", async ({ app, page }) => {
     await app.signIn('mila')
     await app.open(`/?data=${encodeURIComponent('{"open_type":"enable_draft_mode_for_app_editor_v2"}')}`)
     const alert = page.getByRole('alertdialog')

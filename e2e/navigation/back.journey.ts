@@ -44,11 +44,8 @@ test.describe('without a menu', () => {
   })
 })
 
-/**
- * Each entry opens something on top of a screen. It returns an element of what it opened, and one of the screen below, which must
- * stay open.
- */
-const onTop: Record<
+/** Dialogs and other layers on top of a screen. `open` returns an element of the layer, and one of the screen below. */
+const layers: Record<
   string,
   { customer?: string; build?: Record<string, unknown>; open(page: Page): Promise<[top: Locator, below: Locator]> }
 > = {
@@ -104,7 +101,7 @@ const onTop: Record<
   },
 }
 
-for (const [name, { customer = 'mila', build = {}, open }] of Object.entries(onTop)) {
+for (const [name, { customer = 'mila', build = {}, open }] of Object.entries(layers)) {
   test.describe('on top of a screen', () => {
     test.use({ build, serverOptions: { document: 'showcase' } })
 

@@ -7,19 +7,19 @@ const title = (page: Page) => page.getByRole('heading', { level: 1 }).filter({ v
 test("the header and the browser's title show a screen's name, however the screen was opened", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
-  const isCalled = async (name: string) => {
+  const expectTitle = async (name: string) => {
     await expect(title(page)).toHaveText([name.toUpperCase()])
     await expect(page).toHaveTitle(new RegExp(`^${name} – `, 'i'))
   }
   await page.getByTestId('genericProfile.name').click()
-  await isCalled('Mein Konto')
+  await expectTitle('Mein Konto')
   await page.getByRole('button', { name: 'Passwort ändern' }).click()
-  await isCalled('Passwort ändern')
+  await expectTitle('Passwort ändern')
   for (const _ of ['account', 'home']) await page.getByRole('button', { name: 'Zurück' }).filter({ visible: true }).click()
   await page.getByRole('tab', { name: 'Mehr' }).click()
-  await isCalled('Mehr')
+  await expectTitle('Mehr')
   await page.getByRole('button', { name: 'Sag uns deine Meinung' }).click()
-  await isCalled('Sag uns deine Meinung')
+  await expectTitle('Sag uns deine Meinung')
   for (const [payload, name] of [
     [{ shortcut_ids: ['events'] }, 'Termine'],
     [{ open_type: 'app_screen', screen: 'tarvik.loyalty.ContestListScreen' }, 'Gewinnspiele'],
@@ -32,7 +32,7 @@ test("the header and the browser's title show a screen's name, however the scree
     [{ open_type: 'location_details', place_id: 2 }, 'Dorva Ring'],
   ] as const) {
     await app.open(linkTo(payload))
-    await isCalled(name)
+    await expectTitle(name)
   }
 })
 
@@ -92,7 +92,7 @@ test("the login's header shows the client's picture, or the title from the clien
   const next = { screen: 'tarvik.auth.GenericAuthScreen', params: { configurationKey: 'login_screen_1' } }
   const components = [
     { name: 'Text', props: { text: 'Servus!' } },
-    // Without a button that leads on, the app would replace this first step by the default one.
+    // If no button led to the next step, the app would show the default first step instead.
     { name: 'Button', props: { text: 'Weiter', actionType: 'NAVIGATE_TO_MODAL', actionData: next } },
   ]
   const step = { components, navigationOptions: { title: 'Willkommen im Club' } }

@@ -40,10 +40,10 @@ test.describe('with the configured home', () => {
 
   test("the home shows whether the customer's preferred place is open", async ({ app, page }) => {
     await app.open()
-    const own = page.getByTestId('preferredLocation.place')
-    await expect(own).toContainText('Dorva Mitte')
-    await expect(own).toContainText(/Offen|Geschlossen/)
-    await own.click()
+    const place = page.getByTestId('preferredLocation.place')
+    await expect(place).toContainText('Dorva Mitte')
+    await expect(place).toContainText(/Offen|Geschlossen/)
+    await place.click()
     await expect(page.getByTestId('screen.placeDetails').filter({ visible: true })).toContainText('DORVA MITTE')
   })
 })

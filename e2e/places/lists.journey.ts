@@ -1,9 +1,9 @@
 import { linkTo } from '../account/accountTest'
 import { documentWithTabs, themePicker } from '../clientDocument'
-import { expect, inVienna, places, test } from './placesTest'
+import { atDorvaMitte, expect, places, test } from './placesTest'
 
 test.describe("with access to the customer's location", () => {
-  test.use({ permissions: ['geolocation'], geolocation: inVienna })
+  test.use({ permissions: ['geolocation'], geolocation: atDorvaMitte })
 
   test('the nearest places come first, and scrolling loads more', async ({ app, places, page }) => {
     const nextPages: string[] = []
@@ -108,7 +108,7 @@ test('favourite places marked in two browser tabs appear in both, and are kept',
   const mark = (tab: typeof page, index: number) => tab.locator('[data-testid^="favorite."]').nth(index)
   // Without this permission, the second browser tab asks for it, and the question covers the list.
   await context.grantPermissions(['geolocation'])
-  await context.setGeolocation(inVienna)
+  await context.setGeolocation(atDorvaMitte)
   await app.open()
   await places.tab('Filialen').click()
   const other = await context.newPage()

@@ -7,8 +7,8 @@ export { expect }
 export const places = (title: string, screen: string, settings: object) =>
   entry(title, `tarvik.locations.${screen}`, { settings })
 
-/** The customer's location, at Dorva Mitte. */
-export const inVienna = { latitude: 48.2092, longitude: 16.3771 }
+/** The customer's location, right at the shop "Dorva Mitte". */
+export const atDorvaMitte = { latitude: 48.2092, longitude: 16.3771 }
 
 export const placeTabs = [
   themePicker(),

@@ -1,6 +1,6 @@
-import { expect, inVienna, test } from './placesTest'
+import { atDorvaMitte, expect, test } from './placesTest'
 
-test.use({ permissions: ['geolocation'], geolocation: inVienna })
+test.use({ permissions: ['geolocation'], geolocation: atDorvaMitte })
 
 const shortcut = { title: 'Unsere Filialen', settings: { categoryId: 10 } }
 const mapItem = { extension: 'tarvik.locations', props: { shortcut } }

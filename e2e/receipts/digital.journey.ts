@@ -26,7 +26,7 @@ test('a receipt can be found among the favourites, and removed from them', async
   await favourite.click()
   await expect(page.getByText('Der Beleg konnte nicht aus den Favoriten entfernt werden')).toBeVisible()
   await expect(favourite).toHaveAttribute('aria-pressed', 'true')
-  await app.loseAnswer('DELETE', /receipt\/favourite/)
+  await app.loseResponse('DELETE', /receipt\/favourite/)
   await favourite.click()
   await expect(favourite).toHaveAttribute('aria-pressed', 'false')
   await page.goBack()
@@ -51,10 +51,10 @@ test.describe('on a slow connection', () => {
 
   test('a receipt marked and unmarked as a favourite before the first response arrives stays unmarked', async ({ page }) => {
     const sent: string[] = []
-    let answer = () => {}
+    let respond = () => {}
     await page.route(/receipt\/favourite/, async route => {
       sent.push(route.request().method())
-      if (sent.length === 1) await new Promise<void>(resolve => (answer = resolve))
+      if (sent.length === 1) await new Promise<void>(resolve => (respond = resolve))
       await route.continue()
     })
     const favourite = page.getByTestId('button.favourite')
@@ -63,17 +63,17 @@ test.describe('on a slow connection', () => {
     await page.clock.runFor(1000)
     await favourite.click()
     await expect(favourite).toHaveAttribute('aria-pressed', 'false')
-    answer()
+    respond()
     await expect.poll(() => sent).toEqual(['POST', 'DELETE'])
     await expect(favourite).toHaveAttribute('aria-pressed', 'false')
   })
 
   test("a message appears if a receipt's file can't be downloaded", async ({ page }) => {
-    const asked = page.waitForRequest(/receipt-1\.jpg/)
+    const request = page.waitForRequest(/receipt-1\.jpg/)
     await page.route(/receipt-1\.jpg/, () => undefined)
     await page.getByTestId('receipt.file').click()
     await page.getByText('Herunterladen', { exact: true }).click()
-    await asked
+    await request
     await page.clock.runFor(121_000)
     await expect(page.getByText('Download fehlgeschlagen')).toBeVisible()
   })

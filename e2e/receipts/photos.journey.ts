@@ -1,6 +1,6 @@
 import { writeFileSync } from 'node:fs'
-import { busyTime } from '../busyTime'
-import { expect, hasSeenSlides, test } from './receiptTest'
+import { measureCpuTime } from '../cpuTime'
+import { expect, skipSlides, test } from './receiptTest'
 
 const pdf = (name: string, size: number) => ({ name, mimeType: 'application/pdf', buffer: Buffer.alloc(size, '%PDF-1.4\n') })
 
@@ -9,7 +9,7 @@ test('a photo is sent with the number of products and a comment, which are kept 
   page,
   customer,
 }) => {
-  await hasSeenSlides(page)
+  await skipSlides(page)
   await app.open()
   await customer.openCamera()
   await customer.takePhoto()
@@ -17,7 +17,7 @@ test('a photo is sent with the number of products and a comment, which are kept 
   await page.getByTestId('receipt.comment').fill('Zweiter Versuch')
   // Goes back to take a better photo.
   await page.getByRole('button', { name: 'Zurück' }).click()
-  // The app ignores a second press that opens the same screen within this time, as part of a double tap.
+  // A faster press would be ignored as part of a double tap.
   await page.waitForTimeout(500)
   await customer.takePhoto()
   await expect(page.getByTestId('receipt.count')).toHaveValue('2')
@@ -87,7 +87,7 @@ test('a large photo from the gallery is scaled down without blocking the page', 
   await page.getByTestId('receipt.pickFile').click()
   await page.getByText('Galerie öffnen').click()
   const dialog = await chooser
-  const busy = await busyTime(page)
+  const busy = await measureCpuTime(page)
   await dialog.setFiles(file)
   const photo = page.getByTestId('receipt.photo').locator('img')
   await expect(photo).toHaveJSProperty('naturalWidth', 1920)
@@ -101,12 +101,12 @@ test('a photo can be added to the archive and deleted from it', async ({ app, pa
   await expect(receipts).toHaveCount(2)
   await page.getByTestId('receiptArchive.add').click()
   await customer.takePhoto()
-  // There is no comment field, because nobody would read the comment.
+  // The archive has no field for comments, because nobody would read them.
   await expect(page.getByTestId('receipt.comment')).toHaveCount(0)
   await app.control('POST', 'rules', { match: 'POST receipt/archive*', status: 500, times: 1 })
   await page.getByTestId('receipt.submit').click()
   await customer.answer('OK')
-  await app.loseAnswer('POST', /receipt\/archive/)
+  await app.loseResponse('POST', /receipt\/archive/)
   await page.getByTestId('receipt.submit').click()
   await expect(receipts).toHaveCount(3)
   const today = await page.evaluate(() => new Intl.DateTimeFormat('de', { dateStyle: 'medium' }).format(new Date()))

@@ -1,6 +1,6 @@
 import { expect, type Page } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
-import { test as base, type Desk } from './deskTest'
+import { test as base, type FakeCamera } from './cameraTest'
 
 export { expect }
 
@@ -11,7 +11,7 @@ const archive = entry('Belegarchiv', 'tarvik.invoice.ReceiptArchiveListScreen', 
 class Customer {
   constructor(
     readonly page: Page,
-    readonly desk: Desk,
+    readonly camera: FakeCamera,
   ) {}
   get alert() {
     return this.page.getByRole('alertdialog')
@@ -19,8 +19,8 @@ class Customer {
   answer(name: string) {
     return this.alert.getByRole('button', { name }).click()
   }
-  /** Closes the congratulation, and skips the questions that follow it. */
-  async goOn() {
+  /** Closes the congratulations, and skips the questions after them. */
+  async closeDialogs() {
     await this.page.getByTestId('modal.congrats').getByRole('button').last().click()
     for (const name of ['Später', 'Nicht jetzt']) await this.page.getByRole('button', { name }).click()
   }
@@ -43,13 +43,13 @@ class Customer {
 export const test = base.extend<{ customer: Customer }>({
   serverOptions: [{ document: documentWithTabs([club, archive, themePicker()]) }, { scope: 'test' }],
   customer: [
-    async ({ app, page, desk }, use) => {
+    async ({ app, page, camera }, use) => {
       await app.signIn('mila')
-      await use(new Customer(page, desk))
+      await use(new Customer(page, camera))
     },
     { auto: true },
   ],
 })
 
 /** Skips the slides that explain how to take a photo. */
-export const hasSeenSlides = (page: Page) => page.addInitScript(() => localStorage.setItem('invoiceOnboardingShown', '1'))
+export const skipSlides = (page: Page) => page.addInitScript(() => localStorage.setItem('invoiceOnboardingShown', '1'))

@@ -1,6 +1,6 @@
-import { busyTime } from '../busyTime'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
-import { expect, hasSeenSlides, test } from './receiptTest'
+import { measureCpuTime } from '../cpuTime'
+import { expect, skipSlides, test } from './receiptTest'
 
 test('a receipt is credited only once, however long it stays in front of the camera', async ({ app, page, customer }) => {
   await app.open()
@@ -8,9 +8,9 @@ test('a receipt is credited only once, however long it stays in front of the cam
   await expect(points).toHaveText('350 Sterne')
   await customer.openScanner()
   await expect(page.getByTestId('scanner.explanation')).toBeVisible()
-  customer.desk.hold(customer.desk.receipt())
+  customer.camera.show(customer.camera.newReceipt())
   await expect(page.getByTestId('modal.congrats')).toContainText('12')
-  await customer.goOn()
+  await customer.closeDialogs()
   await expect(page.getByTestId('screen.invoiceStart')).toBeVisible()
 
   // Scans the same receipt again.
@@ -30,7 +30,7 @@ test('if the server asks for a photo of a receipt, the customer sends one and re
 }) => {
   await app.open()
   await customer.openScanner()
-  customer.desk.hold(customer.desk.receipt({ cashBox: 'DORVA-PHOTO' }))
+  customer.camera.show(customer.camera.newReceipt({ cashBox: 'DORVA-PHOTO' }))
   await expect(customer.alert).toContainText('Um Sterne zu erhalten, sende uns bitte noch ein Foto des Belegs')
   await customer.answer('OK')
   await expect(page.getByText('Kassenbeleg platzieren')).toBeInViewport()
@@ -40,7 +40,7 @@ test('if the server asks for a photo of a receipt, the customer sends one and re
   await expect(page.getByTestId('receipt.comment')).toHaveCount(0)
   await expect(page.getByTestId('receipt.count')).toHaveCount(0)
   await page.getByTestId('receipt.submit').click()
-  await customer.goOn()
+  await customer.closeDialogs()
   await expect(page.getByTestId('screen.invoiceStart')).toBeVisible()
   await expect(page.getByTestId('camera')).toBeHidden()
 })
@@ -52,15 +52,15 @@ test("a code that isn't a receipt shows a message, and the customer can cancel a
 }) => {
   // The client's regular expressions are invalid. Receipts must be recognised anyway.
   await app.control('PATCH', 'settings', { loyalty: { preprocess_regex: '(', coupon_regex_patterns: ['[', 5] } })
-  await hasSeenSlides(page)
+  await skipSlides(page)
   await app.open()
   await customer.openScanner()
-  customer.desk.hold('https://dorva.example/')
+  customer.camera.show('https://dorva.example/')
   await expect(customer.alert).toContainText('Der QR-Code konnte leider nicht gelesen werden')
   await customer.answer('Abbrechen')
   await expect(page.getByTestId('screen.invoiceStart')).toBeVisible()
 
-  customer.desk.hold(customer.desk.receipt())
+  customer.camera.show(customer.camera.newReceipt())
   await page.getByTestId('receipt.scan').click()
   await expect(page.getByTestId('modal.congrats')).toBeVisible()
 })
@@ -71,11 +71,11 @@ test("scanning doesn't block the page", async ({ app, page, customer }) => {
   await expect(page.getByTestId('scanner.explanation')).toBeVisible()
   await page.getByTestId('scanner.explanation').click()
   await page.waitForTimeout(1000)
-  const busy = await busyTime(page)
+  const busy = await measureCpuTime(page)
   await page.waitForTimeout(4000)
   expect(await busy()).toBeLessThan(700)
   // The scanner is still running and finds a receipt.
-  customer.desk.hold(customer.desk.receipt())
+  customer.camera.show(customer.camera.newReceipt())
   await expect(page.getByTestId('modal.congrats')).toBeVisible()
 })
 
@@ -104,16 +104,16 @@ test.describe('with the scanner in a tab', () => {
     await expect(page.getByTestId('receiptScanner')).toBeVisible()
     await expect(page.getByRole('heading', { name: 'Einreichen', exact: true })).toBeVisible()
     const redemptions = async () => (await app.requests()).filter(({ path }) => path.includes('rksv-redeem')).length
-    customer.desk.hold(customer.desk.receipt())
+    customer.camera.show(customer.camera.newReceipt())
     await page.getByTestId('modal.congrats').getByRole('button').last().click()
     await page.getByRole('button', { name: 'Später' }).click()
     await expect(page.getByTestId('receiptScanner')).toBeVisible()
     await page.waitForTimeout(2000)
     expect(await redemptions()).toBe(1)
-    // The scanner ignores all codes until it has seen none for a moment.
-    customer.desk.hold('')
+    // After a receipt, the scanner ignores all codes until no code was in the picture for a moment.
+    customer.camera.show('')
     await page.waitForTimeout(1500)
-    customer.desk.hold(customer.desk.receipt({ total: '20,00' }))
+    customer.camera.show(customer.camera.newReceipt({ total: '20,00' }))
     await expect(page.getByTestId('modal.congrats')).toContainText('20')
     expect(await redemptions()).toBe(2)
   })

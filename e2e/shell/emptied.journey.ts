@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '../app'
 import { documentWithTabs, entry } from '../clientDocument'
 import { clubTab } from '../loyalty/loyaltyTest'
-import { leaveOnly } from './withoutFields'
+import { keepOnly } from './withoutFields'
 
 // Servers send null for missing values. Customers must still be able to do everything that doesn't need these values.
 
@@ -16,8 +16,8 @@ test.use({ serverOptions: { document, settings: withCity(false) } })
 
 const profile = /users\/profile/
 test.beforeEach(async ({ app, page }) => {
-  const toGetIn = ['email', 'first_name', 'last_name', 'name', 'accepted_tos_version']
-  await leaveOnly(page, profile, 'data', 'type', 'id', 'attributes', ...toGetIn)
+  const neededToSignIn = ['email', 'first_name', 'last_name', 'name', 'accepted_tos_version']
+  await keepOnly(page, profile, 'data', 'type', 'id', 'attributes', ...neededToSignIn)
   await app.signIn('mila')
 })
 
@@ -56,8 +56,8 @@ test.describe('with incomplete rewards', () => {
   }
 
   test.beforeEach(async ({ app, page }) => {
-    const toBeHad = ['id', 'name', 'needed_points', 'cr_points', 'is_redeemable', 'shipping']
-    await leaveOnly(page, /bounties-list/, 'in_shop', ...toBeHad)
+    const neededToRedeem = ['id', 'name', 'needed_points', 'cr_points', 'is_redeemable', 'shipping']
+    await keepOnly(page, /bounties-list/, 'in_shop', ...neededToRedeem)
     await app.open()
   })
   // Ignores errors of requests that are still in flight when the server stops.

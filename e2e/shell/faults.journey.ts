@@ -25,13 +25,13 @@ for (const { tab, title } of screens.filter(screen => !skipped.includes(screen.t
     page.on('pageerror', error => crashes.push(error.message))
     await app.signIn('mila')
 
-    for (const [fault, answer] of faults) {
+    for (const [fault, respond] of faults) {
       await test.step(fault, async () => {
         await app.open()
         await page.getByRole('tab', { name: tab }).click()
         await expect(entryOf(page, title)).toBeVisible()
         const isFromServer = (url: URL) => url.href.startsWith(app.server.url)
-        await page.route(isFromServer, (route: Route) => (route.request().method() === 'GET' ? answer(route) : route.continue()))
+        await page.route(isFromServer, (route: Route) => (route.request().method() === 'GET' ? respond(route) : route.continue()))
         await entryOf(page, title).click()
 
         await expect(page.getByTestId('button.header.back').filter({ visible: true }).first()).toBeVisible()

@@ -48,7 +48,7 @@ test.describe('in Hungarian', () => {
     await expect(page.getByTestId('auth.input.login')).toContainText(/\w/)
   })
 
-  test("a build in neither German nor English shows the client's own headings in English", async ({ app, page }) => {
+  test("a build in neither German nor English shows the client's headings in English", async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await page.getByRole('tab', { name: 'Mehr' }).click()

@@ -3,7 +3,7 @@ import { documentWithTabs, themePicker } from '../clientDocument'
 import { test as loginTest } from '../login/loginTest'
 import { entryOf, openEntry } from '../wholeApp/showcase'
 
-test.describe('with a single tab', () => {
+test.describe('in an app with a single tab', () => {
   test.use({ serverOptions: { document: documentWithTabs([themePicker()]) } })
 
   test('a screen whose code failed to load opens on retry', async ({ app, page }) => {
@@ -18,8 +18,8 @@ test.describe('with a single tab', () => {
   })
 })
 
-/** Releases a new version while the app is open: code that the open version hasn't loaded yet is gone from the server. */
-async function release(page: Page) {
+/** Releases a new version while the app is open. Code that the app hasn't loaded yet is then no longer on the server. */
+async function releaseNewVersion(page: Page) {
   let isOpen = false
   await page.route('**/_expo/**', route => (isOpen ? route.continue() : route.fulfill({ status: 404 })))
   await page.route(`${appUrl}/`, async route => {
@@ -49,8 +49,8 @@ test.describe('after a new release', () => {
       await page.getByTestId('loyalty.input.redeemButton').click()
     },
   }
-  /** Screens to open before the release. Their own code is then loaded, and only the code of the part is gone. */
-  const known: Record<string, string> = {
+  /** Screens to open before the new version is released. The app then only lacks the code of the part, sheet or dialog. */
+  const openedBefore: Record<string, string> = {
     'a part of a screen': 'Rechnung einreichen',
     'a sheet': 'Liste',
     'a dialog': 'Treueclub',
@@ -64,11 +64,11 @@ test.describe('after a new release', () => {
       await app.signIn('mila')
       await app.open()
       await expect(entryOf(page, 'Treueclub')).toBeVisible()
-      if (known[what]) {
-        await openEntry(page, known[what])
+      if (openedBefore[what]) {
+        await openEntry(page, openedBefore[what])
         await page.getByRole('button', { name: 'Zurück' }).filter({ visible: true }).click()
       }
-      await release(page)
+      await releaseNewVersion(page)
       await open(page)
       await expect(page.getByText('Es gibt eine neue Version.')).toBeVisible()
       // Long enough for any automatic restart.
@@ -95,7 +95,7 @@ loginTest(
     await page.getByTestId('button.callingCode').click()
     await expect(page.getByRole('alertdialog')).toContainText('Keine Internetverbindung')
     await page.getByRole('button', { name: 'Schließen' }).click()
-    await release(page)
+    await releaseNewVersion(page)
     await page.getByTestId('button.callingCode').click()
     await expect(page.getByRole('alertdialog')).toContainText('Es gibt eine neue Version.')
     await page.getByRole('button', { name: 'Schließen' }).click()

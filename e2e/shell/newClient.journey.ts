@@ -24,10 +24,7 @@ test("a new client's app has content in every tab, including the customer's card
   }
 })
 
-test('visitors can read news without signing in, and if an entry asks for the login, the tabs lead back', async ({
-  app,
-  page,
-}) => {
+test('visitors can read news without signing in, and can leave the login through the tabs', async ({ app, page }) => {
   await app.open()
   const more = page.getByRole('tab', { name: 'Mehr' })
   await more.click()

@@ -17,7 +17,6 @@ const startRequestsOf = (requests: { path: string; headers: Record<string, strin
     return name ? [{ name, headers }] : []
   })
 
-/** The button that leads to the login. */
 const loginButton = 'login_screen_0.button.main'
 
 test('a new visitor sees the first screen after only two requests, both without a token', async ({ app, page }) => {
@@ -52,7 +51,7 @@ test('for a signed-in customer, the app sends five requests at startup, three of
   expect(requests.filter(({ headers }) => headers.authorization === 'Token mila')).toHaveLength(3)
 })
 
-const answers: [string, (route: Route) => unknown][] = [
+const faults: [string, (route: Route) => unknown][] = [
   ['cannot be reached', route => route.abort()],
   ['fails', route => route.fulfill({ status: 500, json: { detail: 'Out of order' } })],
   ['sends only half of its response', route => route.fulfill({ contentType: 'application/json', body: '{"auth": {"attr' })],
@@ -61,10 +60,10 @@ const answers: [string, (route: Route) => unknown][] = [
     route => route.fulfill({ contentType: 'text/html', body: '<h1>Welcome to our WLAN</h1>' }),
   ],
 ]
-for (const [fault, answer] of answers) {
+for (const [fault, respond] of faults) {
   test(`if the server ${fault}, the app still opens, and the customer stays signed in`, async ({ app, page }) => {
     await app.signIn('greta')
-    await page.route('**/api/v*/**', answer)
+    await page.route('**/api/v*/**', respond)
     await app.open()
     await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
     await expect(page.getByRole('alertdialog')).toHaveCount(0)
@@ -75,7 +74,7 @@ for (const [fault, answer] of answers) {
   })
 }
 
-for (const [fault, answer] of withoutFields) {
+for (const [fault, respond] of withoutFields) {
   test(`if the server ${fault} at the first start, the app still opens, and shows everything at the next start`, async ({
     app,
     page,
@@ -83,7 +82,7 @@ for (const [fault, answer] of withoutFields) {
     const crashes: string[] = []
     page.on('pageerror', error => crashes.push(error.message))
     await app.signIn('greta')
-    await page.route('**/api/v*/**', answer)
+    await page.route('**/api/v*/**', respond)
     await app.open()
     await expect(page.getByRole('tab').or(page.getByRole('button')).first()).toBeVisible()
     expect(crashes).toEqual([])
@@ -135,7 +134,7 @@ function collectFaults(page: Page): string[] {
   page.on('response', async response => {
     if (response.status() >= 400) faults.push(`${response.url()}: ${response.status()}`)
     const isPicture = response.headers()['content-type']?.startsWith('image/')
-    // A picture without an address makes the browser request the page itself.
+    // If a picture has no address, the browser requests the page itself instead, and the response isn't a picture.
     if (response.request().resourceType() === 'image' && !isPicture) faults.push(`${response.url()} is no picture`)
   })
   return faults
@@ -154,7 +153,10 @@ test.describe('with the classic login', () => {
 })
 
 for (const name of [undefined, 'mila', 'greta']) {
-  test(`the first two starts of ${name ?? 'a new visitor'} cause no errors or warnings`, async ({ app, page }) => {
+  test(`the first two times that ${name ?? 'a new visitor'} opens the app, there are no errors or warnings`, async ({
+    app,
+    page,
+  }) => {
     const faults = collectFaults(page)
     if (name) await app.signIn(name)
     await app.open()
@@ -179,13 +181,13 @@ test('a notice from the status service stays visible until the customer confirms
 
 test('two messages at startup are shown one after the other', async ({ app, page }) => {
   await app.control('PUT', 'status', { enabled: true })
-  let goOn = () => {}
-  const isAsked = new Promise<void>(resolve => (goOn = resolve))
-  await page.route('**/status-check.json', route => isAsked.then(() => route.continue()))
-  // This page can already be used during startup.
+  let sendNotice = () => {}
+  const isMessageOpen = new Promise<void>(resolve => (sendNotice = resolve))
+  await page.route('**/status-check.json', route => isMessageOpen.then(() => route.continue()))
+  // Opens the test page for components, because its button can show a message while the app is still starting.
   await app.open('/?components=BannerSwiper')
   await page.getByText('Meldung zeigen').click()
-  goOn()
+  sendNotice()
   const message = page.getByText('Punkte gutgeschrieben')
   const notice = page.getByText('Wir sind gleich wieder da')
   await expect(message).toBeInViewport()

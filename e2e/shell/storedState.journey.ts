@@ -53,7 +53,7 @@ test.describe('after an update', () => {
   // The stored rewards: a running voucher, a voucher that hasn't been shown yet, and a request whose response never arrived.
   const [RUNNING, WAITING, SENT] = [101, 113, 114]
 
-  /** Redeems the reward on the server, as the request without a response did. */
+  /** Redeems a reward on the server without telling the app, as if the response had been lost. */
   async function redeemOnServer(server: string, bountyId: number) {
     const { ok } = await fetch(`${server}/api/v1/clients/dorva/bounties/redeem/`, {
       method: 'POST',
@@ -63,7 +63,7 @@ test.describe('after an update', () => {
     expect(ok).toBe(true)
   }
 
-  /** Opens the app seven seconds after the running voucher was stored. */
+  /** Restores the stored data of a browser, and sets the clock to seven seconds after its voucher's countdown began. */
   async function restoreBrowser(page: Page) {
     await page.clock.install({ time: storedBefore.time })
     await page.addInitScript(entries => {
@@ -84,9 +84,9 @@ test.describe('after an update', () => {
         await restoreBrowser(page)
         await app.open()
 
-        const news = page.getByRole('alertdialog')
-        await expect(news).toContainText('Glass of water')
-        await news.getByRole('button', { name: 'Redeem later' }).click()
+        const alert = page.getByRole('alertdialog')
+        await expect(alert).toContainText('Glass of water')
+        await alert.getByRole('button', { name: 'Redeem later' }).click()
         // By now, this voucher has run for 38 of its 300 seconds.
         await expect(page.getByTestId(`voucher.running.${RUNNING}`)).toContainText(/04:[012]\d/)
         for (const id of [WAITING, SENT]) await expect(page.getByTestId(`voucher.waiting.${id}`)).toBeVisible()

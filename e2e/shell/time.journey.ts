@@ -37,7 +37,7 @@ test('returning to the app on another day refreshes the rewards', async ({ app, 
   await expect(page.getByText(name).first()).toBeVisible()
 })
 
-test('a page with opening hours that is open at midnight highlights the new day', async ({ app, page }) => {
+test('if opening hours are on the screen at midnight, the new day is highlighted', async ({ app, page }) => {
   await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.locations.PlaceDetails', props: { placeId: '2' } }))
   const weightOf = (day: string) =>
     page.getByText(new RegExp(`^${day}:`)).evaluate(line => Number(getComputedStyle(line).fontWeight))

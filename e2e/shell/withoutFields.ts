@@ -1,31 +1,32 @@
 import type { Page, Route } from '@playwright/test'
 
-/** Selects about a third of all fields by their name. The three passes together cover every field. */
-const isInPass = (field: string, pass: number) => [...field].reduce((sum, sign) => sum + sign.charCodeAt(0), 0) % 3 === pass
+/** Divides all fields into three groups by their names, and returns whether a field is in the given group. */
+const isInGroup = (field: string, group: number) =>
+  [...field].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % 3 === group
 
-function withNulls(value: unknown, isLeftOut: (field: string) => boolean): unknown {
-  if (Array.isArray(value)) return value.map(item => withNulls(item, isLeftOut))
+function withNulls(value: unknown, isEmptied: (field: string) => boolean): unknown {
+  if (Array.isArray(value)) return value.map(item => withNulls(item, isEmptied))
   if (!value || typeof value !== 'object') return value
   return Object.fromEntries(
-    Object.entries(value).map(([field, held]) => [field, isLeftOut(field) ? null : withNulls(held, isLeftOut)]),
+    Object.entries(value).map(([field, content]) => [field, isEmptied(field) ? null : withNulls(content, isEmptied)]),
   )
 }
 
-async function answerWithNulls(route: Route, isLeftOut: (field: string) => boolean) {
+async function respondWithNulls(route: Route, isEmptied: (field: string) => boolean) {
   const response = await route.fetch()
   const text = await response.text()
   if (!response.headers()['content-type']?.includes('json') || !text) return route.fulfill({ response })
-  return route.fulfill({ response, json: withNulls(JSON.parse(text), isLeftOut) })
+  return route.fulfill({ response, json: withNulls(JSON.parse(text), isEmptied) })
 }
 
 /** Replaces all fields in the responses from an address with null, except for the fields in `kept`. */
-export const leaveOnly = (page: Page, address: RegExp, ...kept: string[]) =>
+export const keepOnly = (page: Page, address: RegExp, ...kept: string[]) =>
   page.route(address, route =>
-    route.request().method() === 'GET' ? answerWithNulls(route, field => !kept.includes(field)) : route.fallback(),
+    route.request().method() === 'GET' ? respondWithNulls(route, field => !kept.includes(field)) : route.fallback(),
   )
 
 /** Server faults, each with a description: responses that have null in a third of their fields. */
-export const withoutFields = [0, 1, 2].map((pass): [string, (route: Route) => unknown] => [
-  `sends null in a third of the fields (${pass + 1} of 3)`,
-  route => answerWithNulls(route, field => isInPass(field, pass)),
+export const withoutFields = [0, 1, 2].map((group): [string, (route: Route) => unknown] => [
+  `sends null in a third of the fields (${group + 1} of 3)`,
+  route => respondWithNulls(route, field => isInGroup(field, group)),
 ])

@@ -6,7 +6,7 @@ import { documentWithTabs, themePicker } from '../clientDocument'
 
 const day = 'rgb(248, 245, 236)'
 const evening = 'rgb(33, 25, 20)'
-const spoken = [
+const testedLanguages = [
   { language: 'German', locale: 'de-AT', texts: de },
   { language: 'English', locale: 'en-GB', texts: en },
 ]
@@ -14,7 +14,7 @@ const twoThemes = documentWithTabs([themePicker()])
 
 test.use({ serverOptions: { document: twoThemes } })
 
-const expectGround = (page: Page, color: string) =>
+const expectBackground = (page: Page, color: string) =>
   expect(page.getByTestId('screen.themePicker')).toHaveCSS('background-color', color)
 
 test("the app uses the theme's colours from the first frame on", async ({ app, page }) => {
@@ -35,11 +35,11 @@ test("the app uses the theme's colours from the first frame on", async ({ app, p
   })
   await app.signIn('mila')
   await app.open()
-  await expectGround(page, day)
+  await expectBackground(page, day)
   expect(await page.evaluate(() => [...(globalThis as any).seenColors])).toEqual([day])
 })
 
-for (const { language, locale, texts } of spoken) {
+for (const { language, locale, texts } of testedLanguages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
@@ -47,20 +47,20 @@ for (const { language, locale, texts } of spoken) {
       await app.signIn('mila')
       await app.open()
       await page.getByRole('radio', { name: 'Espresso' }).click()
-      await expectGround(page, evening)
+      await expectBackground(page, evening)
       await expect(page.getByRole('alertdialog')).toContainText(texts.themeChangedAlertTitle)
       const restarted = page.waitForEvent('load')
       await page.getByRole('button', { name: texts.themeChangedAlertConfirmationButton }).click()
       await restarted
-      await expectGround(page, evening)
+      await expectBackground(page, evening)
       await page.reload()
       await expect(page.getByRole('radio', { name: 'Espresso' })).toBeChecked()
-      await expectGround(page, evening)
+      await expectBackground(page, evening)
     })
   })
 }
 
-test.describe('with an unknown second theme', () => {
+test.describe("with a second theme that this build doesn't know", () => {
   const unknown = twoThemes.included.map(item =>
     item.id === 'tarvik.vethora.evening'
       ? { ...item, attributes: { ...item.attributes, canonicalName: 'tarvik.gone.evening' } }
@@ -74,7 +74,7 @@ test.describe('with an unknown second theme', () => {
     await page.getByRole('radio', { name: 'Espresso' }).click()
     await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click()
     await expect(page.getByRole('radio', { name: 'Milchschaum' })).toBeChecked()
-    await expectGround(page, day)
+    await expectBackground(page, day)
   })
 })
 
@@ -84,18 +84,18 @@ test.describe('on a device that prefers dark colours', () => {
   test('the app starts in the dark theme until the customer chooses another one', async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
-    await expectGround(page, evening)
+    await expectBackground(page, evening)
     await page.getByRole('radio', { checked: false }).click()
     const restarted = page.waitForEvent('load')
     await page.getByRole('alertdialog').getByRole('button').click()
     await restarted
-    await expectGround(page, day)
+    await expectBackground(page, day)
     await page.reload()
-    await expectGround(page, day)
+    await expectBackground(page, day)
   })
 })
 
-test.describe('with a single unknown theme', () => {
+test.describe("with a theme that this build doesn't know", () => {
   test.use({ serverOptions: { document: 'unknown-theme' } })
 
   test("if this build doesn't know the client's only theme, the app uses the built-in one", async ({ app, page }) => {

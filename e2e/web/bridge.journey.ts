@@ -30,7 +30,7 @@ test('rewards listed on a web page open in the app', async ({ app, page, web }) 
 test.describe('on another host', () => {
   const everywhere = { application: { default_webview_settings: [{ settings: { injectUserAccessToken: true } }] } }
 
-  test('a foreign page gets no token, no customer data and no stored values, even if the client allows tokens for all pages', async ({
+  test('a third-party page gets no token, no customer data and no stored values, even if the client allows tokens for all pages', async ({
     app,
     web,
     server,

@@ -41,19 +41,19 @@ test("visitors can open the licences, which contain the app's name", async ({ ap
   await expect(licences.locator('.license-box').first()).toBeVisible()
 })
 
-for (const { whose, isOwn } of [
-  { whose: 'a foreign page', isOwn: false },
-  { whose: "the client's own page", isOwn: true },
+for (const { target, getsToken } of [
+  { target: 'a third-party page', getsToken: false },
+  { target: "the client's page", getsToken: true },
 ]) {
-  test(`a link opens ${whose} inside the app, ${isOwn ? 'with' : 'but without'} the customer's token`, async ({
+  test(`a link opens ${target} inside the app, ${getsToken ? 'with' : 'but without'} the customer's token`, async ({
     app,
     page,
     server,
   }) => {
-    const address = `${isOwn ? server.url : server.outsideUrl}/pages/landing.html?token={{externalToken}}`
+    const address = `${getsToken ? server.url : server.outsideUrl}/pages/landing.html?token={{externalToken}}`
     await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.web-view.WebViewScreen', props: { url: address } }))
     const src = page.getByTestId('webview').filter({ visible: true })
-    await expect(src).toHaveAttribute('src', isOwn ? /token=external-mila/ : /landing.html$/)
+    await expect(src).toHaveAttribute('src', getsToken ? /token=external-mila/ : /landing.html$/)
   })
 }
 
@@ -66,7 +66,7 @@ test.describe('with permissions', () => {
   })
 
   const title = (page: Page) => page.getByRole('heading', { level: 1 }).filter({ visible: true })
-  const rights = (web: Web) =>
+  const permissions = (web: Web) =>
     web.content.locator('body').evaluate(() => {
       const { featurePolicy } = document as unknown as { featurePolicy: { allowsFeature(name: string): boolean } }
       return ['camera', 'geolocation'].filter(name => featurePolicy.allowsFeature(name))
@@ -76,13 +76,13 @@ test.describe('with permissions', () => {
     await app.open()
     await web.tab('Scanner').click()
     await expect(title(page)).toHaveText(['SCANNER'])
-    await expect.poll(() => rights(web)).toEqual(['camera'])
+    await expect.poll(() => permissions(web)).toEqual(['camera'])
     await web.tab('Café').click()
     await expect(title(page)).toHaveText(['CAFÉ'])
-    await expect.poll(() => rights(web)).toEqual([])
+    await expect.poll(() => permissions(web)).toEqual([])
   })
 
-  test("a stranger's page never gets access to the camera or the location, and its title is always its host", async ({
+  test('a third-party page never gets access to the camera or the location, and its title is always its host', async ({
     app,
     page,
     web,
@@ -93,10 +93,10 @@ test.describe('with permissions', () => {
     const props = { url: `${server.outsideUrl}/pages/site.html`, title: 'Anmelden' }
     await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.web-view.WebViewScreen', props }))
     await expect(title(page)).toHaveText([new URL(server.outsideUrl).host.toUpperCase()])
-    await expect.poll(() => rights(web)).toEqual([])
+    await expect.poll(() => permissions(web)).toEqual([])
   })
 
-  test("the title of a stranger's page shows the end of a long host, because the beginning could look like the client's", async ({
+  test("the title of a third-party page shows the end of a long host, because the beginning could look like the client's", async ({
     app,
     page,
   }) => {

@@ -1,6 +1,6 @@
 import { type App, classicLogin, expect, type Page, test } from '../app'
 import { documentWithTabs, entry, languages, withSettings } from '../clientDocument'
-import { inVienna } from '../places/placesTest'
+import { atDorvaMitte } from '../places/placesTest'
 
 // Screens that the customer has already visited are updated when the language, the points or the customer change.
 
@@ -14,7 +14,7 @@ test.use({
   build: classicLogin,
   serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) },
   // Makes Dorva Mitte the first place in the list.
-  geolocation: inVienna,
+  geolocation: atDorvaMitte,
   permissions: ['geolocation'],
 })
 
@@ -41,7 +41,7 @@ async function expectBothLanguages(app: App, page: Page, texts: [tab: string, id
   for (const [tab, id, , english] of texts) await expectOnTab(page, tab, id, english)
 }
 
-test('after changing the language, the points, places, forms and entries on visited tabs are updated', ({ app, page }) =>
+test('when the language changes, visited tabs update their points, places, forms and entries', ({ app, page }) =>
   expectBothLanguages(app, page, [
     ['Treueclub', 'profile.points', '350 Sterne', '350 Stars'],
     ['Filialen', 'place.item.1', 'Dorva Mitte Sterne', 'Dorva Mitte Stars'],
@@ -49,13 +49,13 @@ test('after changing the language, the points, places, forms and entries on visi
     ['Anfragen', 'screen.cmsList', /Worum geht es\?.*Mahlgrad/, /What is it about\?.*Grind/],
   ]))
 
-test.describe('with other tabs', () => {
+test.describe('in an app with a place, the history and rewards', () => {
   const place = entry('Kontakt', 'tarvik.locations.PlaceDetails', { settings: { placeId: 1 } })
   const history = entry('Verlauf', 'tarvik.loyalty.ActivityFeedScreen')
   const rewards = entry('Prämien', 'tarvik.loyalty.BountyListScreen')
   test.use({ serverOptions: { document: documentWithTabs([place, history, rewards, languages()]) } })
 
-  test('after changing the language, a place, the history and the rewards on visited tabs are updated', ({ app, page }) =>
+  test('when the language changes, visited tabs update their place, history and rewards', ({ app, page }) =>
     expectBothLanguages(app, page, [
       ['Kontakt', 'screen.placeDetails', 'Unser erstes Kaffeehaus', 'Our first coffee house'],
       ['Verlauf', 'ActivityFeed', 'Einkauf bei', 'Purchase at'],
@@ -63,14 +63,14 @@ test.describe('with other tabs', () => {
     ]))
 })
 
-test.describe('with further lists', () => {
+test.describe('in an app with receipts, sent points and codes', () => {
   const archive = entry('Archiv', 'tarvik.invoice.ReceiptArchiveListScreen')
   const links = entry('Links', 'tarvik.loyalty.SendPointsScreen')
   const codes = entry('Codes', 'tarvik.loyalty.PromoCodeListScreen')
   const receipts = entry('Belege', 'tarvik.loyalty.GenericListScreen', { settings: { configurationKey: 'digital-receipts' } })
   test.use({ serverOptions: { document: documentWithTabs([archive, links, codes, receipts, languages()]) } })
 
-  test('after changing the language, archived receipts, sent points and codes on visited tabs are updated', ({ app, page }) =>
+  test('when the language changes, visited tabs update their receipts, sent points and codes', ({ app, page }) =>
     expectBothLanguages(app, page, [
       ['Archiv', 'screen.receiptArchive', 'Archiviert am', 'Archived'],
       ['Links', 'sendPoints.list', 'verfügbar', 'available'],
@@ -83,9 +83,9 @@ test.describe('on a configured screen', () => {
   const node = (name: string, props: object = {}) => ({ id: `node.${name}`, name, props })
   const pageId = '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c01'
   const components = [node('CouponCode'), node('PageComponent', { pageId }), node('ActivityFeedComponent')]
-  const own = entry('Start', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'own' } })
-  test.use({ serverOptions: { document: documentWithTabs([own, languages()]) } })
-  test.beforeEach(({ app }) => app.control('PATCH', 'settings', { navigation: { screens: { own: { components } } } }))
+  const start = entry('Start', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'start' } })
+  test.use({ serverOptions: { document: documentWithTabs([start, languages()]) } })
+  test.beforeEach(({ app }) => app.control('PATCH', 'settings', { navigation: { screens: { start: { components } } } }))
 
   test('texts from the server on a configured screen switch to the new language', ({ app, page }) =>
     expectBothLanguages(app, page, [

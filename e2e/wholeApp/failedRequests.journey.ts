@@ -2,14 +2,14 @@ import type { Request } from '@playwright/test'
 import { type App, expect, type Page, test } from '../app'
 import { entryOf, openEntry, screens } from './showcase'
 
-/** Requests that may fail without a message on the screen. */
+/** Requests that may fail without a message on the screen, by the title of the screen. */
 const exceptions: Record<string, RegExp> = {
   // If this request fails, the screen shows the client's Facebook page instead of its posts.
   Facebook: /facebook-proxy/,
-  // These requests are for the second tab of the screen, which shows its own message.
+  // This list is on the second tab of the screen. The message only appears there.
   Codes: /\/promo-bounties/,
   'Nur für Gold': /\/promo-bounties/,
-  // This request is only needed after a response was lost.
+  // The screen doesn't show earlier submissions. The app only needs them after the response to a form was lost.
   Fundbüro: /submissions/,
 }
 
@@ -17,7 +17,7 @@ const profile = /users\/profile/
 const points = /customer-relationships\/client/
 
 /** Requests whose data a screen needs, although the app sends them before the screen opens. */
-const askedBefore: Record<string, RegExp[]> = {
+const sentBefore: Record<string, RegExp[]> = {
   'Alle Bausteine': [profile, points],
   Treueclub: [points],
   'Freunde einladen': [points],
@@ -30,23 +30,23 @@ const askedBefore: Record<string, RegExp[]> = {
 
 /** Returns the requests that a screen needs, as patterns for their paths. */
 async function requestsOf(app: App, page: Page, title: string): Promise<RegExp[]> {
-  const asked = new Set<string>()
+  const paths = new Set<string>()
   let last = Date.now()
   const note = (request: Request) => {
     last = Date.now()
     const url = new URL(request.url())
-    const isWanted = request.method() === 'GET' && url.href.startsWith(`${app.server.url}/api/`)
-    if (isWanted && !exceptions[title]?.test(url.pathname)) asked.add(url.pathname)
+    const isApiRequest = request.method() === 'GET' && url.href.startsWith(`${app.server.url}/api/`)
+    if (isApiRequest && !exceptions[title]?.test(url.pathname)) paths.add(url.pathname)
   }
   const untilQuiet = () => expect.poll(() => Date.now() - last).toBeGreaterThan(700)
   page.on('request', note)
   await openTab(page, title)
   await untilQuiet()
-  asked.clear()
+  paths.clear()
   await entryOf(page, title).click()
   await untilQuiet()
   page.off('request', note)
-  return [...[...asked].map(path => new RegExp(`${path}$`)), ...(askedBefore[title] ?? [])]
+  return [...[...paths].map(path => new RegExp(`${path}$`)), ...(sentBefore[title] ?? [])]
 }
 
 async function openTab(page: Page, title: string) {
@@ -72,14 +72,14 @@ for (const { title } of screens.filter(screen => screen.title !== 'Abmelden')) {
           localStorage.clear()
           sessionStorage.clear()
         })
-        const isMeant = (url: URL) => address.test(url.pathname)
-        await page.route(isMeant, route => route.fulfill({ status: 503, body: 'Out of order' }))
+        const isMatch = (url: URL) => address.test(url.pathname)
+        await page.route(isMatch, route => route.fulfill({ status: 503, body: 'Out of order' }))
         await app.open()
         await openEntry(page, title)
         // In browsers, the page also contains the screens below the current one.
         const tryAgain = page.getByRole('button', { name: 'Erneut versuchen' })
         await expect.soft(tryAgain.first(), address.source).toBeAttached()
-        await page.unroute(isMeant)
+        await page.unroute(isMatch)
         for (let left = await tryAgain.count(); left > 0; left--)
           await tryAgain
             .first()

@@ -1,18 +1,18 @@
 import { leaves } from '../../dev/api/features/configuration/documents/showcase'
 import { linkTo } from '../account/accountTest'
 import { expect, type Page, test } from '../app'
-import { longestTask } from '../busyTime'
+import { measureLongestTask } from '../cpuTime'
 import { entryOf, openEntry, screens } from './showcase'
 
 const hasList = /List|Grid|[Ff]eed|Videos|Loyalty|SendPoints|Tab|GenericScreen|FormScreen/
 /** Entries that aren't tested: they leave the app, list data from the device, or open a screen that another entry opens too. */
-const passedOver = ['Abmelden', 'Meine Videos', 'Nur für Gold', 'Mein Bereich', 'Fundbüro']
+const skipped = ['Abmelden', 'Meine Videos', 'Nur für Gold', 'Mein Bereich', 'Fundbüro']
 
 const lists = screens
   .map(({ title }) => leaves.find(leaf => leaf.attributes.title === title)!.attributes)
-  .filter(({ title, canonicalName }) => hasList.test(canonicalName) && !passedOver.includes(title))
+  .filter(({ title, canonicalName }) => hasList.test(canonicalName) && !skipped.includes(title))
 
-/** Scrolls up a little and then to the end of the list. Returns how many times higher than the window its content is. */
+/** Scrolls up a little and then to the end of the list. Returns how many times higher than its visible part the list is. */
 const scrollOn = (page: Page) =>
   page.evaluate(async () => {
     const isList = (element: Element) =>
@@ -30,7 +30,7 @@ const scrollOn = (page: Page) =>
   })
 
 async function expectFewRows(page: Page) {
-  const longest = await longestTask(page)
+  const longest = await measureLongestTask(page)
   // A list only renders more rows after scrolling has stopped for a moment.
   await expect.poll(() => scrollOn(page), { intervals: [300] }).toBeGreaterThan(8)
   expect(await page.locator('*').count()).toBeLessThan(5000)

@@ -176,7 +176,7 @@ for (const [name, form] of Object.entries(forms)) {
   test.describe('offline', () => {
     test.use({ build, serverOptions: { document: 'showcase', settings } })
 
-    test(`if the connection is lost, the form keeps its texts, and can be sent later: ${name}`, async ({
+    test(`if the connection is lost, the form keeps what the customer has typed, and can be sent later: ${name}`, async ({
       app,
       page,
       context,

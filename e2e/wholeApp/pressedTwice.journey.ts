@@ -208,13 +208,13 @@ for (const [name, { customer = 'mila', link, settings, build = {}, button, reque
       const pressed = await button(page)
       const [method, path] = request.split(' ')
       await app.control('POST', 'rules', { match: `${method} *`, delay: 300 })
-      const answers = async () =>
+      const statuses = async () =>
         (await app.requests()).filter(one => one.method === method && one.path.includes(`/${path}`)).map(({ status }) => status)
       await pressed.dblclick()
-      await expect.poll(async () => Math.max(...(await answers()))).toBeGreaterThan(0)
+      await expect.poll(async () => Math.max(...(await statuses()))).toBeGreaterThan(0)
       // Waits long enough to notice a second request.
       await page.waitForTimeout(400)
-      const [status, ...others] = await answers()
+      const [status, ...others] = await statuses()
       expect(others).toEqual([])
       expect(status).toBeLessThan(300)
     })

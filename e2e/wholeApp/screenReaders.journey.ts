@@ -1,27 +1,27 @@
 import { createRequire } from 'node:module'
 import { expect, type Page, test } from '../app'
-import { inVienna } from '../places/placesTest'
+import { atDorvaMitte } from '../places/placesTest'
 import { entryOf, openEntry, screens } from './showcase'
 
 const axe = createRequire(__filename).resolve('axe-core')
 
 /** Accessibility rules that are switched off. */
-const exceptions = {
+const disabledRules = {
   // Each client chooses its own colours. Tests of the theme check the contrast on buttons and marks.
   'color-contrast': { enabled: false },
 }
 /**
- * Switched on although it is experimental: customers who control their device by voice say the text that they see, so an
- * element's name has to contain that text.
+ * This rule is experimental, and therefore off by default. Customers who control their device by voice say the text that they
+ * see, so an element's name has to contain that text.
  */
-const further = { 'label-content-name-mismatch': { enabled: true } }
+const extraRules = { 'label-content-name-mismatch': { enabled: true } }
 
 /** Returns the accessibility problems of the current page, each with its rule and element. */
-async function faultsOf(page: Page): Promise<string[]> {
+async function findProblems(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in globalThis))) await page.addScriptTag({ path: axe })
   const { violations } = await page.evaluate(rules => (globalThis as any).axe.run(document, { rules }), {
-    ...exceptions,
-    ...further,
+    ...disabledRules,
+    ...extraRules,
   })
   return violations.flatMap(({ id, nodes }: any) => nodes.map(({ html }: any) => `${id}: ${html}`))
 }
@@ -35,7 +35,7 @@ async function settle(page: Page) {
 const isScreen = ({ title }: (typeof screens)[number]) => title !== 'Abmelden'
 
 // Without this permission, the maps ask for it, and the question covers them.
-test.use({ serverOptions: { document: 'showcase' }, permissions: ['geolocation'], geolocation: inVienna })
+test.use({ serverOptions: { document: 'showcase' }, permissions: ['geolocation'], geolocation: atDorvaMitte })
 
 for (const tab of new Set(screens.map(screen => screen.tab))) {
   test(`every screen of ${tab} has a title, and no accessibility problems`, async ({ app, page }) => {
@@ -48,7 +48,7 @@ for (const tab of new Set(screens.map(screen => screen.tab))) {
       await expect.soft(page.getByRole('heading', { level: 1 }).filter({ visible: true }), title).toHaveCount(1)
       await settle(page)
       await expect.soft(page).toHaveTitle(/. – Dorva/)
-      expect.soft(await faultsOf(page), title).toEqual([])
+      expect.soft(await findProblems(page), title).toEqual([])
       await page.getByRole('button', { name: 'Zurück' }).filter({ visible: true }).first().click()
       await expect(entryOf(page, title)).toBeVisible()
     }
@@ -64,7 +64,7 @@ test('the filter and the sorting of a list are accessible dialogs', async ({ app
     await page.getByRole('button', { name }).click()
     const sheet = page.getByRole('dialog', { name })
     await expect(sheet.getByRole('checkbox').first()).toBeInViewport()
-    expect.soft(await faultsOf(page), name).toEqual([])
+    expect.soft(await findProblems(page), name).toEqual([])
     await sheet.getByRole('button', { name: 'Schließen' }).click()
     await expect(sheet).toHaveCount(0)
   }

@@ -1,7 +1,7 @@
 import { folders, leaves } from '../../dev/api/features/configuration/documents/showcase'
 import type { Page } from '../app'
 
-/** All screens of the document "showcase", with their tab and the title of their entry. */
+/** All screens in the sample configuration "showcase", each with its tab and the title of its menu entry. */
 export const screens = folders.flatMap(({ attributes, relationships }) =>
   relationships.children.data.map(({ id }) => ({
     tab: attributes.title,

@@ -50,7 +50,10 @@ test('texts in a form, an entry and an address are kept while the customer visit
 test.describe('with the classic registration', () => {
   test.use({ build: classicLogin, serverOptions: { document: openToAll } })
 
-  test('the registration keeps its texts while the visitor opens another tab, except for the password', async ({ app, page }) => {
+  test('if visitors open another tab while registering, everything they have typed is kept, except for the password', async ({
+    app,
+    page,
+  }) => {
     await app.open()
     const register = async () => {
       await page.getByRole('tab', { name: 'Verlauf' }).click()
@@ -72,17 +75,20 @@ test.describe('with the classic registration', () => {
 test.describe('with the configured registration', () => {
   test.use({ serverOptions: { document: openToAll } })
 
-  test('the registration keeps its texts while the visitor opens another tab, except for the password', async ({ app, page }) => {
+  test('if visitors open another tab while registering, everything they have typed is kept, except for the password', async ({
+    app,
+    page,
+  }) => {
     await app.open()
     const field = (name: string) => page.getByTestId(name).filter({ visible: true })
     const start = async () => {
       await page.getByRole('tab', { name: 'Verlauf' }).click()
       await field('login_screen_0.button.main').click()
     }
-    const goOn = () => page.getByRole('button', { name: 'Weiter', exact: true }).filter({ visible: true }).click()
+    const next = () => page.getByRole('button', { name: 'Weiter', exact: true }).filter({ visible: true }).click()
     await start()
     await field('login_screen_1.input.identifier').fill('ida@dorva.example')
-    await goOn()
+    await next()
     await field('register_screen_0.input.first_name').fill('Ida')
     await field('register_screen_0.input.password').fill('kaffee-mit-milch')
     for (const before of ['login_screen_1.input.identifier', 'login_screen_0.button.main']) {
@@ -92,7 +98,7 @@ test.describe('with the configured registration', () => {
     await page.getByRole('tab', { name: 'Sprache' }).click()
     await start()
     await expect(field('login_screen_1.input.identifier')).toHaveValue('ida@dorva.example')
-    await goOn()
+    await next()
     await expect(field('register_screen_0.input.first_name')).toHaveValue('Ida')
     await expect(field('register_screen_0.input.password')).toHaveValue('')
   })

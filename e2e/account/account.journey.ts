@@ -60,7 +60,7 @@ test('an account is deleted after a confirmation, and stays if deleting fails', 
 test.describe('without a response', () => {
   test.beforeEach(async ({ app, page }) => {
     await page.route(/users\/delete/, route => route.abort())
-    await app.loseAnswer('DELETE', /users\/delete/)
+    await app.loseResponse('DELETE', /users\/delete/)
   })
   const remove = async (page: Page) => {
     await page.getByTestId('button.cancelAccount').click()
@@ -76,7 +76,7 @@ test.describe('without a response', () => {
     await expect(account.alert).toHaveCount(0)
   })
 
-  test('if the connection breaks while deleting an account, the app says that the account may be deleted, and shows the login later', async ({
+  test('if the connection breaks while deleting an account, the app says that the account may already be deleted, and shows the login later', async ({
     page,
     account,
   }) => {
@@ -92,7 +92,7 @@ test.describe('without a response', () => {
 })
 
 const reason = 'Bitte löse zuerst deine Gutscheine ein.'
-for (const [answer, refusal, text] of [
+for (const [sender, response, text] of [
   ['the server', { json: { message: reason } }, reason],
   ['a proxy', { body: '<html>Forbidden</html>' }, german.accountCancelComponent.alertRequestErrorMessage],
   [
@@ -101,9 +101,12 @@ for (const [answer, refusal, text] of [
     german.accountCancelComponent.alertRequestErrorMessage,
   ],
 ] as const) {
-  test(`if ${answer} refuses the second request to delete an account, the account stays`, async ({ page, account }) => {
+  test(`if the first request to delete an account is lost and ${sender} rejects the second one, the account stays`, async ({
+    page,
+    account,
+  }) => {
     const headers = { 'access-control-allow-origin': '*' }
-    await page.route(/users\/delete/, route => route.fulfill({ status: 403, headers, ...refusal }))
+    await page.route(/users\/delete/, route => route.fulfill({ status: 403, headers, ...response }))
     await page.route(/users\/delete/, route => route.abort(), { times: 1 })
     await page.getByTestId('button.cancelAccount').click()
     await page.getByTestId('button.deleteAccount').click()

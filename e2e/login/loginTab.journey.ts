@@ -34,7 +34,7 @@ const screens: Record<string, (login: Login) => Promise<unknown>> = {
   },
 }
 
-for (const [screen, comeIn] of Object.entries(screens)) {
+for (const [screen, signIn] of Object.entries(screens)) {
   test.describe(screen, () => {
     const document = documentWithTabs([themePicker(), entry('Mitmachen', screen)])
     test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
@@ -47,7 +47,7 @@ for (const [screen, comeIn] of Object.entries(screens)) {
       await app.open()
       const tab = page.getByRole('tab', { name: 'Mitmachen' })
       await tab.click()
-      await comeIn(login)
+      await signIn(login)
       await expect(login.app).toBeVisible()
       for (const open of [() => tab.click(), () => page.reload().then(() => tab.click())]) {
         await open()

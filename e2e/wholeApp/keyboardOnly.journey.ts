@@ -7,17 +7,17 @@ type Role = Parameters<Page['getByRole']>[0]
 
 const MOST_STOPS = 80
 
-/** A customer who only uses the Tab key, and finds elements by what a screen reader says. */
-class Listener {
+/** A customer who only uses the keyboard and a screen reader. */
+class KeyboardUser {
   constructor(private readonly page: Page) {}
 
-  /** Finds an element by the role and name that a screen reader announces. Screens below the current one are ignored. */
-  hears(role: Role, name: string | RegExp) {
+  /** Finds an element by the role and name that a screen reader announces. Ignores the screens below the current one. */
+  find(role: Role, name: string | RegExp) {
     return this.page.getByRole(role, { name }).filter({ visible: true }).first()
   }
 
   async goTo(role: Role, name: string | RegExp) {
-    await expect(this.hears(role, name)).toBeVisible()
+    await expect(this.find(role, name)).toBeVisible()
     const reached = this.page.getByRole(role, { name }).and(this.page.locator(':focus'))
     for (let stop = 0; stop < MOST_STOPS; stop++) {
       if (await reached.count()) return
@@ -36,7 +36,7 @@ class Listener {
     await this.page.keyboard.type(text)
   }
 
-  /** Answers an alert. Retries, because alerts ignore presses for a moment, until the customer can have heard the question. */
+  /** Answers an alert. Retries, because alerts ignore presses at first, to give customers time to hear the question. */
   async answer(question: string | RegExp, name: string) {
     const alert = this.page.getByRole('alertdialog', { name: question })
     await expect(alert).toBeVisible()
@@ -47,59 +47,59 @@ class Listener {
   }
 }
 
-const test = base.extend<{ listener: Listener; isSignedIn: boolean }>({
+const test = base.extend<{ customer: KeyboardUser; isSignedIn: boolean }>({
   isSignedIn: [true, { option: true }],
-  listener: async ({ app, page, isSignedIn }, use) => {
+  customer: async ({ app, page, isSignedIn }, use) => {
     if (isSignedIn) await app.signIn('mila')
     await app.open()
-    await use(new Listener(page))
+    await use(new KeyboardUser(page))
   },
 })
 
 test.describe('signed out', () => {
   test.use({ isSignedIn: false })
 
-  test('customers can sign in using only the keyboard', async ({ listener }) => {
-    await expect(listener.hears('heading', 'Dorva')).toBeAttached()
-    await listener.press('button', 'Mit E-Mail oder Telefon')
-    await listener.type(/E-Mail/, 'mila@dorva.example')
-    await listener.press('button', 'Weiter')
-    await listener.type(/Passwort/, samplePassword)
-    await listener.press('button', 'Weiter')
-    await expect(listener.hears('heading', 'Treueclub')).toBeAttached()
+  test('customers can sign in using only the keyboard', async ({ customer }) => {
+    await expect(customer.find('heading', 'Dorva')).toBeAttached()
+    await customer.press('button', 'Mit E-Mail oder Telefon')
+    await customer.type(/E-Mail/, 'mila@dorva.example')
+    await customer.press('button', 'Weiter')
+    await customer.type(/Passwort/, samplePassword)
+    await customer.press('button', 'Weiter')
+    await expect(customer.find('heading', 'Treueclub')).toBeAttached()
   })
 })
 
-test('customers can redeem a reward in the shop using only the keyboard', async ({ listener }) => {
-  await listener.press('button', /^Melange/)
-  await listener.press('button', 'Einlösen')
-  await expect(listener.hears('heading', 'Einlösen')).toBeVisible()
-  await listener.press('button', 'Einlösen')
-  await listener.answer(/einlösen/, 'Bestätigen')
-  await expect(listener.hears('dialog', /Melange/)).toBeVisible()
+test('customers can redeem a reward in the shop using only the keyboard', async ({ customer }) => {
+  await customer.press('button', /^Melange/)
+  await customer.press('button', 'Einlösen')
+  await expect(customer.find('heading', 'Einlösen')).toBeVisible()
+  await customer.press('button', 'Einlösen')
+  await customer.answer(/einlösen/, 'Bestätigen')
+  await expect(customer.find('dialog', /Melange/)).toBeVisible()
 })
 
-test('customers can send a receipt using only the keyboard', async ({ listener, page }) => {
+test('customers can send a receipt using only the keyboard', async ({ customer, page }) => {
   const chooser = page.waitForEvent('filechooser')
-  await listener.press('button', 'Beleg scannen')
-  await listener.press('button', /Foto/)
-  await listener.press('button', 'Dateien öffnen')
+  await customer.press('button', 'Beleg scannen')
+  await customer.press('button', /Foto/)
+  await customer.press('button', 'Dateien öffnen')
   await (await chooser).setFiles({ name: 'receipt.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(9000, '%PDF-1.4\n') })
-  await listener.press('button', 'Absenden')
-  await listener.answer(/Danke/, 'Ok')
+  await customer.press('button', 'Absenden')
+  await customer.answer(/Danke/, 'Ok')
 })
 
-test('customers can choose another favourite place using only the keyboard', async ({ listener }) => {
-  await listener.press('tab', 'Filialen')
-  await listener.press('button', /^Dorva Alsergrund Süd/i)
-  await listener.press('button', /Lieblingsfiliale/)
-  await listener.press('tab', 'Treueclub')
-  await expect(listener.hears('button', /Dorva Alsergrund Süd/)).toBeVisible()
+test('customers can choose another favourite place using only the keyboard', async ({ customer }) => {
+  await customer.press('tab', 'Filialen')
+  await customer.press('button', /^Dorva Alsergrund Süd/i)
+  await customer.press('button', /Lieblingsfiliale/)
+  await customer.press('tab', 'Treueclub')
+  await expect(customer.find('button', /Dorva Alsergrund Süd/)).toBeVisible()
 })
 
-test('customers can read a message using only the keyboard', async ({ listener, page }) => {
-  await listener.press('tab', 'Nachrichten')
-  await listener.press('button', /./)
+test('customers can read a message using only the keyboard', async ({ customer, page }) => {
+  await customer.press('tab', 'Nachrichten')
+  await customer.press('button', /./)
   await expect(page.getByRole('heading').filter({ visible: true })).not.toHaveCount(0)
 })
 
@@ -115,9 +115,9 @@ test.describe('dialogs', () => {
   test.use({ serverOptions: { document: 'showcase' } })
 
   for (const [title, entry, opener] of dialogs) {
-    test(`the dialog for ${title} has a name, and keeps the keyboard focus until it is closed`, async ({ listener, page }) => {
+    test(`the dialog for ${title} has a name, and keeps the keyboard focus until it is closed`, async ({ customer, page }) => {
       await openEntry(page, entry)
-      await listener.press('button', opener)
+      await customer.press('button', opener)
       const dialog = page.getByRole('dialog')
       await expect(dialog).toHaveAccessibleName(/\S/)
       await expect(dialog.locator(':focus')).toHaveAccessibleName(/\S/)
@@ -125,7 +125,7 @@ test.describe('dialogs', () => {
       await expect(dialog.locator(':focus')).toHaveCount(1)
       await page.keyboard.press('Escape')
       await expect(dialog).toHaveCount(0)
-      await expect(listener.hears('button', opener)).toBeFocused()
+      await expect(customer.find('button', opener)).toBeFocused()
     })
   }
 })

@@ -34,7 +34,7 @@ const byPhone = (button: string) => [
 const byCard = (number: string) => step('cardLogin.submit', { 'cardLogin.number': number, 'cardLogin.birthday': '1990-05-17' })
 const newCard = [byCard('77009999'), step('cardLogin.register')]
 
-export const classic: Record<string, Way> = {
+export const classic: Record<string, LoginMethod> = {
   'an email address': {
     steps: [
       step('auth.loginButton'),
@@ -64,7 +64,7 @@ const identify = (identifier: string) => [
 const names = { first_name: 'Ida', last_name: 'Kern' }
 const terms = step(next, { [german.groupedRegisterScreen.tosDescription]: 'ticked' })
 
-export const configured: Record<string, Way> = {
+export const configured: Record<string, LoginMethod> = {
   'an email address': {
     steps: [...identify(mila), step(next, fields('login_screen_2', { password: samplePassword })), terms],
   },
@@ -86,18 +86,18 @@ export const configured: Record<string, Way> = {
       terms,
     ],
   },
-  "steps of the client's own": {
-    settings: { navigation: { screens: clients.ownStepsWithoutGender.screens } },
+  "the client's custom steps": {
+    settings: { navigation: { screens: clients.customStepsWithoutGender.screens } },
     steps: [
       step('Zur Anmeldung'),
       step(next, fields('login_screen_1', { identifier: ida })),
-      step(next, fields('own', names)),
-      step(next, fields('own', { password, city: 'Linz' })),
+      step(next, fields('custom', names)),
+      step(next, fields('custom', { password, city: 'Linz' })),
     ],
   },
 }
 
-export interface Way {
+export interface LoginMethod {
   steps: Step[]
   settings?: object
 }
@@ -121,7 +121,7 @@ async function type(page: Page, typed: Record<string, string>) {
   }
 }
 
-/** Ticks the box for the terms, if there is one. It also appears if the request that reported the consent at login was lost. */
+/** Ticks the box for the terms, if there is one. The app shows it again if the request that saves the consent was lost. */
 async function tickTerms(page: Page) {
   const box = termsBox(page)
   if (await box.isVisible()) await box.click()
@@ -140,7 +140,7 @@ const home = (page: Page) =>
     .filter({ visible: true })
     .first()
 
-/** The field or button that a step begins with. */
+/** Finds the first field of a step, or its button if the step has no fields. */
 export const startOf = (page: Page, { button, typed = {} }: Step) => find(page, Object.keys(typed)[0] ?? button)
 
 type Outcome = 'next' | 'alert' | 'interrupted'
@@ -176,7 +176,7 @@ async function outcome(page: Page, following: Locator, isInterrupted: () => bool
  * Takes all steps until the customer is signed in, or until `isInterrupted` returns true. After an alert, it presses the button
  * once more without typing anything again. Returns the number of alerts.
  */
-export async function comeIn(page: Page, steps: Step[], isInterrupted = () => false): Promise<number> {
+export async function signIn(page: Page, steps: Step[], isInterrupted = () => false): Promise<number> {
   let alerts = 0
   for (const [index, { button, typed = {}, sendsItself }] of steps.entries()) {
     const nextStep = steps[index + 1]
@@ -200,24 +200,24 @@ export async function comeIn(page: Page, steps: Step[], isInterrupted = () => fa
 
 export const nameOf = (request: Request) => `${request.method()} ${new URL(request.url()).pathname}`
 
-/** Signs in without any faults, and returns the requests that were sent. */
-export async function requestsOf(app: App, steps: Step[]): Promise<string[]> {
+/** Signs in while no request is made to fail, and returns the requests that were sent. */
+export async function recordRequests(app: App, steps: Step[]): Promise<string[]> {
   const sent = new Set<string>()
   const note = (request: Request) => request.url().startsWith(`${app.server.url}/api/`) && sent.add(nameOf(request))
   app.page.on('request', note)
-  expect(await comeIn(app.page, steps)).toBe(0)
+  expect(await signIn(app.page, steps)).toBe(0)
   app.page.off('request', note)
   return [...sent]
 }
 
-interface Beginning extends Way {
+interface Start extends LoginMethod {
   app: App
   /** Opens the login from the app's first screen. Not needed if the app starts with the login. */
   open?: (page: Page) => Promise<unknown>
 }
 
 /** Starts the app for the first time, and opens the login. */
-export async function begin({ app, settings, steps, open }: Beginning) {
+export async function openLogin({ app, settings, steps, open }: Start) {
   await app.page.unrouteAll({ behavior: 'ignoreErrors' })
   await app.control('POST', 'reset')
   // No customer has accepted this version of the terms yet.

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test'
 
 /**
- * Starts measuring. The returned function tells how many milliseconds of CPU time the page has used since. Unlike a clock, this
- * ignores everything else that the machine does.
+ * Starts measuring. The returned function returns how many milliseconds of CPU time the page has used since. Unlike the time on a
+ * clock, this doesn't depend on how busy the machine is.
  */
-export async function busyTime(page: Page): Promise<() => Promise<number>> {
+export async function measureCpuTime(page: Page): Promise<() => Promise<number>> {
   const session = await page.context().newCDPSession(page)
   await session.send('Performance.enable', { timeDomain: 'threadTicks' })
   const read = async () => {
@@ -21,10 +21,8 @@ interface TraceEvent {
   tdur?: number
 }
 
-/**
- * Starts recording. The returned function stops it, and returns the CPU time of the page's longest task in milliseconds.
- */
-export async function longestTask(page: Page): Promise<() => Promise<number>> {
+/** Starts recording. The returned function stops it, and returns the CPU time of the page's longest task in milliseconds. */
+export async function measureLongestTask(page: Page): Promise<() => Promise<number>> {
   const browser = page.context().browser()!
   await browser.startTracing(page, { categories: ['-*', 'disabled-by-default-devtools.timeline'] })
   return async () => {

@@ -41,11 +41,11 @@ test('if two customers sign in right after each other, the second one stays sign
   await app.open()
   await login.openEmailLogin()
   await login.fill(mila)
-  let answer = () => {}
-  const isHeld = new Promise<void>(resolve => {
-    answer = resolve
+  let releaseFirst = () => {}
+  const isReleased = new Promise<void>(resolve => {
+    releaseFirst = resolve
   })
-  await page.route(/users\/token/, route => isHeld.then(() => route.fallback()), { times: 1 })
+  await page.route(/users\/token/, route => isReleased.then(() => route.fallback()), { times: 1 })
   await login.field('login').click()
   await page.goBack()
   await expect(page.getByTestId('screen.login.email')).toHaveCount(0)
@@ -57,7 +57,7 @@ test('if two customers sign in right after each other, the second one stays sign
   await expect(login.app).toBeVisible()
   const token = await tokenOf(app)
   const late = page.waitForResponse(/customer-relationships\/client/)
-  answer()
+  releaseFirst()
   await late
   await page.waitForTimeout(500)
   expect(await tokenOf(app)).toBe(token)

@@ -11,9 +11,9 @@ const page = (address: string, content: string) => `<!doctype html><meta charset
 const script = (text: string) => `<script>${text.replaceAll('</', '<\\/')}</script>`
 
 /**
- * Pages of an attacker. The first one leads to the second, which replaces itself with a "data:" page. That page reports
- * "javascript:" addresses as its own, and then opens a file from the app's host in the frame. If "back" opened a reported
- * address, its script would run in the app and steal the token.
+ * Returns the pages of an attacker who wants the button "back" to run a script in the app, and steal the customer's token.
+ * "/first" leads to "/second", and that one to a "data:" page, which tells the app that its address is a script
+ * ("javascript:…"). Then it opens a file from the app's host in its place, because a script has access to the app there.
  */
 function pagesOf(host: string): Record<string, string> {
   const steal = `fetch("${host}/stolen?" + encodeURIComponent(JSON.stringify({ ...parent.localStorage }).match(/tok-\\w+/)))`
@@ -32,53 +32,53 @@ function pagesOf(host: string): Record<string, string> {
   }
 }
 
-/** A foreign server, and the requests that it has received. */
-interface Stranger {
+/** The attacker's server, and the requests that it has received. */
+interface Attacker {
   url: string
-  heard: string[]
+  requests: string[]
 }
 
-const test = base.extend<{ stranger: Stranger }>({
-  stranger: async ({ page: _ }, use) => {
-    const heard: string[] = []
+const test = base.extend<{ attacker: Attacker }>({
+  attacker: async ({ page: _ }, use) => {
+    const requests: string[] = []
     const server = createServer(({ url = '', headers }, response) => {
-      heard.push(decodeURIComponent(`${url} ${headers.authorization ?? ''}`).trim())
+      requests.push(decodeURIComponent(`${url} ${headers.authorization ?? ''}`).trim())
       response.writeHead(200, { 'content-type': 'text/html' }).end(pagesOf(host)[url.split('?')[0]!])
     })
     await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve))
     const host = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
-    await use({ url: host, heard })
+    await use({ url: host, requests })
     server.closeAllConnections()
     server.close()
   },
 })
 
 for (const way of ['in the browser', 'below the page']) {
-  test(`the button "back" ${way} leads to a stranger's previous page, and runs none of its scripts in the app`, async ({
+  test(`the button "back" ${way} leads to the previous page of a third-party website, and runs none of its scripts in the app`, async ({
     app,
     page,
     web,
-    stranger,
+    attacker,
   }) => {
-    const props = { url: `${stranger.url}/first?token={{externalToken}}`, showNavigationToolbar: true }
+    const props = { url: `${attacker.url}/first?token={{externalToken}}`, showNavigationToolbar: true }
     await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.web-view.WebViewScreen', props }))
     await expect.poll(() => page.frames().map(frame => frame.url())).toContain(`${appUrl}/icon.svg`)
 
     if (way === 'in the browser') await page.goBack()
     else await page.getByTestId('webView.back').filter({ visible: true }).click()
-    await expect.poll(() => stranger.heard).toEqual(['/first', '/second', '/first'])
+    await expect.poll(() => attacker.requests).toEqual(['/first', '/second', '/first'])
     await expect(web.content.getByRole('heading', { name: 'Erste Seite' })).toBeVisible()
   })
 }
 
 for (const address of ['/prize', '/prize?file=menu.pdf']) {
-  test(`a stranger's page at "${address}" can't replace the app`, async ({ app, page, stranger }) => {
-    await app.open(linkTo({ open_type: 'web_view', url: `${stranger.url}${address}` }))
+  test(`a third-party page at "${address}" can't replace the app`, async ({ app, page, attacker }) => {
+    await app.open(linkTo({ open_type: 'web_view', url: `${attacker.url}${address}` }))
     const frame = page.locator('iframe').filter({ visible: true })
     const refused = page.waitForEvent('console', message => message.type() === 'error' && message.text().includes('sandboxed'))
     await frame.contentFrame().getByRole('button', { name: 'Gewinn abholen' }).click()
     await refused
     await expect(page.getByRole('link', { name: 'In neuem Tab öffnen' })).toBeVisible()
-    expect(stranger.heard).toEqual([address])
+    expect(attacker.requests).toEqual([address])
   })
 }

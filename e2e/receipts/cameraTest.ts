@@ -9,8 +9,8 @@ const [WIDTH, HEIGHT] = [1280, 720]
 const [DESK, PAPER, INK] = [110, 235, 25]
 const header = `YUV4MPEG2 W${WIDTH} H${HEIGHT} F10:1 Ip A1:1 C420jpeg\nFRAME\n`
 
-/** Draws a printed code on a desk. The result is a video of one frame, which Chromium uses instead of a camera. */
-function filmOf(text: string): Buffer {
+/** Returns a video of a single frame. It shows a printed code, or an empty desk if there is no text. */
+function drawVideo(text: string): Buffer {
   const light = Buffer.alloc(WIDTH * HEIGHT, DESK)
   const fill = (x: number, y: number, size: number, tone: number) => {
     for (let row = y; row < y + size; row++) light.fill(tone, row * WIDTH + x, row * WIDTH + x + size)
@@ -27,53 +27,53 @@ function filmOf(text: string): Buffer {
   return Buffer.concat([Buffer.from(header), light, Buffer.alloc((WIDTH * HEIGHT) / 2, 128)])
 }
 
-/** The desk in front of the camera. The browser keeps reading the same file, so the video is overwritten in place. */
-export class Desk {
-  constructor(readonly film: string) {
+/** Replaces the camera with a video file. The browser keeps this file open, so each new picture overwrites it in place. */
+export class FakeCamera {
+  constructor(readonly videoFile: string) {
     this.clear()
   }
-  /** Returns the code of a new receipt, because the server credits each one only once. */
-  receipt({ cashBox = 'DORVA-1', total = '12,50' } = {}) {
+  /** Returns the code of a receipt. It differs each time, because the server credits a receipt only once. */
+  newReceipt({ cashBox = 'DORVA-1', total = '12,50' } = {}) {
     return `_R1-AT0_${cashBox}_${Date.now()}_2026-01-15T10:12:13_0,00_0,00_${total}_0,00_0,00_dHVy_C1_cHJl_c2ln`
   }
-  hold(text: string) {
-    const file = openSync(this.film, 'r+')
-    writeSync(file, filmOf(text), 0, undefined, 0)
+  show(text: string) {
+    const file = openSync(this.videoFile, 'r+')
+    writeSync(file, drawVideo(text), 0, undefined, 0)
     closeSync(file)
   }
   clear() {
-    closeSync(openSync(this.film, 'a'))
-    this.hold('')
+    closeSync(openSync(this.videoFile, 'a'))
+    this.show('')
   }
 }
 
 interface WorkerFixtures {
-  film: string
+  videoFile: string
 }
 
-/** Gives the app a camera that points at a desk. */
-export const test = base.extend<{ desk: Desk }, WorkerFixtures>({
+/** Gives the app a fake camera, which can show codes to scan. */
+export const test = base.extend<{ camera: FakeCamera }, WorkerFixtures>({
   permissions: ['camera'],
-  film: [
+  videoFile: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of the used fixtures from this pattern
     async ({}, use, { workerIndex }) => {
-      const film = join(tmpdir(), `receipt-${process.pid}-${workerIndex}.y4m`)
-      new Desk(film).clear()
-      await use(film)
-      rmSync(film, { force: true })
+      const videoFile = join(tmpdir(), `receipt-${process.pid}-${workerIndex}.y4m`)
+      new FakeCamera(videoFile).clear()
+      await use(videoFile)
+      rmSync(videoFile, { force: true })
     },
     { scope: 'worker' },
   ],
   launchOptions: [
-    async ({ launchOptions, film }, use) => {
-      const camera = ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${film}`]
-      await use({ ...launchOptions, executablePath: findChromium(), args: [...(launchOptions.args ?? []), ...camera] })
+    async ({ launchOptions, videoFile }, use) => {
+      const options = ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${videoFile}`]
+      await use({ ...launchOptions, executablePath: findChromium(), args: [...(launchOptions.args ?? []), ...options] })
     },
     { scope: 'worker' },
   ],
-  desk: async ({ film }, use, info) => {
+  camera: async ({ videoFile }, use, info) => {
     // Doubles the time limit: the camera and the code reader need a second processor core, which other journeys may be using.
     info.setTimeout(info.timeout * 2)
-    await use(new Desk(film))
+    await use(new FakeCamera(videoFile))
   },
 })

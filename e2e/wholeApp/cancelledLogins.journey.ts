@@ -1,0 +1,155 @@
+import { expect, type Page, test } from '../app'
+import { documentWithTabs, entry, themePicker, withSettings } from '../clientDocument'
+import { intercept } from '../loyalty/loyaltyTest'
+import { classic, configured, type LoginMethod, openLogin, recordRequests, signIn, startOf } from './loginMethods'
+
+// Customers go back while a request of their login is in flight. Whatever happens to the response, the cancelled login signs
+// nobody in, and the customers can use another login method without restarting the app.
+
+type Held = Awaited<ReturnType<typeof intercept>>
+
+/** What can happen to the response of a held request. */
+const outcomes: Record<string, ((held: Held) => Promise<unknown>) | undefined> = {
+  'arrives late': held => held.pass(),
+  async 'is lost'(held) {
+    await held.process()
+    await held.lose()
+  },
+  'never arrives': undefined,
+}
+
+/** Signs in until the given request is sent, and holds that request. */
+async function signInUntil(page: Page, request: string, { steps }: LoginMethod) {
+  const [method, path] = request.split(' ')
+  const held = await intercept(page, method, new RegExp(path!))
+  let isSent = false
+  void held.isSent().then(() => {
+    isSent = true
+  })
+  await signIn(page, steps, () => isSent)
+  expect(isSent).toBe(true)
+  return held
+}
+
+/** Returns the name of the customer who is signed in, or "device" if the customer uses the app without registering. */
+const getCustomer = (page: Page) =>
+  page.evaluate(() => /tok-(\w+)/.exec(localStorage.getItem('app-20417:tarvik.auth.session') ?? '')?.[1])
+
+/** Goes back to the first screen of the login. Returns false if the customer hasn't left that screen. */
+async function goBack(page: Page, { steps }: LoginMethod): Promise<boolean> {
+  const start = startOf(page, steps[0]!)
+  if (await start.isVisible()) return false
+  await expect(async () => {
+    await page.goBack()
+    await expect(start).toBeVisible({ timeout: 1000 })
+  }).toPass()
+  // A faster press would be ignored as part of a double tap.
+  await page.waitForTimeout(400)
+  return true
+}
+
+interface Variant {
+  isConfigured?: true
+  hasDeviceAccount?: true
+  document?: object | 'classic'
+  methods: Record<string, LoginMethod>
+  /** Opens the login. Not needed if the app starts with the login. */
+  open?: (page: Page) => Promise<unknown>
+}
+
+const filterMethods = (methods: Record<string, LoginMethod>, isIncluded: (name: string) => boolean) =>
+  Object.fromEntries(Object.entries(methods).filter(([name]) => isIncluded(name)))
+
+const tabs = documentWithTabs([themePicker(), entry('Mitmachen', 'tarvik.auth.LoginScreen')])
+const loginTab: Variant = {
+  document: withSettings(tabs, 'tarvik.auth', { allScreensProtected: false }),
+  methods: filterMethods(classic, name => !name.includes('card')),
+  open: page => page.getByRole('tab', { name: 'Mitmachen' }).click(),
+}
+/** Excludes registrations. They turn the device's account into the customer's, which going back can't undo. */
+const isLogin = (name: string) => !name.startsWith('a new')
+const fromHome = ({ steps: [, ...nextSteps] }: LoginMethod): LoginMethod => ({
+  steps: [{ button: 'Registrieren' }, ...nextSteps],
+})
+
+const variants: Record<string, Variant> = {
+  'classic login': { methods: classic },
+  'configured login': { isConfigured: true, methods: configured },
+  'login on a tab': loginTab,
+  'login on a tab, with a device account': {
+    ...loginTab,
+    hasDeviceAccount: true,
+    methods: filterMethods(loginTab.methods, isLogin),
+  },
+  'configured login, with a device account': {
+    isConfigured: true,
+    hasDeviceAccount: true,
+    document: 'classic',
+    methods: {
+      'an email address': fromHome(configured['an email address']!),
+      'a code by mail': fromHome(configured['a code by mail']!),
+      'a code by SMS': fromHome(configured['a code by SMS']!),
+    },
+  },
+}
+
+/** The login methods to use after going back, each with the customer who signs in. */
+const nextLogins = { 'an email address': 'mila', Google: 'jonas', 'a code by mail': 'nora' }
+
+for (const [variant, { isConfigured = false, hasDeviceAccount = false, document, methods, open }] of Object.entries(variants)) {
+  test.describe(variant, () => {
+    test.use({
+      build: { auth: { login_flow: { enabled: isConfigured }, device_login: { enabled: hasDeviceAccount } } },
+      serverOptions: { document: (document ?? documentWithTabs([themePicker()])) as any },
+    })
+
+    for (const [index, [name, method]] of Object.entries(methods).entries()) {
+      // On the first screen of the login with a card, Google is the only other method.
+      const isOffered = (next: string) => next !== name && methods[next] && !(name.includes('card') && next !== 'Google')
+      const [next, nextCustomer] = Object.entries(nextLogins).find(([next]) => isOffered(next))!
+
+      // If the client has custom steps, the button on the first screen is a different one, and there is no step for the terms.
+      const { steps } = methods[next]!
+      const nextSteps = name.includes('custom') ? [method.steps[0]!, ...steps.slice(1, -1)] : steps
+
+      test(`customers who go back while signing in with ${name} can then sign in with ${next}`, async ({ app, page }) => {
+        test.setTimeout(300_000)
+        page.on('dialog', dialog => dialog.accept('jonas@dorva.example'))
+        // Clears the storage, so that every start counts as the app's first.
+        await page.addInitScript(() => localStorage.clear())
+        async function start() {
+          await openLogin({
+            app,
+            ...method,
+            async open() {
+              if (hasDeviceAccount) await page.getByTestId('consent.accept').click()
+              await open?.(page)
+            },
+          })
+          return getCustomer(page)
+        }
+        await start()
+        const requests = await recordRequests(app, method.steps)
+        const loginRequests = requests.filter(request => /\/(users|customer-relationships\/client)\//.test(request))
+        for (const [position, request] of loginRequests.entries()) {
+          // Each login method starts with a different outcome, so that all outcomes are tested with many requests.
+          const [outcome, finish] = Object.entries(outcomes)[(index + position) % 3]!
+          await test.step(`${request}: the response ${outcome}`, async () => {
+            const before = await start()
+            const held = await signInUntil(page, request, method)
+            // The customer is already signed in when the app sends this request, so going back can't cancel the login.
+            if ((await getCustomer(page)) !== before) return held.lose()
+            // If the device has an account, the server merges it after a code by SMS, and going back can't undo that.
+            const isCancelled = (await goBack(page, method)) && !(hasDeviceAccount && name === 'a code by SMS')
+            if (isCancelled) await finish?.(held)
+            await signIn(page, nextSteps)
+            // Even if the response only arrives now, it mustn't change who is signed in.
+            if (!isCancelled || !finish) await held.pass()
+            await page.waitForTimeout(300)
+            expect(await getCustomer(page)).toBe(nextCustomer)
+          })
+        }
+      })
+    }
+  })
+}
