@@ -19,7 +19,10 @@ export const openedWith = <Params extends object>(params: Params) => ({
   navigation: { setOptions() {}, addListener: () => () => {} } as unknown as ScreenProps['navigation'],
 })
 
-/** Renders a screen with the real store, and the slices and English texts of these extensions. `serve` answers its requests. */
+/**
+ * Renders a screen with the real store, and the slices and English texts of these extensions. Use `serve` from `fakeServer.ts` to
+ * answer the screen's requests.
+ */
 export function showScreen(screen: ReactElement, extensions: Registry) {
   const store = startStore(extensions)
   I18n.translations = getTranslationsFromExtensions(extensions)

@@ -21,7 +21,7 @@ export const loginWithFirebasePhoneAuth =
   (firebase_token: string, login_only = false, consent: Consent = {}): Thunk<Promise<LoginResult>> =>
   async dispatch => {
     // Imported here, because this file is loaded at every start, but the module is only needed for signing in.
-    const { withProvider } = await import('tarvik.auth/app/login/waysIn')
+    const { withProvider } = await import('tarvik.auth/app/login/loginRequests')
     return dispatch(withProvider(FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA, { firebase_token, login_only }, consent))
   }
 

@@ -4,7 +4,7 @@ import type { ReactElement } from 'react'
 import { shownDate } from 'tarvik.auth/app/fields/dates'
 import type { Choice } from 'tarvik.auth/app/fields/Field'
 import { FieldEnd, FieldInput } from 'tarvik.auth/app/fields/FieldInput'
-import type { Mark } from 'tarvik.auth/app/fields/useFaults'
+import type { FieldError } from 'tarvik.auth/app/fields/useFaults'
 import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { type FieldType, type FormData, type FormDefinition, type FormField, fieldsOf, isDrawn, labelOf, optionsOf } from './form'
@@ -18,7 +18,7 @@ interface FieldProps {
   value: AnyValue
   onChange: (value: unknown) => void
   /** The reason why the value is rejected. */
-  error?: Mark
+  error?: FieldError
   /** False if the form is part of another screen, such as a reward's page, where limits and test ids differ. */
   isScreen: boolean
   style: Look
@@ -132,7 +132,7 @@ interface FormSectionsProps {
   data: FormData
   onChange: (key: string, value: unknown) => void
   /** Errors by field key. */
-  faults?: Partial<Record<string, Mark>>
+  faults?: Partial<Record<string, FieldError>>
   isScreen?: boolean
   style: Look
 }

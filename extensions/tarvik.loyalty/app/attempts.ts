@@ -26,7 +26,7 @@ export interface Attempt {
   key: string
   userId?: Id
   time: number
-  /** The device clock was moved back since the attempt was stored, so `time` is a guess. */
+  /** The device clock has been moved back since the attempt was stored, so `time` is a guess. */
   isGuessed?: boolean
   /** Milliseconds until the request times out. */
   timeLimit?: number
@@ -78,7 +78,9 @@ async function readOpen<Kind extends Attempt>(attempt: Kind): Promise<Kind | und
 
 export const isOpen = async (attempt: Attempt): Promise<boolean> => (await readOpen(attempt)) !== undefined
 
-/** If the device clock was moved back since the attempt was stored, its age is unknown: treats the attempt as just timed out. */
+/**
+ * If the device clock has been moved back since the attempt was stored, its age is unknown: treats the attempt as just timed out.
+ */
 function withKnownAge<Kind extends Attempt>(attempt: Kind): Kind {
   if (attempt.isPaid || !Number.isNaN(ageOf(attempt.time))) return attempt
   const dated = { ...attempt, time: Date.now() - (attempt.timeLimit ?? timeLimitOf()), isGuessed: true }
@@ -172,8 +174,9 @@ export async function markAsLost(attempt: Attempt): Promise<void> {
 }
 
 /**
- * Waits for requests that were sent by another browser tab, or by this tab before it was reloaded. Calls `check` every few seconds
- * to check their outcome, until no response can arrive any more. Returns the attempts that are still undecided.
+ * Waits for requests that were sent by another browser tab, or by this tab before it was reloaded. Calls `check` every few
+ * seconds to find out whether they have succeeded, until no response can arrive any more. Returns the attempts that are still
+ * undecided.
  */
 export async function waitForOutcomes<Kind extends Attempt>(read: Read<Kind>, check: () => Promise<unknown>): Promise<Kind[]> {
   let attempts = await read()
@@ -207,8 +210,9 @@ export const maxProcessingTime = ({ timeLimit = timeLimitOf() }: Pick<Attempt, '
  * Finds out which open attempts have succeeded, and closes them. Also deletes attempts that are so old that the server can't
  * process them any more. Returns all attempts that were closed or deleted, with their outcome.
  *
- * Starts with the newest attempt. If the data show one payment and several attempts could have caused it, it counts for the newest:
- * that one's response may still arrive, and the customer would get a second voucher for the same payment.
+ * Starts with the newest attempt, so a payment that could belong to several attempts is assigned to the newest. If it were
+ * assigned to an older one, the response to the newest could still arrive, and the customer would get two vouchers for one
+ * payment.
  */
 export const settleAttempts = <Kind extends Attempt>(
   read: Read<Kind>,

@@ -22,7 +22,7 @@ export interface VariationGroup {
   options?: VariationOption[]
   /** Shown until the customer has chosen. */
   placeholder?: string
-  /** If true, the shop chooses instead of the customer. */
+  /** If true, the shop chooses an option, not the customer. */
   random?: boolean
 }
 export interface VariationOption {

@@ -16,7 +16,7 @@ const rewards = () => import('./rewards/detailScreens')
 const home = () => import('./classicHome/homeScreens')
 const account = () => import('./account/screens')
 
-/** Loads the code for tabs together with the screens that contain tabs, so that they appear at once. */
+/** Loads the code for tabs together with the screens that contain tabs, so that the tabs appear without a delay. */
 const withTabs = async <Screens>(screens: Promise<Screens>) => (await Promise.all([screens, Tabs.preload()]))[0]
 
 export const screens = {

@@ -1,4 +1,4 @@
-/** A fake device: the parts of it that all browser tabs share. */
+/** A fake device. All browser tabs share its storage, and a lock that lets only one tab at a time change the stored data. */
 export interface Device {
   entries: Map<string, string>
   /** The storage is full: it rejects everything that needs more space. */
@@ -7,7 +7,7 @@ export interface Device {
   lock: Promise<unknown>
 }
 
-/** Returns the device's storage and lock for one browser tab. Once the tab is closed, calls have no effect. */
+/** Returns one browser tab's access to the device's storage and lock. Once the tab is closed, the functions do nothing. */
 export function createDeviceOf(device: Device) {
   const { entries } = device
   let isClosed = false
@@ -32,8 +32,8 @@ export function createDeviceOf(device: Device) {
   }
   let lastTask: Promise<unknown> = Promise.resolve()
   /**
-   * Replaces `runExclusively` from `@app/device/turns`: only one tab at a time can run a task. When a tab is closed, its last
-   * task runs at once, and other tabs no longer wait for it.
+   * Replaces `runExclusively` from `@app/device/turns`: only one tab at a time can run a task. When a tab is closed, its waiting
+   * task starts at once, because its changes would otherwise be lost. Other tabs no longer wait for it.
    */
   function runExclusively(_name: string, task: () => Promise<unknown>) {
     const otherTabs = device.lock

@@ -24,8 +24,7 @@ const buttonLook = { styleName: 'general lg-vrel-button', fullWidth: false }
 const centred = { textAlign: 'center' }
 const plate = { backgroundColor: WHITE, borderRadius: 12, padding: 12 }
 
-/** Explains what the account is for: the customer card in the app. */
-function CompanyInfo({ color }: { color: string }) {
+function AccountBenefits({ color }: { color: string }) {
   return (
     <View styleName="h-center" style={{ marginTop: 35 }}>
       <View style={{ width: '70%', marginHorizontal: 50 }}>
@@ -95,7 +94,7 @@ function CardLoginScreen({
                 style={{ alignSelf: 'center' }}
               />
             </View>
-            <CompanyInfo color={color} />
+            <AccountBenefits color={color} />
           </View>
           <View style={{ marginVertical: 20 }}>
             {login.settings.config.providers?.email?.enabled !== false && <EmailLogin color={color} />}

@@ -46,7 +46,7 @@ const buttons = new Map<unknown, (settings: LoginSettings) => Access>([
 /** Returns whether a button opens another of the client's login screens, and customers can sign in there. */
 function opensLogin({ actions }: Component, { auth, config }: LoginSettings): boolean {
   const isLogin = (key: string) => {
-    // Leaves out the opened screen itself, so that two screens that only lead to each other don't count.
+    // Removes the opened screen before searching on. Otherwise, two screens that open each other would be searched forever.
     const { [key]: next, ...otherScreens } = auth?.custom_authentication_screens ?? {}
     return canSignInOn(next, { config, auth: { ...auth, custom_authentication_screens: otherScreens } })
   }

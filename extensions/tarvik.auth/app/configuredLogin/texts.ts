@@ -7,6 +7,5 @@ export const getTranslation = (key: string, defaultText = ''): string =>
 
 const toCamelCase = (name: string) => name.replace(/_(\w)/g, (_, letter: string) => letter.toUpperCase())
 
-/** Returns the label of a profile field, or its placeholder. */
 export const getUserFieldTranslation = (name: string, kind: 'labels' | 'placeholders' = 'labels', defaultText = ''): string =>
   getTranslation(`loginFlow.${kind}.${toCamelCase(name)}`, defaultText)

@@ -7,7 +7,7 @@ import { getTranslation } from './texts'
 type Kind = 'ImageSwiper' | 'Text'
 type AppSettings = ReturnType<typeof getAppSettings>
 
-const mappers: Record<Kind, (settings: AppSettings, own: { text?: string; translationKey?: string }) => object> = {
+const mappers: Record<Kind, (settings: AppSettings, props: { text?: string; translationKey?: string }) => object> = {
   ImageSwiper: settings => ({
     images: (settings?.pictures ?? []).flatMap(({ image }) => image || []),
     size: settings?.login_slider_size,
@@ -21,6 +21,6 @@ export const withConfigMapper = (Component: AnyComponent, kind: Kind) =>
     const settings = useSelector(getAppSettings)
     const { text, translationKey } = props
     const mapped = useMemo(() => mappers[kind](settings, { text, translationKey }), [settings, text, translationKey])
-    const own = Object.fromEntries(Object.entries(props).filter(([name, value]) => name !== 'text' || value))
-    return <Component {...mapped} {...own} />
+    const configured = Object.fromEntries(Object.entries(props).filter(([name, value]) => name !== 'text' || value))
+    return <Component {...mapped} {...configured} />
   }

@@ -29,7 +29,7 @@ beforeEach(async () => {
   })
 })
 
-test('the chosen country is preferred to the one in the address, and both to the one on the device', async () => {
+test("the country comes from the customer's choice, otherwise from their postal address, otherwise from the device", async () => {
   expect(getCurrentCountry()).toBe('DE')
   await AsyncStorageUtils.setItem('current_country', { cca2: 'HU', name: 'Hungary' })
   expect(getCurrentCountry()).toBe('HU')

@@ -17,7 +17,10 @@ import { t } from '../texts'
 import { resolveCountryInfo } from './countryInfo'
 import { setupScreenSettings } from './setupScreenSettings'
 
-/** The question can have a separate text for each of these countries, because some names need an article ("in der Schweiz"). */
+/**
+ * For these countries, the question "Are you currently in …?" can have its own text, because some need an article ("in der
+ * Schweiz").
+ */
 const countriesWithText = ['DE', 'CH', 'SI', 'AT', 'ES', 'HR', 'HU']
 
 function questionFor({ cca2, name }: Country): string {

@@ -1,6 +1,6 @@
 import type { TextInput, TextKind } from '@app/kit'
 import type { ComponentProps } from 'react'
-import type { Mark } from './useFaults'
+import type { FieldError } from './useFaults'
 
 /** The kind of input. For text fields, this is the kind of text, such as "email". */
 export type FieldType = TextKind | 'date' | 'select' | 'bool' | 'location' | 'country'
@@ -40,7 +40,7 @@ export interface FieldInputProps<Value = unknown> {
   field: Field
   value?: Value | null
   onChange: (value: Value) => void
-  error?: Mark
+  error?: FieldError
   style?: {
     textInputStyle?: object
     switch?: object

@@ -1,7 +1,7 @@
 import { Caption, FormError, readableOn, Text, textScale, View, variable } from '@app/kit'
 import type { ReactNode } from 'react'
 import { useWindowDimensions } from 'react-native'
-import type { Mark } from './useFaults'
+import type { FieldError } from './useFaults'
 
 interface LabelledProps {
   label: string
@@ -65,7 +65,7 @@ const labelLine = { left: 15, marginRight: 15, marginTop: 6 }
 const labelText = { fontSize: 11, lineHeight: 14 }
 
 interface FaultProps {
-  fault?: Mark
+  fault?: FieldError
   /** The field's name, for screen readers. */
   name?: string
   style?: object

@@ -46,7 +46,10 @@ export function ageIn(value: unknown): number | undefined {
   return birthday && dayjs().diff(birthday, 'year')
 }
 
-/** In the classic forms, a length limit replaces the minimum age. A value that isn't a date counts as old enough. */
+/**
+ * In the classic forms, a field with a length limit isn't checked for the minimum age. A value that isn't a date counts as old
+ * enough.
+ */
 function classicLimits({ min_length: min, max_length: max, minimum_age: youngest, error_messages: texts }: Validators): Limit[] {
   const hasLength = (value: unknown) =>
     String(value).length >= (min ?? 0) && String(value).length <= (max ?? Number.POSITIVE_INFINITY)

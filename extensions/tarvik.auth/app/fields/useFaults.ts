@@ -3,14 +3,16 @@ import { useState } from 'react'
 /** Error messages by field. */
 export type Faults<Name extends string = string> = Partial<Record<Name, string>>
 
-/** A field's error. Each check creates a new object, so that the form scrolls to the field again. */
-export interface Mark {
+/**
+ * An object instead of a text: if the next check finds the same error, the new object makes the form scroll to the field again.
+ */
+export interface FieldError {
   message: string
 }
 
 /** Keeps the errors of a form. A field's error disappears when the customer changes the field. */
 export function useFaults<Name extends string = string>() {
-  const [faults, setFaults] = useState<Partial<Record<Name, Mark>>>({})
+  const [faults, setFaults] = useState<Partial<Record<Name, FieldError>>>({})
   const replace = (marks: [string, unknown][]) => Object.fromEntries(marks) as typeof faults
   return {
     faults,

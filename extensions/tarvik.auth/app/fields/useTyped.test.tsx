@@ -23,7 +23,7 @@ test('a reopened form shows what was typed, and text that was typed during a req
   expect(again.result.current.typed).toEqual({ text: 'Less!' })
 })
 
-test('customers see only their own drafts, and after a registration, only the draft from before the login is removed', () => {
+test('drafts from before and after a login are separate, and sending one does not remove the other', () => {
   const store = startStore()
   const { result } = open()
   act(() => result.current.type({ subject: 'Milk' }))

@@ -13,7 +13,7 @@ import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { openInGlobalModal, registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { openDocument } from 'tarvik.vrelmont/app/links/openPage'
-import { loginWithDeviceUser } from '../login/waysIn'
+import { loginWithDeviceUser } from '../login/loginRequests'
 import { ext } from '../names'
 import { createDeviceUserId } from '../profile/deviceUser'
 import { ConsentField, useListedConsents } from '../terms/Consents'
@@ -38,7 +38,7 @@ const failures = {
   }),
 }
 
-/** `accept` creates an account for this device and signs in to it. The customer needn't register. */
+/** `accept` creates an account for this device and signs in to it, so that the customer needn't register. */
 function useConsent() {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
@@ -115,7 +115,7 @@ interface ModalErrorViewProps {
   closeModal?: () => void
 }
 
-/** A dialog that explains why the device's account couldn't be created. */
+/** Explains why the app couldn't create the account that customers use without registering. */
 export const ModalErrorView = bindStyle(ext('ModalErrorView'))<ModalErrorViewProps>(props => {
   const { title, message, buttonText, iconName, closeModal, style } = props
   return (

@@ -64,16 +64,17 @@ export function AppOutOfDateScreen({ navigation }: ScreenProps) {
 
 export function MaintenanceModeScreen({ navigation }: ScreenProps) {
   useHiddenHeader(navigation)
-  const own = useSelector(state => getPropsFromSettings(state, 'maintenanceModeScreen')?.translations)
+  const texts = useSelector(state => getPropsFromSettings(state, 'maintenanceModeScreen')?.translations)
   return (
-    <Notice testID="screen.maintenance" title={own?.title || t('maintenanceModeScreen.title')}>
-      <Text style={centred}>{own?.description || t('maintenanceModeScreen.description')}</Text>
+    <Notice testID="screen.maintenance" title={texts?.title || t('maintenanceModeScreen.title')}>
+      <Text style={centred}>{texts?.description || t('maintenanceModeScreen.description')}</Text>
     </Notice>
   )
 }
 
 /**
- * The device needs this time to open the new app. The button is busy until then, because a second press would open the app again.
+ * Time that a device needs to open the app to which the client has moved. The button is busy until then, because a second press
+ * would open that app again.
  */
 const OPENING_S = 1
 
@@ -89,8 +90,8 @@ export function MigrationScreen({ navigation }: ScreenProps) {
   const { isBusy, run } = useBusy()
   const openNewApp = () =>
     run(async () => {
-      const ownLink = isSignedIn && (await authService.getMagicLinkForNewApp())
-      await openUrl(ownLink || encoded(defaultLink), true)
+      const loginLink = isSignedIn && (await authService.getMagicLinkForNewApp())
+      await openUrl(loginLink || encoded(defaultLink), true)
       await delay(OPENING_S)
     })
   return (

@@ -180,7 +180,7 @@ function closeLogin(state: State) {
   if (isAuthScreen(getCurrentRoute()?.name ?? '')) openMainNavigation()
 }
 
-/** Shows the first step that is still missing. Returns false if there is none. */
+/** Shows the next step that the customer still has to complete. Returns false if there is none. */
 function showNextStep(state: State, user: UserProfile): boolean {
   const preparing = isDataMissing(state) && prepareSteps(state)
   if (preparing) {

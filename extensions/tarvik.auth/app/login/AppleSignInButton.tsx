@@ -13,8 +13,8 @@ import { ext } from '../names'
 import { TermsButton, termsClosed } from '../terms/TermsButton'
 import { t } from '../texts'
 import type { SocialLoginButtonProps } from './loginOptions'
+import { loginWithApple } from './loginRequests'
 import { DIALOG_TIME } from './providerTime'
-import { loginWithApple } from './waysIn'
 
 const looks = {
   light: { face: { backgroundColor: '#fff', borderColor: '#e5e5e5' }, text: '#000', tint: 'black', picture: blackMark },

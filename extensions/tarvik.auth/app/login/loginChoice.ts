@@ -11,7 +11,7 @@ import { isProfilingEnabled } from '../profile/progressiveProfiling'
 import type { Consent } from '../terms/consent'
 import { getLoginSettings } from './loginOptions'
 
-/** Returns whether customers sign in through the configured login instead of the classic one. */
+/** Returns whether the client uses the login made of configurable screens (`configuredLogin/`) instead of a classic one. */
 export const isLoginFlowEnabled = (): boolean => getBuildConfig().auth?.login_flow?.enabled === true
 
 export interface PhoneSignIn {
@@ -98,7 +98,7 @@ export function getRegisterScreenForApp(state: State): string {
   return ext(named ?? registrations[0]!)
 }
 
-/** Returns whether customers sign in through the configured login. Its steps open on top of the app. */
+/** Like `isLoginFlowEnabled`, but also true if `setLoginScreenForApp` has chosen the configured login. */
 export const selectLoginFlowStatus = (state: State): boolean => getLoginScreenForApp(state) === ext('GenericAuthScreen')
 
 /** Overrides the client's settings until the app restarts. Expects the full id of a screen. */

@@ -10,7 +10,7 @@ import { dropLogins } from '../session/signInWith'
 import type { Consent } from '../terms/consent'
 import { t } from '../texts'
 import { authService, isLoginRefused } from './authService'
-import { loginWithConfig } from './waysIn'
+import { loginWithConfig } from './loginRequests'
 
 export const CODE_LENGTH = 6
 
@@ -33,8 +33,8 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
   const requesting = useBusy()
   const [isChecking, setChecking] = useState(false)
   /**
-   * The latest code that was sent. The same code isn't sent twice, because the server accepts it only once. If another code is
-   * typed before the response arrives, the response is ignored.
+   * The code that the server is checking. The same code isn't sent twice, because the server accepts it only once. If the
+   * customer types another code before the response arrives, the response is ignored.
    */
   const codeInFlight = useRef('')
 

@@ -68,7 +68,7 @@ const selectLayouts = (state: State): GroupLayout[] | undefined =>
     ? getVrelSettings(state, 'navigation')?.screens?.groupedRegisterScreen?.components
     : undefined
 
-/** Returns whether any step of this client's registration asks a signed-in customer for a field. */
+/** Returns whether the client's registration has a step for a field. The same steps ask signed-in customers for missing data. */
 export const selectIsAsked: (state: State) => (data: VisibilityData) => IsAsked = createSelector(
   [
     selectLoginFlowStatus,

@@ -8,7 +8,7 @@ export const shortAddress = ['street', 'city_code', 'city'] satisfies FieldName[
  * client's own fields. Clients can configure a form of their own instead.
  */
 export const profileFormFields = {
-  /** For clients with the configured login, which also has the profile's form (`account_edit_screen`). */
+  /** For clients with the configured login. Their profile form is a configurable screen, too (`account_edit_screen`). */
   configured: [
     'first_name',
     'last_name',

@@ -96,9 +96,9 @@ function withFullNames(steps: SignupStep[], task: RegistrationTask): SignupStep[
 }
 
 /**
- * Returns the client's own steps, without fields that the customer has already filled in. Adds required fields that these steps
- * lack or that the layout hides: the first step also asks for everything that an account needs, and an extra last step asks for
- * the client's own fields.
+ * Returns the client's own steps, without fields that the customer has already filled in. Adds required fields that the steps
+ * lack, or that the client's layout hides. Fields that every account needs are added to the first step, the client's own fields
+ * to an extra last step.
  */
 function configuredSteps(
   task: RegistrationTask,
@@ -138,7 +138,8 @@ function generatedSteps(task: RegistrationTask, values: RegistrationValues): Sig
   const isOptional = (name: string) => isUserFieldOptional(name, task, values)
   const needed = neededForAccount(task, values)
   const isRequired = (name: string) => isUserFieldRequired(name, task, values) || needed.includes(name)
-  // New customers only have to fill in required fields, signed-in customers every missing field that isn't optional.
+  // New customers only have to fill in required fields. Signed-in customers are only asked for missing fields, and have to fill
+  // in all of these except the optional ones.
   const required = candidates
     .filter(name => (task.signupMode ? isRequired(name) : !isOptional(name)))
     .flatMap(name => (name === 'email' ? [name, 'email_repeat'] : [name]))

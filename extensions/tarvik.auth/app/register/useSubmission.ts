@@ -9,7 +9,7 @@ import { attachSetupScreenData } from '../country/attachSetupScreenData'
 import { CUSTOM_FIELD, chosenAnswer } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, profileFields, settingNameOf } from '../fields/profileFields'
 import { leaveLogin } from '../gates/userAuthenticatedFlow'
-import { login, loginWithConfig, register } from '../login/waysIn'
+import { login, loginWithConfig, register } from '../login/loginRequests'
 import { type FieldNames, setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../profile/updateProfile'
 import type { LoginResult } from '../session/signInWith'
@@ -20,8 +20,7 @@ import { useSignUp } from './useSignUp'
 
 type Fields = Record<string, unknown>
 
-/** Removes empty values. */
-function filled(fields: Fields): Fields {
+function withoutEmptyValues(fields: Fields): Fields {
   const isFilled = (value: unknown) =>
     value !== undefined && value !== null && value !== '' && (typeof value !== 'object' || Object.keys(value).length > 0)
   return Object.fromEntries(Object.entries(fields).filter(([, value]) => isFilled(value)))
@@ -43,11 +42,14 @@ export function getRequestBody(values: RegistrationValues): Fields {
     target[sentAs ?? name] = plainValue(values[name as FieldName])
   }
   const body = attachSetupScreenData({ ...profile, address, custom_fields: customFields(values.customUserFields) })
-  return filled({ ...body, address: filled({ ...body.address }) })
+  return withoutEmptyValues({ ...body, address: withoutEmptyValues({ ...body.address }) })
 }
 
-/** Leaves out what the customer has entered again in this form, because the server rejected it on the login screen. */
-function withoutReentered(credentials: Fields = {}, steps: SignupStep[]): Fields {
+/**
+ * Returns the fields from the client's own login screen that this form hasn't asked for again. It asks again for fields that the
+ * server has rejected, and then the new answer counts.
+ */
+function fieldsNotAskedAgain(credentials: Fields = {}, steps: SignupStep[]): Fields {
   const asked = steps.flatMap(({ groups }) =>
     groups.flatMap(({ attributes }) => attributes.flatMap(({ key }) => fieldsNamed(key))),
   )
@@ -104,7 +106,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onError 
 
   function signUp(values: RegistrationValues) {
     const credentials = readSecret(params.customLoginConfig)
-    const fields = { ...getRequestBody(values), ...withoutReentered(credentials, steps) }
+    const fields = { ...getRequestBody(values), ...fieldsNotAskedAgain(credentials, steps) }
     const askedFields = askedIn(steps)
     // `hasAgreed`: the customer has accepted the terms by now, in the form or in the dialog.
     const createAccount = credentials

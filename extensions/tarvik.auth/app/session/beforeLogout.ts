@@ -6,16 +6,16 @@ import { LOGOUT } from '../state/actions'
 const LIMIT_MS = 3000
 
 /**
- * Runs a step that must not stop the app. If it fails, that is only logged. If it takes longer than 3 s, the app continues
+ * Runs a task that must not stop the app. If it fails, that is only logged. If it takes longer than 3 s, the app continues
  * without it.
  */
-export async function attempt(what: string, step: () => unknown): Promise<void> {
+export async function attempt(what: string, task: () => unknown): Promise<void> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const limit = new Promise((_, reject) => {
     timer = setTimeout(() => reject(Object.assign(new Error('It takes too long'), { code: 'timeout' })), LIMIT_MS)
   })
   try {
-    await Promise.race([step(), limit])
+    await Promise.race([task(), limit])
   } catch (error) {
     console.warn(`${what}:`, kindOf(error))
   } finally {
@@ -24,22 +24,22 @@ export async function attempt(what: string, step: () => unknown): Promise<void> 
 }
 
 interface Options {
-  /** The actions that wait for the step. */
+  /** The types of the actions before which the task runs. Default: only the logout. */
   types?: string[]
-  /** If this returns false, the actions don't wait. */
+  /** If this returns false, the task is skipped. */
   isDue?: () => boolean
 }
 
 /**
- * Returns a middleware that runs an extension's step before the customer is signed out. The step can't prevent the logout, which
+ * Returns a middleware that runs an extension's task before the customer is signed out. The task can't prevent the logout, which
  * continues after 3 s at the latest.
  */
-export function beforeLogout(failure: string, step: (state: State) => unknown, options: Options = {}): Middleware {
+export function beforeLogout(failure: string, task: (state: State) => unknown, options: Options = {}): Middleware {
   const { types = [LOGOUT], isDue = () => true } = options
   const middleware: Middleware =
     ({ getState }) =>
     next =>
     action =>
-      hasType(action, ...types) && isDue() ? attempt(failure, () => step(getState())).then(() => next(action)) : next(action)
+      hasType(action, ...types) && isDue() ? attempt(failure, () => task(getState())).then(() => next(action)) : next(action)
   return setPriority(middleware, before(priorities.AUTH))
 }

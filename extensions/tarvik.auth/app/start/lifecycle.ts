@@ -127,7 +127,7 @@ export async function appDidMount(): Promise<void> {
   await finishStart(dispatch, getState)
 }
 
-/** Clears the mark for a changed language, because only the first start after the change has to load all content again. */
+/** Resets `language_changed`, because only the first start after the change has to load all content again. */
 export function appDidFinishLaunching(): void {
   storage.setItem('language_changed', '').catch(() => undefined)
   // Registered after the start, because the start loads these anyway if the language has changed.

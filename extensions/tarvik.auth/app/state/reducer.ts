@@ -31,7 +31,7 @@ import {
 const TRANSFER_TOKEN_SECONDS = 43_200
 export const NO_PERMISSION = 'no_permission'
 
-/** Keeps the current text. Only `session` changes it, when it replaces the whole record. */
+/** Never changes the text. The reducer `session` below does that, together with the other fields of `auth`. */
 const keepText = (state = '') => state
 
 const accessToken = (state = '', action: ReturnType<typeof setAccessToken>): string =>
@@ -64,7 +64,7 @@ const fieldNames = [
   'validateSession',
 ]
 
-/** Handles actions that replace the whole record. Afterwards, each field handles the action itself. */
+/** Handles actions that change several fields of `auth` at once. Afterwards, each field's own reducer handles the action, too. */
 function session(
   state: Session | undefined,
   action: ReturnType<typeof logout | typeof restoreSession> | LoadSuccess,

@@ -2,9 +2,11 @@ import { withTimeout } from '@app/device/with-timeout'
 import { type Dispatch, kindOf, withToken } from '@app/resources'
 import { acceptTos } from '../state/requests'
 
-/** Passed along during one login, from the button that asks for consent to the request that records it. */
+/**
+ * Tells whether the customer has accepted the terms during a login. The button that asks for consent sets it, and the request
+ * that records the consent reads it.
+ */
 export interface Consent {
-  /** The customer has accepted the terms for this login. */
   hasAgreed?: boolean
 }
 

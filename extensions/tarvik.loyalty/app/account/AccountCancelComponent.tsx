@@ -59,8 +59,8 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
       await apiRepeated(sendDeletion)
       return true
     } catch (error) {
-      // The account may be deleted anyway, if an earlier response was lost or if the server now reports "not found". A wrong
-      // address also gives "not found", so this checks whether the session still exists.
+      // The account may already be deleted, if an earlier response was lost or if the server now responds with 404. A wrong URL
+      // would also cause a 404, so this checks whether the session still exists.
       if (!wasResponseLost.current && readFailure(error).status !== 404) throw error
       const isGone = await isSessionOver(dispatch)
       wasResponseLost.current = isGone === undefined

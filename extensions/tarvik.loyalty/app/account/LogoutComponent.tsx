@@ -41,7 +41,9 @@ interface LogoutComponentProps extends LogoutTexts, Partial<Omit<VrelButtonProps
   buttonText?: string
 }
 
-/** A button that signs the customer out. Hidden if the account belongs to the device, because there is no login to return to. */
+/**
+ * A button that signs the customer out. Hidden from customers who use the app without registering, because they have no login.
+ */
 export const LogoutComponent = bindStyle(ext('LogoutComponent'))<LogoutComponentProps>(props => {
   const { buttonText = t('accountScreen.logoutButtonText'), testID, style, ...others } = props
   const { alertTitle, alertMessage, alertCancelButtonText, alertOkButtonText, ...buttonProps } = others

@@ -111,7 +111,7 @@ test.each([
   [{}, ''],
 ])('the address %j is shown as "%s"', (address, text) => expect(getFormattedAddress(address)).toBe(text))
 
-test('only known genders and statuses are shown as texts', () => {
+test('a gender that the app does not know, and a status that the client hides, are not shown', () => {
   const list = [{ value: 'divers', title: 'Non-binary' }]
   expect(listedGender('divers', { genders_list: list })).toBe('Diverse')
   expect(listedGender('divers', { genders_list: [...list, { value: 'x', title: 'X' }] })).toBe('Non-binary')

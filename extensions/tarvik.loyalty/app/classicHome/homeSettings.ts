@@ -101,10 +101,7 @@ interface FeatureSources {
   hasInvoiceStartScreen: boolean
 }
 
-/**
- * Returns the client's features. The newer settings count even if they turn a feature off. The older app settings apply only if
- * the newer ones don't mention the feature.
- */
+/** Returns the client's features. The older app settings apply only to features that the newer settings don't mention. */
 export function readFeatures(sources: FeatureSources): Features {
   const { app = {}, loyalty = {}, receipt = {}, instagram = {}, friendInvites, hasInvoiceStartScreen } = sources
   const invoiceEnabled = hasExtension('tarvik.invoice') && Boolean(receipt.take_invoice_photo)
@@ -131,7 +128,8 @@ export function readFeatures(sources: FeatureSources): Features {
     loyaltyComponentOrder: serverOrder ? order : createDefaultOrder(loyalty.disable_feature_slider !== true),
     serverOrder,
     showReceiptButton,
-    // If one scanner reads both receipts and coupons, a second button would open the same scanner.
+    // Hides the coupon button if the receipt button opens a scanner that also reads coupons. If receipts are only photographed,
+    // there is no such scanner.
     showCouponButton: couponEnabled && (!showReceiptButton || !oneButtonQRCodeScan || (invoiceEnabled && !rksvEnabled)),
   }
 }

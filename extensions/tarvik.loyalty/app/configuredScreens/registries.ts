@@ -20,7 +20,6 @@ export interface ListQuery {
 export interface ListDataSource {
   /** Returns the stored list for a filter, with its load status. */
   get(state: State, filterKey: string): object | undefined
-  /** Returns the action that loads the list. */
   fetch(query: ListQuery): ResourceCall | Thunk
   /** Name of the component in `uiComponents` that draws the rows by default. */
   usualComponent?: string

@@ -65,11 +65,11 @@ export interface ConfiguredProps extends AnyProps {
  * Returns the props of a configured screen. The client's settings override the route's parameters. The shortcut's configuration
  * key is used only if there is no other: in a modal screen, the shortcut may belong to a different configuration.
  */
-export function getScreenProps(state: State, own: OwnProps): ConfiguredProps {
+export function getScreenProps(state: State, ownProps: OwnProps): ConfiguredProps {
   // `previousRoute` is left out. It changes each time the tab is pressed, and the whole screen would render again.
-  const { previousRoute, ...params } = getRouteParams(own)
+  const { previousRoute, ...params } = getRouteParams(ownProps)
   const configurationKey = String(
-    own.configurationKey || params.configurationKey || params.shortcut?.settings?.configurationKey || '',
+    ownProps.configurationKey || params.configurationKey || params.shortcut?.settings?.configurationKey || '',
   )
   const configured = selectScreenConfig(state, configurationKey)
   const found = configured?.components?.length ? configured : (entry(builtInScreens, configurationKey) ?? configured)
@@ -107,9 +107,9 @@ const readProps = recordOf({
 })
 
 /** Returns a configured screen's props with checked types. Settings can't override `navigation` and `route`. */
-export function useScreenProps<Props extends OwnProps>(own: Props): Props & ConfiguredProps {
-  const found = useSelector(state => getScreenProps(state, own), shallowEqual)
+export function useScreenProps<Props extends OwnProps>(ownProps: Props): Props & ConfiguredProps {
+  const found = useSelector(state => getScreenProps(state, ownProps), shallowEqual)
   const read = useMemo(() => readProps(found) as ConfiguredProps, [found])
-  const { navigation, route } = own as Partial<ScreenProps>
-  return { ...own, ...read, navigation, route }
+  const { navigation, route } = ownProps as Partial<ScreenProps>
+  return { ...ownProps, ...read, navigation, route }
 }

@@ -64,5 +64,4 @@ for (const [name, component] of Object.entries(ownComponents)) {
   if (!Object.hasOwn(genericComponents, name)) genericComponents[name] = component
 }
 
-/** Returns all components for configured screens. */
 export const getComponentMappings = () => genericComponents

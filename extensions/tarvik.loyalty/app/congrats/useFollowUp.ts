@@ -25,8 +25,8 @@ const fetchAvailableActionsAfterEvent = (
   })
 
 /**
- * Asks the server what to suggest after the event, such as a rating. Returns a function that closes the congratulation and opens
- * the suggestion.
+ * After the customer has earned points, asks the server what to suggest next, such as rating the visit. Returns a function that
+ * closes the congratulations dialog and opens the suggestion.
  */
 export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = nothing }: CongratsProps, closeModal: () => void) {
   const dispatch = useDispatch()

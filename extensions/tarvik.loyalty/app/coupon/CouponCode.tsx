@@ -10,7 +10,6 @@ interface CouponCodeProps {
   containerStyle?: object
   inputStyle?: object
   buttonStyle?: object
-  /** Additional props for the text input. */
   inputRestProps?: object
 }
 

@@ -12,8 +12,8 @@ export function useCouponField() {
   const redeem = () =>
     run(async () => {
       if ((await dispatch(redeemCoupon(code, getClientId()))) === undefined) return
-      // Keeps the code until the congratulation covers the input. With an empty input, pressing the button again would show an
-      // error.
+      // Keeps the code until the congratulations dialog covers the input. With an empty input, pressing the button again would
+      // show an error.
       await new Promise(resolve => setTimeout(resolve, CONGRATS_DELAY_MS))
       setCode(typed => (typed === code ? '' : typed))
     })

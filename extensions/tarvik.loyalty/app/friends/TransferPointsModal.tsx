@@ -122,7 +122,7 @@ async function redeem(transferId?: Id): Promise<TransferState> {
   }
 }
 
-/** Requests the points in a link, once each time the link is opened. */
+/** Collects the points from a friend's link. */
 function useTransfer(transferId?: Id): TransferState {
   const dispatch = useDispatch()
   const [state, setState] = useState<TransferState>({ status: 'LOADING' })

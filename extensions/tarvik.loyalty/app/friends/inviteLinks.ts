@@ -20,7 +20,10 @@ function readInviteCode(link: string): string | undefined {
   return codes.length === 1 ? codes[0] : undefined
 }
 
-/** Returns true if a link may have arrived, or if the app may have learned that the customer can redeem a code. */
+/**
+ * Returns whether to look for an invite code after this action: a link was received, a screen was opened, or the customer's data
+ * were loaded. A link that arrives while the app starts is only noticed when the first screen opens.
+ */
 const mayHaveNewCode = (action: unknown, { DYNAMIC_LINK_RECEIVED }: LinkReceiver) =>
   hasType(action, SCREEN_VIEW, DYNAMIC_LINK_RECEIVED) || isLoadSuccess(action, CUSTOMER_RELATIONSHIP_SCHEMA)
 

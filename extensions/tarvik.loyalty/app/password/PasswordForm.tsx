@@ -13,7 +13,7 @@ const inputs = {
 
 interface PasswordFormProps {
   form: PasswordFormState
-  /** Shown above the explanation if the customer has no password yet. */
+  /** Heading for customers who have no password yet. The text below it explains why they can set one. */
   title?: string
   buttonStyleName?: string
 }

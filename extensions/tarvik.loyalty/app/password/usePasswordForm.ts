@@ -69,8 +69,9 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     try {
       const isChanged = await apiRepeated(() => sendFrom(input.oldPassword))
       const lost = lostChange.current
-      // If the response to an earlier change was lost, the server may already have that new password. So this tries it as the old
-      // one, but only if the customer has typed the same old password both times. Otherwise a wrong old password would work.
+      // If an earlier response was lost, the server may already have saved the new password. So this sends the change again, with
+      // that password as the old one. The customer must have typed the same old password both times. Otherwise, any old password
+      // would be accepted.
       const isMaybeChanged = lost?.oldPassword === input.oldPassword
       if (isChanged || (isMaybeChanged && (await sendFrom(lost.newPassword)))) return finish(t('passwordChange.changeSuccess'))
       const message = t('passwordChange.oldPasswordWrong')

@@ -10,7 +10,7 @@ import {
   getProgress,
   getQuantityLeft,
   getRewardProgress,
-  type Standing,
+  type Situation,
   shouldShowConfirmationDialog,
 } from './rewardRules'
 import { getLimitText, getRewardRedeemAmountMessage, getShortDescription, getValidUntilText, remainingText } from './rewardTexts'
@@ -106,7 +106,7 @@ test.each<[Partial<Bounty>, 'activate' | 'redeem', boolean]>([
   expect(shouldShowConfirmationDialog(reward(fields), action)).toBe(isAsked)
 })
 
-test.each<[BountyAction | undefined, Partial<Bounty>, Partial<Standing>]>([
+test.each<[BountyAction | undefined, Partial<Bounty>, Partial<Situation>]>([
   ['toggle', { reward_type: 7, is_redeemable: true }, { hasActiveVoucher: true }],
   ['voucher', { is_redeemable: true }, { hasActiveVoucher: true }],
   ['redeem', { is_redeemable: true, is_activateable: true }, {}],
@@ -117,9 +117,9 @@ test.each<[BountyAction | undefined, Partial<Bounty>, Partial<Standing>]>([
   [undefined, { single_use: true, redeem_count: 1 }, { hasFavourites: true }],
   [undefined, { needed_points: 0, is_activated: true }, { hasFavourites: true }],
   [undefined, {}, { isFavourite: true }],
-])('the button of a reward is "%s" for the reward %j and the customer’s situation %j', (action, fields, standing) => {
+])('the button of a reward is "%s" for the reward %j and the customer’s situation %j', (action, fields, situation) => {
   const nothing = { hasActiveVoucher: false, hasFavourites: false, isFavourite: false }
-  expect(chooseAction(reward(fields), { ...nothing, ...standing })).toBe(action)
+  expect(chooseAction(reward(fields), { ...nothing, ...situation })).toBe(action)
 })
 
 const limit = (redeem_limit: number, range: any, redeemed?: number) =>

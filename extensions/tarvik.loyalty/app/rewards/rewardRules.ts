@@ -83,7 +83,7 @@ export const isAmongTheBest = ({ show_ranking, cr_rank, ranks }: Bounty): boolea
   Boolean(show_ranking) && typeof cr_rank === 'number' && typeof ranks === 'number' && cr_rank <= ranks
 
 /** Returns the customer's status in a contest. If several apply, returns the first one. */
-export function getContestStanding(contest: Bounty, isSignedIn: boolean) {
+export function getContestStatus(contest: Bounty, isSignedIn: boolean) {
   if (!isSignedIn) return 'unknown'
   if (contest.is_participating) return 'participating'
   if ((contest.point_contest && hasEnoughPoints(contest)) || isAmongTheBest(contest)) return 'open'
@@ -104,7 +104,7 @@ export function shouldShowConfirmationDialog(bounty: Partial<Bounty> | undefined
 
 export const isUsedUp = ({ single_use, redeem_count = 0 }: Bounty) => Boolean(single_use) && redeem_count > 0
 
-export interface Standing {
+export interface Situation {
   /** The customer has redeemed the reward in a shop, and their voucher is still valid. */
   hasActiveVoucher: boolean
   /** The client lets customers save rewards for which they collect points. */
@@ -117,7 +117,7 @@ export type BountyAction = 'toggle' | 'voucher' | 'redeem' | 'activate' | 'save'
 /** Returns the one action that a reward offers at the moment, if any. "toggle" activates or deactivates the reward. */
 export function chooseAction(
   bounty: Bounty,
-  { hasActiveVoucher, hasFavourites, isFavourite }: Standing,
+  { hasActiveVoucher, hasFavourites, isFavourite }: Situation,
 ): BountyAction | undefined {
   if (isRedeemedByServer(bounty)) return 'toggle'
   if (hasActiveVoucher) return 'voucher'

@@ -241,7 +241,7 @@ export const de: typeof en = {
   shopCustomerRelationshipsSectionHeader: '{{pointNamePlural}} je Filiale',
   backgroundScanningSwitch: 'Check-in im Hintergrund',
 
-  // The page of a reward: what it requires, how to activate it, and how many times it is free.
+  // The page of a reward: what it requires, how to activate it, and how often customers can get it free of charge.
   bounty: {
     inShop: {
       activateAlertText: 'Nach dem Aktivieren kannst du die Prämie einlösen.',
@@ -572,7 +572,7 @@ export const de: typeof en = {
   },
   fetchedPromoBountyCodesLabel: { zero: 'Keine Aktionscodes verfügbar', one: 'Aktionscode:', other: 'Aktionscodes:' },
 
-  // Stamp cards, and scanned links.
+  // Stamp cards, and links that customers scan as a QR code.
   stampPassDetailsScreen: {
     errorMessage: 'Deine Stempel können gerade nicht geladen werden. Bitte versuche es später noch einmal.',
     scanButtonText: 'QR-Code scannen',

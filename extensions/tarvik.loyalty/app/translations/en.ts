@@ -239,7 +239,7 @@ export const en = {
   shopCustomerRelationshipsSectionHeader: 'Shop {{pointNamePlural}}',
   backgroundScanningSwitch: 'Background Check-In',
 
-  // The page of a reward: what it requires, how to activate it, and how many times it is free.
+  // The page of a reward: what it requires, how to activate it, and how often customers can get it free of charge.
   bounty: {
     inShop: {
       activateAlertText: 'After the activation you can redeem the reward.',
@@ -574,7 +574,7 @@ export const en = {
   },
   fetchedPromoBountyCodesLabel: { zero: 'No promotion codes available', one: 'Promotion code:', other: 'Promotion codes:' },
 
-  // Stamp cards, and scanned links.
+  // Stamp cards, and links that customers scan as a QR code.
   stampPassDetailsScreen: {
     errorMessage: 'We are not able to get your stamps at the moment. Please, try again later.',
     scanButtonText: 'Scan QR code',

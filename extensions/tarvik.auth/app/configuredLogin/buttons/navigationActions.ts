@@ -15,8 +15,8 @@ const keyOf = ({ actionData, isSignedIn }: ActionContext): string | undefined =>
 const open = (context: ActionContext, screen = '') =>
   openScreen(screen, markAsFromSettings({ ...context.actionData.params, form: context.flow.form }), keyOf(context))
 
-/** Returns the answers to the client's own fields. They replace placeholders in the addresses of links. */
-const ownAnswers = (form: FlowForm) =>
+/** These answers replace placeholders in the addresses of links. */
+const customFieldAnswers = (form: FlowForm) =>
   Object.entries(answersOf(form.state()))
     .filter(([name]) => name.startsWith('custom_fields.'))
     .map(([name, value]) => ({ key: name.slice('custom_fields.'.length), value: plainAnswer(value) }))
@@ -28,7 +28,7 @@ export const navigationActions = {
   NAVIGATE_TO_SCREEN: context => open(context, context.actionData.name),
 
   OPEN_LINK({ actionData: { params }, flow }) {
-    const url = resolveUrlPlaceholders(params?.url, { custom_fields: ownAnswers(flow.form) })
+    const url = resolveUrlPlaceholders(params?.url, { custom_fields: customFieldAnswers(flow.form) })
     openDocument({ ...params, url })
   },
 

@@ -8,7 +8,7 @@ import { type FieldName, isProfileField, readField, settingNameOf } from '../../
 import { filledAnswers } from '../../fields/sentAnswers'
 import { alertFieldErrors, findFieldErrors } from '../../fields/serverErrors'
 import { leaveLogin, noteMissingData } from '../../gates/userAuthenticatedFlow'
-import { login, register as registerAccount } from '../../login/waysIn'
+import { login, register as registerAccount } from '../../login/loginRequests'
 import type { FieldNames } from '../../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../../profile/updateProfile'
 import { isTaken } from '../../register/useSignUp'
@@ -31,10 +31,10 @@ const FURTHER_DATA = 'register_screen_further_data'
  */
 function askedBy(form: FlowForm): FieldNames {
   const names = Object.keys(answersOf(form.state()))
-  const own = names.filter(name => name.startsWith('custom_fields.'))
+  const customFields = names.filter(name => name.startsWith('custom_fields.'))
   return {
-    userAttributes: names.filter(name => !own.includes(name)).map(settingNameOf),
-    customUserFields: own.map(name => name.slice('custom_fields.'.length)),
+    userAttributes: names.filter(name => !customFields.includes(name)).map(settingNameOf),
+    customUserFields: customFields.map(name => name.slice('custom_fields.'.length)),
   }
 }
 

@@ -32,8 +32,8 @@ interface FieldControlProps {
 }
 
 /**
- * Returns whether a signed-in customer must fill in the field: their profile lacks it, and the client doesn't treat it as
- * optional.
+ * Returns whether a signed-in customer must fill in the field: their profile lacks it, and it isn't one of the optional fields
+ * that the app asks for after the login (`ask_after_login`).
  */
 function isMandatory(name: string, isUserField?: boolean, settings: LoginFlowFieldSettings = {}): boolean {
   const { userAttributes = [], customUserFields = [] } = getMissingAuthData(getStore().getState())
@@ -94,11 +94,11 @@ export function FieldControl(props: FieldControlProps) {
   if (!input || !isShown) return null
   const mark = isRequired ? '*' : ''
   const described = describe(key, isUserField, settings, mark)
-  const own = label ? { ...described, label: label + mark } : described
+  const fieldProps = label ? { ...described, label: label + mark } : described
   return (
     <>
       <FieldSettingsContext.Provider value={settings}>
-        {cloneElement(input, { ...inputProps, ...own, ...input.props, name: key })}
+        {cloneElement(input, { ...inputProps, ...fieldProps, ...input.props, name: key })}
       </FieldSettingsContext.Provider>
       {!isUserField && <Description html={settings?.metadata?.description} {...htmlDescriptionProps} />}
     </>

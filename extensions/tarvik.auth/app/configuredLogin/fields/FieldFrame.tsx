@@ -2,7 +2,7 @@ import { getFontStyles, LINEHEIGHT_FACTOR, Text, View, variable, withAlpha } fro
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { Fault } from '../../fields/FieldParts'
-import type { Mark } from '../../fields/useFaults'
+import type { FieldError } from '../../fields/useFaults'
 import { useFault } from '../form/useField'
 
 interface InputLabelProps {
@@ -22,7 +22,7 @@ export function InputLabel({ label = '', labelTextStyle = {}, testID = '', ...pr
 }
 
 /** Returns the styles that all inputs of the configured login share. */
-export function fieldLook(fault?: Mark) {
+export function fieldLook(fault?: FieldError) {
   const { color, fontSize } = variable('text') ?? {}
   return {
     row: {

@@ -52,11 +52,11 @@ function kindOf(name: string, type?: string): TextKind {
 
 /** With a `name`, the form keeps the text. Without one, the parent keeps it, through `value` and `onChangeText`. */
 export function FlowTextInput({ defaultValue = '', inputStyle: ownStyle, ...props }: TextInputProps) {
-  const { name = '', errorField = name, label = '', labelProps, containerStyle, type, ...own } = props
+  const { name = '', errorField = name, label = '', labelProps, containerStyle, type, ...inputProps } = props
   const { value, isLocked, enter } = useField(name, defaultValue)
   const fault = useFault(errorField)
   const submit = useSubmit()
-  const { onSubmitEditing = platform.browser || own.autoFocus ? submit : undefined, placeholder } = own
+  const { onSubmitEditing = platform.browser || inputProps.autoFocus ? submit : undefined, placeholder } = inputProps
   return (
     <FieldFrame {...{ name: errorField, label, labelProps, containerStyle }}>
       <TextInput
@@ -68,7 +68,7 @@ export function FlowTextInput({ defaultValue = '', inputStyle: ownStyle, ...prop
         value={String(value ?? '')}
         onChangeText={enter}
         {...entry(limits, name)}
-        {...withoutSheet(own)}
+        {...withoutSheet(inputProps)}
         onSubmitEditing={onSubmitEditing}
         style={{ ...inputStyle(fault), ...ownStyle }}
       />

@@ -2,7 +2,7 @@ import type { FieldSettings } from '@app/settings/server'
 import type { Country } from 'brivola.application/app/customer/currentCountry'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import type { FieldName } from '../../fields/profileFields'
-import type { Mark } from '../../fields/useFaults'
+import type { FieldError } from '../../fields/useFaults'
 import type { PhoneSignIn } from '../../login/loginChoice'
 
 type TextField = Exclude<FieldName, 'gender' | 'country'> | 'identifier'
@@ -38,7 +38,7 @@ export interface FormState {
   initial: FormValues
   /** The fields of the current step and of those behind it, to which customers can go back. Only these are checked and sent. */
   fields: Record<string, FormField | undefined>
-  faults: Record<string, Mark>
+  faults: Record<string, FieldError>
   code: SmsCode
   /** True if the customer has accepted the terms in a dialog that a button opened. */
   hasAgreed: boolean

@@ -11,7 +11,7 @@ function countryOf(code: string) {
 }
 
 /** Converts numbers to strings, because text inputs need them. The value of a choice stays a number. */
-function ownValue(value: unknown, type?: CustomUserField['type']): unknown {
+function customFieldValue(value: unknown, type?: CustomUserField['type']): unknown {
   if (type === 'date') return sentDate(value) || value
   return typeof value === 'number' && type !== 'location' && type !== 'select' ? String(value) : value
 }
@@ -19,13 +19,16 @@ function ownValue(value: unknown, type?: CustomUserField['type']): unknown {
 /** Returns the values with which the profile form starts. Answers such as "no" and 0 are included. */
 export function profileValues(user: Partial<UserProfile>, definitions: CustomUserField[] = []): FormValues {
   const names = (Object.keys(profileFields) as FieldName[]).filter(name => readField(user, name))
-  const own = (listOf(anyRecord)(user.custom_fields) ?? []).filter(({ value }) => value !== undefined)
+  const customFields = (listOf(anyRecord)(user.custom_fields) ?? []).filter(({ value }) => value !== undefined)
   return {
     ...Object.fromEntries(names.map(name => [name, readField(user, name)])),
     ...(user.address?.country && { country: countryOf(user.address.country) }),
     ...(user.birthday && { birthday: sentDate(user.birthday) || user.birthday }),
     ...Object.fromEntries(
-      own.map(({ key, value }) => [`custom_fields.${key}`, ownValue(value, definitions.find(field => field.key === key)?.type)]),
+      customFields.map(({ key, value }) => [
+        `custom_fields.${key}`,
+        customFieldValue(value, definitions.find(field => field.key === key)?.type),
+      ]),
     ),
   }
 }

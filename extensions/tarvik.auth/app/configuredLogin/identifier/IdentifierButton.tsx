@@ -29,7 +29,10 @@ function useTermsQuestion() {
   return { ask, dialog: { visible: Boolean(answer), onAccept: close(true), onReject: close(false) } }
 }
 
-/** Asks the server whether the address or number has an account, then opens the next step of the login or the registration. */
+/**
+ * Asks the server whether the e-mail address or phone number has an account, then opens the next step of the login or
+ * registration.
+ */
 export function IdentifierButton({ actionData, emailNotFoundNextScreenKey: notFoundStep, ...props }: IdentifierButtonProps) {
   const flow = useFlowScreen()
   const { isBusy, run } = useBusy()

@@ -65,7 +65,8 @@ function canContinue(
 }
 
 /**
- * Asks the server whether an address or number has an account. If the login can't continue, shows an alert and returns undefined.
+ * Asks the server whether the e-mail address or phone number has an account. If the login can't continue, shows an alert and
+ * returns undefined.
  */
 export async function identify(flow: FlowScreen, options: IdentifierOptions): Promise<IdentifierCheck | undefined> {
   const [found] = await Promise.all([
@@ -90,7 +91,7 @@ export async function goOnWithIdentifier(check: IdentifierCheck, options: Option
     if (sent && !hasLeft(flow)) await warned(() => (sent.isVerified ? confirmNumber(flow) : open('phone_auth_confirmation')))
   } else if (check.isEmail) {
     const { identifier = '', email = identifier } = form.state().values
-    // Adds the address to the form, so that it is sent although no step shows a field for it.
+    // Adds the e-mail address to the form, so that it is sent although no step shows a field for it.
     form.addField('email', { settings: {} })
     form.enter({ email })
     if (!check.isRegistered) warned(() => open(notFoundStep))

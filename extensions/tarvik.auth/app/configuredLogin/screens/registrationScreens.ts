@@ -42,8 +42,8 @@ const customers: Visibility = {
   conditionsResolution: 'AND',
 }
 
-/** Customers who register with an e-mail address choose a password. Those who register with a phone number need none. */
-const withEmail = [{ name: 'FIELD_REQUIRED', metadata: { fieldName: 'email' } }]
+/** Only customers who register with an e-mail address need a password, those with a phone number don't. */
+const passwordConditions = [{ name: 'FIELD_REQUIRED', metadata: { fieldName: 'email' } }]
 const newPassword = { settings: { required: true, validators: {} } }
 
 export function personalDataScreen(): LoginFlowScreen {
@@ -60,7 +60,7 @@ export function personalDataScreen(): LoginFlowScreen {
     field('phone'),
     field('email'),
     field('customer_id'),
-    conditional(screen, 'password', [password], withEmail),
+    conditional(screen, 'password', [password], passwordConditions),
     requiredMark(screen),
   ]
   return {

@@ -123,7 +123,7 @@ test('the profile form shows only fields that are editable and whose type the ap
 })
 
 describe('if the client has screens of its own', () => {
-  const own = { components: [{ name: 'Text' }] }
+  const clientScreen = { components: [{ name: 'Text' }] }
   const start = (screens: object, auth = {}) => {
     const store = startStore()
     store.setSettings({ auth, navigation: { screens } })
@@ -131,31 +131,31 @@ describe('if the client has screens of its own', () => {
   }
 
   test("the client's registration is ignored if the client's settings have no first login screen", () => {
-    const { getState } = start({ register_screen_0: own, promo: own, account_edit_screen: own })
+    const { getState } = start({ register_screen_0: clientScreen, promo: clientScreen, account_edit_screen: clientScreen })
     const screens = selectLoginFlowScreens(getState())
-    expect(screens.promo).toEqual(own)
+    expect(screens.promo).toEqual(clientScreen)
     expect(findConfiguredFields(screens.register_screen_0?.components)).toContain('name')
-    expect(selectEditModeScreen(getState())).toEqual(own)
+    expect(selectEditModeScreen(getState())).toEqual(clientScreen)
     expect(selectLoginFlowScreens(getState())).toBe(screens)
   })
 
   test("the client's first login screen is used, and the app's registration only if the client has none", () => {
     const asks = { components: [{ name: 'VisibilityControl', props: { name: 'name' } }] }
-    const { getState } = start({ login_screen_0: own })
-    expect(selectLoginFlowScreens(getState()).login_screen_0).toEqual(own)
+    const { getState } = start({ login_screen_0: clientScreen })
+    expect(selectLoginFlowScreens(getState()).login_screen_0).toEqual(clientScreen)
     expect(selectVisibleRegistrationScreens(getState())).toEqual(['register_screen_0', 'register_screen_1'])
-    const designed = start({ login_screen_0: own, register_screen_0: asks })
+    const designed = start({ login_screen_0: clientScreen, register_screen_0: asks })
     expect(selectVisibleRegistrationScreens(designed.getState())).toEqual(['register_screen_0'])
   })
 
   test('new customers see all steps with fields, signed-in customers only those that ask for missing data', () => {
     const step = (...names: string[]) => ({ components: names.map(name => ({ name: 'VisibilityControl', props: { name } })) })
     const screens = {
-      login_screen_0: own,
+      login_screen_0: clientScreen,
       register_screen_2: step('tos'),
       register_screen_0: step('name'),
       register_screen_1: step('city', 'street'),
-      register_screen_3: own,
+      register_screen_3: clientScreen,
     }
     const store = start(screens, { current_tos_version: 2, attributes: { city: { required: true }, name: { required: true } } })
     expect(selectVisibleRegistrationScreens(store.getState())).toEqual([0, 1, 2].map(step => `register_screen_${step}`))

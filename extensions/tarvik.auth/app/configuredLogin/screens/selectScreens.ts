@@ -45,9 +45,11 @@ export const selectGeneratedScreens: (state: State) => LoginFlowScreenConfig = c
 )
 
 /**
- * The screens of the login, by key: those from the client's settings, and those that the app generates. If both have a screen of
- * the same name, the client's is used only if the settings also have the first screen, `login_screen_0`. If they have
- * registration steps, too, the app generates nothing.
+ * The screens of the login and registration, by key. The client's settings decide which screens the app generates:
+ *
+ * - settings with `login_screen_0` and registration steps: none
+ * - settings with `login_screen_0` only: those that the settings lack
+ * - settings without `login_screen_0`: all. They replace the client's screens of the same name
  */
 export const selectLoginFlowScreens: (state: State) => LoginFlowScreenConfig = createSelector(
   [
@@ -123,5 +125,8 @@ export function readSteps(): string[] {
   return (isAuthenticated(state) ? selectVerificationModeScreens : selectVisibleRegistrationScreens)(state)
 }
 
-/** Keeps the steps from the first render: the last step signs the customer in, which must not change the progress bar. */
+/**
+ * Returns the steps as they were at the first render. The last step signs the customer in. After that, `readSteps` returns other
+ * steps, and the progress bar would jump.
+ */
 export const useSteps = () => useState(readSteps)[0]

@@ -13,7 +13,7 @@ test.each<[string[], Partial<FeatureSlide>[], string[]]>([
   ],
   [['notification'], [{ type: 'signup' }], []],
 ])(
-  'if the suggestions %j apply to the customer and the client’s settings list %j, these are shown: %j',
+  'if the slides %j apply to the customer and the client’s settings list %j, these are shown: %j',
   (visible, features, shown) => {
     expect(titles(visible, features)).toEqual(shown)
   },

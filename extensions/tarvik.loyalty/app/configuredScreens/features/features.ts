@@ -28,7 +28,7 @@ export interface FeatureSlide {
   onPress: () => unknown
 }
 
-/** All suggestions, in their default order. */
+/** All slides that suggest a feature of the app to the customer, in their default order. */
 export const featureSlides = (): FeatureSlide[] => [
   {
     type: 'notification',
@@ -57,8 +57,8 @@ export const featureSlides = (): FeatureSlide[] => [
 ]
 
 /**
- * Returns the suggestions to show. The client's list can choose, order and reword them, but suggestions that don't apply to the
- * customer are left out.
+ * Returns the slides to show. The client's list can choose, order and reword them, but slides that don't apply to the customer
+ * are left out.
  */
 export function shownSlides(catalogue: FeatureSlide[], visible: string[], features: Partial<FeatureSlide>[]): FeatureSlide[] {
   const possible = catalogue.filter(slide => visible.includes(slide.type))
@@ -71,9 +71,7 @@ export function shownSlides(catalogue: FeatureSlide[], visible: string[], featur
 
 const keyOf = (type: FeatureType) => `dismissed_feature_slide:${type}`
 
-/**
- * Returns the types of the suggestions that apply to this customer and device. Leaves out those that the customer has dismissed.
- */
+/** Returns the types of the slides that apply to this customer and device. Leaves out those that the customer has dismissed. */
 export function useVisibleFeatures() {
   const [visible, setVisible] = useState<FeatureType[]>([])
   const isDeviceUser = useSelector((state: State) => isDevice(getUser(state)))

@@ -73,7 +73,6 @@ function useSavings(componentMounted: TreeComponentProps['componentMounted']) {
   return { savings: data, isFetching, hasFailed: isError && !data, refetch }
 }
 
-/** Shows how much the customer has saved with rewards so far. */
 export function TotalRewardSavings(props: TotalRewardSavingsProps) {
   const [{ icon, navigationPayload = digitalReceipts, testID }] = useState(props)
   const [styles] = useState(() => createStyles(props.style))

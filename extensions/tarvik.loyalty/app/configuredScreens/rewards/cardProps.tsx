@@ -7,7 +7,7 @@ import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { getPointsRequirement } from '../../rewards/details/requirements'
-import { getContestStanding, getRewardPreviewImage, getRewardProgress, isRedeemable } from '../../rewards/rewardRules'
+import { getContestStatus, getRewardPreviewImage, getRewardProgress, isRedeemable } from '../../rewards/rewardRules'
 import {
   contestPointsText,
   getRewardRedeemAmountMessage,
@@ -64,7 +64,7 @@ export function mapRewardToCardItemProps(bounty: Bounty, isSignedIn: boolean, sh
 }
 
 function contestSubtitle(contest: Bounty, isSignedIn: boolean): ReactNode {
-  switch (getContestStanding(contest, isSignedIn)) {
+  switch (getContestStatus(contest, isSignedIn)) {
     case 'participating':
       return t('youAreParticipating')
     case 'open':

@@ -71,7 +71,7 @@ export const ContestDetailScreen = bindStyle(ext('ContestDetailScreen'))<ScreenP
         >
           {contest.name}
         </Title>
-        <Standing contest={contest} />
+        <Participation contest={contest} />
         <Divider styleName="line" />
         <Actions {...{ contest, refetchData, isShareable }} />
         {Boolean(contest.description) && <VrelHtml html={contest.description!} />}
@@ -87,7 +87,7 @@ const RefreshContest = (props: { onRefresh: () => void }) => {
 }
 
 /** Shows whether the customer takes part in the contest. If they don't, lists what they need to enter it. */
-function Standing({ contest }: { contest: Bounty }) {
+function Participation({ contest }: { contest: Bounty }) {
   const relationship = useSelector(getCustomerRelationship)
   const participating = t('youAreParticipating')
   return (

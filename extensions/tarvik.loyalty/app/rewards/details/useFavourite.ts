@@ -15,8 +15,9 @@ const isAmong = (favourites: FavouriteReward[], bountyId: Id) =>
   favourites.some(({ bounty, reward }) => isSameId(bounty?.id ?? reward, bountyId))
 
 /**
- * Reloads the customer's saved rewards, and returns whether this one was saved or removed as requested. After an error, only that
- * shows the outcome: the response may have been lost, or another device may have made the same change earlier.
+ * Reloads the customer's saved rewards, and returns whether this one was saved or removed as requested. After an error, the
+ * reloaded list is the only way to find out: the response may have been lost, or another device may have made the same change
+ * earlier.
  */
 const hasChanged =
   (bountyId: Id, shouldBeSaved: boolean): Thunk<Promise<boolean>> =>

@@ -16,7 +16,7 @@ const lastFilters: Record<Kind, { text: string; key: string }> = {
 }
 
 export interface RewardSource {
-  /** Reads the lists from the store. With filters, reads a record that contains the lists for each filter. */
+  /** Reads the rewards and contests from the store. If the list has filters, returns a record with the results of each filter. */
   read: (state: State) => AnyValue
   /** Loads the list. Undefined if the surrounding screen does that. */
   fetch?: (query?: { filter: string }) => Thunk<Promise<unknown>>

@@ -22,7 +22,6 @@ export interface Redeemed {
   received?: PromoCodeRecord
 }
 
-/** An open screen that shows a reward. */
 interface RewardScreen {
   bountyId: Id
   isHere: () => boolean

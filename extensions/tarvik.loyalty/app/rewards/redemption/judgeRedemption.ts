@@ -83,8 +83,8 @@ function judgeByHistory(attempt: RedemptionAttempt, history: Activity[]): Outcom
 export function judge(attempt: RedemptionAttempt, evidence: Evidence): Outcome {
   const { bounty, time } = attempt
   const { lists, listsAt, history } = evidence
-  // The rewards were loaded before the request was sent, so they can't show the payment yet. The attempt stays open until they
-  // are loaded again.
+  // The rewards were loaded before the request was sent, so they can't show the payment yet. With the result "unpaid", the
+  // attempt stays open and is judged again when the rewards have been reloaded.
   if ((listsAt ?? 0) < time) return 'unpaid'
   const [before, now] = [bounty.redeem_count, findReward(lists, bounty.id)?.redeem_count]
   if (typeof before === 'number' && typeof now === 'number') return now > before ? 'paid' : 'unpaid'

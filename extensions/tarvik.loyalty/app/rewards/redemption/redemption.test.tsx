@@ -265,7 +265,7 @@ test('if a reward is redeemed twice, the customer gets two vouchers, even if the
   expect(await vouchers()).toMatchObject([{ left: 240 }])
 })
 
-test('two minutes after a request was lost, the app forgets the redemption, and doesn’t mistake a later one at the till for it', async () => {
+test('two minutes after a request was lost, the app stops looking for its result, so a later redemption at the till isn’t taken for the lost one', async () => {
   const server = start({ answer: lost })
   const screen = await open()
   await screen.redeem(inShop)

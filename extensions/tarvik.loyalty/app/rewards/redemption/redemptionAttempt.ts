@@ -84,8 +84,9 @@ export const afterRedemption =
   })
 
 /**
- * Returns a function that updates the record of another open attempt after this one has succeeded. Later data are compared with
- * that record, so without the update, this payment could count for both attempts.
+ * Returns a function that updates another open attempt after this one has succeeded. Each attempt contains the customer's balance
+ * from before its request, which the app compares with the current one to see whether the attempt was paid. Without the update,
+ * one payment could count for both attempts.
  */
 export const afterPayment =
   (attempt: RedemptionAttempt) =>

@@ -1,14 +1,14 @@
 import { Subtitle, Text, Title, View } from '@app/kit'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { t } from '../../texts'
-import { getContestStanding } from '../rewardRules'
+import { getContestStatus } from '../rewardRules'
 import { contestPointsText } from '../rewardTexts'
 import { ActionLabel, PreviewImage, RowProgress, type RowProps } from './rowParts'
 
 export function ContestRow(props: RowProps) {
   const { bounty, userAuthenticated, progress, showBountyShopInList, style } = props
-  const standing = getContestStanding(bounty, userAuthenticated)
-  const shopName = showBountyShopInList && standing !== 'collecting' && bounty.shop?.name
+  const status = getContestStatus(bounty, userAuthenticated)
+  const shopName = showBountyShopInList && status !== 'collecting' && bounty.shop?.name
   const hasBar = bounty.show_progress_bar && userAuthenticated && !bounty.is_participating && (bounty.needed_points ?? 0) > 0
   const isReached = progress >= 1
   return (
@@ -22,7 +22,7 @@ export function ContestRow(props: RowProps) {
             <Title numberOfLines={3}>{bounty.name}</Title>
             {Boolean(shopName) && <Subtitle>{shopName}</Subtitle>}
           </View>
-          <Standing {...props} standing={standing} />
+          <ContestStatus {...props} status={status} />
         </View>
         {hasBar && <RowProgress progress={progress} style={style} />}
       </View>
@@ -30,8 +30,8 @@ export function ContestRow(props: RowProps) {
   )
 }
 
-function Standing({ bounty, standing, style }: RowProps & { standing: ReturnType<typeof getContestStanding> }) {
-  switch (standing) {
+function ContestStatus({ bounty, status, style }: RowProps & { status: ReturnType<typeof getContestStatus> }) {
+  switch (status) {
     case 'participating':
       // On narrow phones this text wraps, which leaves more room for the contest's name.
       return (

@@ -5,7 +5,7 @@ import { hasEnoughPoints, isAmongTheBest, isRedeemable } from '../rewardRules'
 import { amountOf, requiredText } from '../rewardTexts'
 import { PreviewImage, ReachedIcon, type RowProps } from './rowParts'
 
-function standingText(bounty: Bounty): string {
+function statusText(bounty: Bounty): string {
   if (bounty.is_participating) return t('youAreParticipating')
   if (bounty.point_contest) return t('listBountiesView.contestsRequiredPointsText', amountOf(bounty.needed_points))
   return bounty.show_ranking ? t('listBountiesView.ranking', { rank: bounty.cr_rank }) : ''
@@ -14,7 +14,7 @@ function standingText(bounty: Bounty): string {
 /** A row for a contest, in the older design. */
 export function OldContestRow(props: RowProps) {
   const { bounty, userAuthenticated, style } = props
-  const text = userAuthenticated && standingText(bounty)
+  const text = userAuthenticated && statusText(bounty)
   const canJoin = (bounty.point_contest && hasEnoughPoints(bounty)) || isAmongTheBest(bounty) || bounty.is_participating
   return (
     <View styleName="horizontal v-center md-gutter">

@@ -13,7 +13,7 @@ import {
   loginWithFacebook,
   loginWithMagicToken,
   register,
-} from './waysIn'
+} from './loginRequests'
 
 const store = startStore({ 'tarvik.auth': { reducer, middleware } })
 beforeAll(() => registerResources())
@@ -23,12 +23,12 @@ async function sent(thunk: unknown) {
   const fetch = serve({ '/users/': answerWith(400, { code: 'SIGNUP_INVALID' }) })
   await expect(store.dispatch(thunk)).rejects.toMatchObject({ payload: { response: { code: 'SIGNUP_INVALID' } } })
   const [address, { body }] = fetch.mock.calls[0] as any
-  const fields = JSON.parse(body)
-  const { device_info, play_integrity_jws, ...own } = fields.data?.attributes ?? fields
+  const content = JSON.parse(body)
+  const { device_info, play_integrity_jws, ...fields } = content.data?.attributes ?? content
   return {
     path: new URL(address).pathname.replace('/api/', ''),
     query: new URL(address).searchParams,
-    own,
+    fields,
     hasDevice: Boolean(device_info),
   }
 }
@@ -53,19 +53,21 @@ test.each([
 ])('sends the right fields for %s', async (_, thunk, path, fields) => {
   const request = await sent(thunk)
   expect(request).toMatchObject({ path, hasDevice: true })
-  for (const [name, value] of Object.entries(fields)) expect(request.own[name]).toEqual(value)
+  for (const [name, value] of Object.entries(fields)) expect(request.fields[name]).toEqual(value)
 })
 
-test('a login by link or customer card sends no device data, and by card, the terms always count as accepted', async () => {
-  expect(await sent(loginWithMagicToken('link'))).toMatchObject({ own: { magic_link_token: 'link' }, hasDevice: false })
+test('a login by link or customer card sends no device data, and a login by card always counts as consent to the terms', async () => {
+  expect(await sent(loginWithMagicToken('link'))).toMatchObject({ fields: { magic_link_token: 'link' }, hasDevice: false })
   const card = await sent(customLogin('card', { number: '7', accept_tos: false }))
-  expect(card).toMatchObject({ own: { number: '7', accept_tos: true }, hasDevice: false })
+  expect(card).toMatchObject({ fields: { number: '7', accept_tos: true }, hasDevice: false })
   expect(card.query.get('auth_name')).toBe('card')
 })
 
 test("`loginWithConfig` adds the record type and the client's id to the given query", async () => {
-  const { own, query } = await sent(loginWithConfig({ vrelmont_auth_token: 't', locale: 'sl' }, { auth_method: 'email_login' }))
-  expect(own).toMatchObject({ vrelmont_auth_token: 't', locale: 'sl' })
+  const { fields, query } = await sent(
+    loginWithConfig({ vrelmont_auth_token: 't', locale: 'sl' }, { auth_method: 'email_login' }),
+  )
+  expect(fields).toMatchObject({ vrelmont_auth_token: 't', locale: 'sl' })
   expect([...query.keys()]).toEqual(['auth_method', 'type', 'client_id'])
 })
 

@@ -109,15 +109,15 @@ export const loginWithApple = (
   })
 
 /**
- * Returns whether the device's account now belongs to a registered customer. Phones keep the device's id when the app is
- * uninstalled, and the id alone must not open a registered customer's account.
+ * Returns whether a registered customer now owns the account that the app has created for this device. Phones keep the account's
+ * id when the app is uninstalled, and the id alone must not open a registered customer's account.
  */
 async function isRegisteredAccount(dispatch: Dispatch, token: string): Promise<boolean> {
   const { payload } = await dispatch(withToken(find<OneRecord<UserProfile>>(USER_PROFILE_SCHEMA, 'me'), token))
   return payload.data?.attributes?.is_device_user !== true
 }
 
-/** Signs in to the device's account, for customers who use the app without registering. They have accepted the terms before. */
+/** Signs in customers who use the app without registering. They have already accepted the terms. */
 export const loginWithDeviceUser = (deviceId: string) =>
   signInWith(
     async (dispatch, getState) => {
@@ -152,7 +152,7 @@ interface ConfigLogin extends Consent {
   askedFields?: FieldNames
 }
 
-/** Signs in or registers with the given fields, for example the token for a code from an e-mail. */
+/** Signs in or registers with the given fields, such as the token that the server returns for a code from an e-mail. */
 export const loginWithConfig = (credentials: Fields, query: Fields = {}, options: ConfigLogin = {}) =>
   signInWith(async (dispatch, getState) => {
     const { askedFields } = options
