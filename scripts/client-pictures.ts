@@ -1,6 +1,6 @@
 /**
- * `npm run pictures -- kornblum` draws the client's pictures from the logo, `pictures/sign.svg`. It needs Chromium, as the
- * journeys do.
+ * `npm run pictures -- kornblum` draws the client's pictures from the logo, `pictures/sign.svg`. It needs Chromium, like the
+ * browser tests.
  */
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'

@@ -51,17 +51,17 @@ export function installPackages(command) {
   }
 }
 
-/** Makes sure that the journeys have a browser. Downloads Playwright's if there is none, or installs Debian's package. */
+/** Makes sure that the browser tests have a browser. Downloads Playwright's if there is none, or installs Debian's package. */
 export function provideChromium() {
   if (starts(findChromium())) {
-    // Debian machines, such as CI's, also get the headless browser. The journeys work without it, but take longer.
+    // Debian machines, such as CI's, also get the headless browser. The tests work without it, but take longer.
     if (!process.env.CHROMIUM && findHeadlessShell() === findChromium()) installFromDebian('chromium-headless-shell')
     return
   }
   const { chromium } = createRequire(import.meta.url)('@playwright/test')
   if (!process.env.CHROMIUM) {
     if (starts(chromium.executablePath())) return
-    console.log('The browser journeys need Chromium. Downloading it takes a minute or two …')
+    console.log('The browser tests need Chromium. Downloading it takes a minute or two …')
     succeeds(process.execPath, [join(root, 'node_modules/@playwright/test/cli.js'), 'install', 'chromium'])
     if (starts(chromium.executablePath())) return
     // Playwright has no download for this system, or the system lacks libraries, which Debian's package installs too.
@@ -69,7 +69,7 @@ export function provideChromium() {
     if (starts(findChromium())) return
   }
   console.error(
-    'The browser journeys need Chromium. Install it (on Debian: apt-get install chromium), or set the variable CHROMIUM to its path.',
+    'The browser tests need Chromium. Install it (on Debian: apt-get install chromium), or set the variable CHROMIUM to its path.',
   )
   process.exit(1)
 }

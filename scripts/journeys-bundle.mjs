@@ -1,6 +1,6 @@
 import { bundle } from './steps.mjs'
 
-/** Builds the development bundle that the journeys open. If this fails, the journeys fail too. */
+/** Builds the development bundle that the browser tests open. If this fails, they fail too. */
 export async function buildForJourneys() {
   const { ok, output } = await bundle('web', 'dist/journeys', { EXPO_PUBLIC_DEV: '1' })
   if (!ok) console.log(output)

@@ -1,4 +1,4 @@
-// npm run journeys -- [FOLDER or FILE …] [-g TITLE]: runs all browser journeys, or those in the given folders and files of e2e/.
+// npm run journeys -- [FOLDER or FILE …] [-g TITLE]: runs all browser tests, or those in the given folders and files of e2e/.
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'

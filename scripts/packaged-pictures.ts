@@ -1,6 +1,6 @@
 /**
  * npx tsx scripts/packaged-pictures.ts [part of a name]: draws the pictures that extensions and clients package. The results are
- * committed, so this is only needed after a drawing has changed. Needs Chromium, as the journeys do.
+ * committed, so this is only needed after a drawing has changed. Needs Chromium, like the browser tests.
  */
 import { join } from 'node:path'
 import { drawPictures, type Picture } from './drawPictures'

@@ -90,9 +90,7 @@ start('expo/bin/cli', ['start', '--port', String(appPort), ...(process.argv.incl
   },
 })
 
-/**
- * Waits until a server responds. The app's address is printed after that, so that it appears below the output of both programs.
- */
+/** Waits until a server responds. The app's address is printed after that, so that it appears below all other output. */
 async function untilAnswered(url) {
   while (true) {
     try {

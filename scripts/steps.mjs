@@ -75,8 +75,8 @@ export const phoneStep = (name, platform) => () =>
   step(name, async () => one(await run('tsx/dist/cli.mjs', ['test/phone/command.ts', platform, '--all'])))
 
 /**
- * Runs all journeys, or those in the given folders and files, or with the given words in their title. A full run retries journeys
- * that fail, because on a busy machine a few of several hundred may be too slow.
+ * Runs all browser tests, or those in the given folders and files, or with the given words in their title. A full run retries
+ * failed tests, because on a busy machine a few of several hundred may be too slow.
  */
 export const journeyStep =
   (places = [], title) =>
@@ -96,7 +96,7 @@ export const journeyStep =
       })
     })
 
-/** Lists journeys that only passed on a retry. Files contain groups of journeys, which may contain further groups. */
+/** Lists browser tests that only passed on a retry. Files contain groups of tests, which may contain further groups. */
 const flakyJourneys = suites =>
   suites.flatMap(({ specs = [], suites: groups = [] }) => [
     ...specs

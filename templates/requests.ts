@@ -1,5 +1,5 @@
 import { sendList } from '../dev/api/server/answers'
-import type { App } from '../dev/api/server/asking'
+import type { App } from '../dev/api/server/request'
 import { filledUp, sampleData } from '../dev/api/server/sampleData'
 import type { Text } from '../dev/api/server/texts'
 import type { World } from '../dev/api/server/world'

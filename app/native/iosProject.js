@@ -25,16 +25,13 @@ const colouredWindow = `  override func customize(_ rootView: UIView) {
 
 `
 
-/**
- * Starts Firebase. Firebase's own plug-in looks for a line that generated projects no longer have, and skips this step without an
- * error, so no push messages would arrive.
- */
 const withAppDelegateCode = (config, { firebase }) =>
   withDangerousMod(config, [
     'ios',
     mod => {
       const { path, contents } = IOSConfig.Paths.getAppDelegate(mod.modRequest.projectRoot)
       let code = insertCode(contents, /^ *override func sourceURL/m, colouredWindow)
+      // Starts Firebase. Its own plug-in can't do that, because it looks for a line that generated projects no longer have.
       if (firebase) {
         code = insertCode(code, /^/, 'import FirebaseCore\n')
         code = insertCode(code, /^ *let delegate = ReactNativeDelegate\(\)/m, '    FirebaseApp.configure()\n')

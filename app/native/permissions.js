@@ -1,8 +1,8 @@
 /**
  * The reasons that iOS shows when it asks for a permission, in the customer's language. Without its reason, saving a picture or
- * taking a video for a web page crashes the app. The app never asks for motion and reminders, but the store requires these
- * reasons because packages contain the calls. The reason for tracking is optional: the store takes it as a declaration that the
- * app tracks.
+ * taking a video for a web page crashes the app. The app never asks for motion and reminders, but the App Store requires these
+ * reasons because packages contain the calls. The reason for tracking is optional: the App Store takes it as a declaration that
+ * the app tracks.
  */
 const infoPlist = ({ camera, microphone, photos, savedPhotos, location, calendar, reminders, motion, tracking }) => ({
   NSCameraUsageDescription: camera,

@@ -1,9 +1,9 @@
+// Runs before all other modules, so that the first requests are sent early and the splash screen stays visible.
 import 'tarvik.auth/app/start/prefetch'
 import './gestures'
 import { splash } from '@app/device/splash'
 import { getBuildConfig } from '@app/settings'
 
-// Runs before the extensions load, so that the first requests are sent early and the splash screen stays visible.
 splash.keep()
 
 if (process.env.EXPO_PUBLIC_DEV) {

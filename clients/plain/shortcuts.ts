@@ -90,7 +90,7 @@ export const shortcuts: Record<string, ShortcutSource> = {
     icon: 'restaurant-menu',
     name: 'tarvik.page.openPage',
     screen: 'tarvik.page.ClearNavbarLargePageScreen',
-    // The id of one of the client's own pages.
+    // The id of the page to show. Newer configurations call it `pageId`.
     settings: { greeting: '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c01', enablePageTurnEffect: false },
     screenSettings: {
       list: {

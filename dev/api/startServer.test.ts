@@ -127,7 +127,7 @@ test.each([
 describe('rules that delay or replace responses', () => {
   const profile = () => ask('GET', `${users}/profile/`, undefined, as('mila'))
 
-  test('if several rules match, the newest applies, until it has been used as often as it may', async () => {
+  test('if several rules match, the newest applies until its limit is reached', async () => {
     await ask('POST', '/dev/rules', { match: 'GET users/*', delay: 150 })
     await ask('POST', '/dev/rules', { match: 'GET users/profile', status: 503, body: { code: 'BUSY' }, times: 1 })
     expect(await profile()).toMatchObject({ status: 503, body: { code: 'BUSY' } })
@@ -136,7 +136,7 @@ describe('rules that delay or replace responses', () => {
     expect(Date.now() - start).toBeGreaterThan(140)
   })
 
-  test('the rules also apply to the simulated servers of other companies', async () => {
+  test('responses of the simulated servers of other companies can be replaced, too', async () => {
     await ask('POST', '/dev/rules', { match: 'GET youtube/*', status: 403 })
     expect((await ask('GET', `${server.outsideUrl}/youtube/v3/search`)).status).toBe(403)
   })

@@ -2,7 +2,7 @@ import texts from '@client/permissions.json'
 
 const package_ = 'example.dorva.app'
 
-/** Features of the native projects that customers or the stores notice: permissions, URL schemes, and SDKs of other services. */
+/** Features of the native projects that customers or app stores notice: permissions, URL schemes, and SDKs of other services. */
 export interface Features {
   android: { permissions: string[]; schemes: string[]; services: string[] }
   ios: { texts: string[]; asksFor: string[]; entitlements: string[]; schemes: string[]; services: string[]; pods: string[] }
@@ -96,8 +96,8 @@ export const accounts: Record<string, Account> = {
     client: { ownLinks: true },
     adds: { android: { schemes: ['https'] }, ios: { entitlements: ['com.apple.developer.associated-domains'] } },
   },
-  // Unlike the other entries, this isn't an account but a text. Without it, the app never asks for permission to track customers,
-  // and needs no declaration in the store.
+  // Not an account, but the text with which the app asks for permission to track the customer. Without it, the app never asks,
+  // and the App Store needs no declaration.
   tracking: {
     files: {
       'permissions.json': JSON.stringify({ de: { ...texts.de, tracking: 'Werbung' }, en: { ...texts.en, tracking: 'Ads' } }),

@@ -28,10 +28,7 @@ const { positionals, values } = parseArgs({
  */
 const startupLimits = { ios: 4050, android: 4100 }
 
-/**
- * Prints how much code ran in the journey's largest app start. That is usually a start that opens the home of a signed-in
- * customer.
- */
+/** Prints how much code ran until the first text appeared. If the app started several times, this is the largest amount. */
 function printStart(starts: Start[], limit?: number) {
   const { modules, kib } = starts.reduce((most, one) => (one.kib > most.kib ? one : most), { modules: 0, kib: 0 })
   console.log(`\n${modules} modules ran before the first text, ${kib} KiB`)
@@ -42,7 +39,7 @@ function printStart(starts: Start[], limit?: number) {
 
 type Run = [journey: string, options?: PhoneOptions]
 
-/** The journeys of `npm test`. `firstWeek` also runs on the smallest phone, with letters twice as large. */
+/** The tests in `npm test`. `firstWeek` also runs on the smallest phone, with letters twice as large. */
 const allRuns: Run[] = [
   ['firstWeek'],
   ['firstWeek', { small: true, letters: 2 }],

@@ -1,5 +1,5 @@
-// The app's configuration, but with the test versions of Reanimated and its worklets, because the real ones need a second
-// JavaScript engine.
+// The app's configuration, but with the test versions of Reanimated and its worklets. The real ones run code in a second
+// JavaScript engine, which the fake phone lacks.
 const { dirname } = require('node:path')
 const resolveForTests = require('react-native-reanimated/jest/resolver')
 const config = require('../../metro.config')
@@ -18,7 +18,7 @@ const hasTestVersion = (name, importer) =>
 const resolve = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
   if (hasTestVersion(name, context.originModulePath)) return resolve({ ...context, preferNativePlatform: false }, name, null)
-  // Gesture handler's connection to the second JavaScript engine is replaced by the version for browsers, which does nothing.
+  // This module connects gesture handler to the second JavaScript engine. Its version for browsers does nothing.
   return resolve(context, name, name === './installUIRuntimeBindings' ? 'web' : platform)
 }
 config.cacheVersion += 'phone'

@@ -1,5 +1,5 @@
-// Simulates one phone: runs the app's bundle and a journey in this process. `runPhone.ts` starts the process and passes the
-// settings as JSON.
+// Simulates one phone: runs the app's bundle and a test from `journeys/` in this process. `runPhone.ts` starts the process and
+// passes the settings as JSON.
 import { readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { loadYoga } from 'yoga-layout/load'

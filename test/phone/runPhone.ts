@@ -101,7 +101,7 @@ interface Result {
   starts: Start[]
 }
 
-/** Runs a journey on a phone and a server of its own. Returns the faults that were found. */
+/** Runs a test from `journeys/` on a fake phone, with a server of its own. Returns the faults that were found. */
 export async function runPhone({ platform, ...build }: Build, journey: string, options: PhoneOptions = {}) {
   const given = { ...journeys[journey].options, ...options }
   const {

@@ -19,7 +19,7 @@ interface Parts {
   serverUrl: string
 }
 
-/** Acts as the customer: waits, presses, answers dialogs. Journeys consist of steps, which print what the customer sees. */
+/** Acts as the customer: waits, presses, answers dialogs. Tests consist of steps, which print what the customer sees. */
 export class Customer {
   private steps = 0
 
@@ -184,7 +184,7 @@ export class Customer {
     return this.parts.phone.settle()
   }
 
-  /** Runs one step of a journey and saves a picture of the result. If it fails, a fault is reported and the journey continues. */
+  /** Runs one step of a test and saves a picture of the result. If it fails, a fault is reported and the test continues. */
   async step(name: string, work: () => Promise<unknown>) {
     const { finger, keyboard, device, report, look, say } = this.parts
     report('doing', name)

@@ -8,7 +8,7 @@ import { FullScreen } from './FullScreen'
 
 const LAST = 3
 
-/** Parts of longer forms. */
+/** Amount pickers, and the buttons that lead through a form with several steps. */
 export function Steps() {
   const text = useText()
   const [points, setPoints] = useState('')

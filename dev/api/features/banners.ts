@@ -1,6 +1,6 @@
 import { sendRecord } from '../server/answers'
-import type { App } from '../server/asking'
 import { refuse } from '../server/refusals'
+import type { App } from '../server/request'
 import { sampleData } from '../server/sampleData'
 import type { World } from '../server/world'
 

@@ -1,5 +1,5 @@
 import { sendList } from '../server/answers'
-import type { App, Ask } from '../server/asking'
+import type { App, Context } from '../server/request'
 import type { Text } from '../server/texts'
 
 interface Category {
@@ -38,8 +38,7 @@ const apps = '/api/v1/clients/:client/v1/apps/:app'
 /** Path for requesting content. The schema's name is appended to it. */
 export const contents = `${apps}/resources`
 
-/** Returns the rows in the requested category. */
-export function inCategory<T extends { categories: string[] }>(c: Ask, rows: T[]): T[] {
+export function inCategory<T extends { categories: string[] }>(c: Context, rows: T[]): T[] {
   const category = c.req.query('filter[categories]')
   return rows.filter(row => !category || row.categories.includes(category))
 }

@@ -1,7 +1,7 @@
 import { send } from '../server/answers'
-import type { App, Ask } from '../server/asking'
-import { fieldsOf, signedIn } from '../server/asking'
 import { refuseWith200 } from '../server/refusals'
+import type { App, Context } from '../server/request'
+import { fieldsOf, signedIn } from '../server/request'
 import { customerData, nextId, sampleData } from '../server/sampleData'
 import type { Text } from '../server/texts'
 import type { World } from '../server/world'
@@ -64,7 +64,7 @@ const path = '/api/v1/clients/:client/redeem'
 
 /** Redeems codes that customers scan or type in. */
 export function routes(app: App, world: World) {
-  const broken = (c: Ask) => c.html('<h1>Internal Server Error</h1>', 500)
+  const broken = (c: Context) => c.html('<h1>Internal Server Error</h1>', 500)
 
   app.post(path, c => {
     const account = signedIn(c)

@@ -1,5 +1,5 @@
 import { sendList } from '../server/answers'
-import type { App, Ask } from '../server/asking'
+import type { App, Context } from '../server/request'
 import { filledUp, sampleData } from '../server/sampleData'
 import type { Text } from '../server/texts'
 import type { World } from '../server/world'
@@ -199,7 +199,7 @@ export function routes(app: App, world: World) {
   })
 }
 
-function byDistance(c: Ask, rows: Event[]): Event[] {
+function byDistance(c: Context, rows: Event[]): Event[] {
   if (!asksForDistance(c)) return rows
   const { sort, latitude, longitude } = c.req.query()
   const distance = ({ location }: Event) =>
@@ -210,7 +210,7 @@ function byDistance(c: Ask, rows: Event[]): Event[] {
   return [...rows].sort((a, b) => direction * (distance(a) - distance(b)))
 }
 
-function asksForDistance(c: Ask): boolean {
+function asksForDistance(c: Context): boolean {
   const { sort, latitude, longitude } = c.req.query()
   return Boolean(sort?.endsWith('location') && latitude && longitude)
 }

@@ -1,5 +1,5 @@
 import { send, sendList } from '../server/answers'
-import { type App, type Ask, languageOf } from '../server/asking'
+import { type App, type Context, languageOf } from '../server/request'
 import { sampleData } from '../server/sampleData'
 import type { World } from '../server/world'
 import { films } from './videos'
@@ -21,7 +21,7 @@ const feedFilms = sampleData(({ rows = 0 }) =>
 )
 
 /** Translates title and text here, because they become part of longer texts, which `send` can't translate. */
-const filmsFor = (c: Ask, world: World) =>
+const filmsFor = (c: Context, world: World) =>
   feedFilms.of(world).map(film => ({ ...film, title: film.title[languageOf(c)], text: film.text[languageOf(c)] }))
 
 /** Simulates the video service, and a proxy that reads video feeds from other servers. */
@@ -70,7 +70,7 @@ const channel = {
 }
 
 /** Uses the index of the next page's first item as its token. */
-function sendPageOf(c: Ask, items: object[]) {
+function sendPageOf(c: Context, items: object[]) {
   const start = Number(c.req.query('pageToken')) || 0
   const end = start + (Number(c.req.query('maxResults')) || 5)
   return send(c, { items: items.slice(start, end), nextPageToken: end < items.length ? String(end) : undefined })

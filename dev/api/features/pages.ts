@@ -1,8 +1,8 @@
 import { outside } from '@app/settings/build/addresses'
 import { sendList, sendRecord } from '../server/answers'
-import type { App } from '../server/asking'
-import { accountOf } from '../server/asking'
 import { refuse } from '../server/refusals'
+import type { App } from '../server/request'
+import { accountOf } from '../server/request'
 import { filledUp, sampleData } from '../server/sampleData'
 import type { Text } from '../server/texts'
 import type { World } from '../server/world'
@@ -178,7 +178,6 @@ export const appPages = sampleData(options =>
 
 const path = '/api/v1/clients/:client/app-page'
 
-/** Serves the page about the client, the info page, and the client's other pages. */
 export function routes(app: App, world: World) {
   app.get(`${contents}/brivola.about.About`, c => sendList(c, 'brivola.about.About', inCategory(c, [about.of(world)])))
   app.get(`${contents}/brivola.page.Page`, c => sendList(c, 'brivola.page.Page', inCategory(c, [infoPage.of(world)])))

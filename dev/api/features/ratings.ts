@@ -1,7 +1,7 @@
 import { send } from '../server/answers'
-import type { App } from '../server/asking'
-import { fieldsOf, signedIn } from '../server/asking'
 import { refuse } from '../server/refusals'
+import type { App } from '../server/request'
+import { fieldsOf, signedIn } from '../server/request'
 import { customerData } from '../server/sampleData'
 import type { World } from '../server/world'
 

@@ -1,6 +1,6 @@
 import { send, sendList } from '../server/answers'
-import { type App, type Ask, fieldsOf, signedIn } from '../server/asking'
 import { refuse } from '../server/refusals'
+import { type App, type Context, fieldsOf, signedIn } from '../server/request'
 import { customerData, filledUp, nextId } from '../server/sampleData'
 import type { World } from '../server/world'
 
@@ -53,7 +53,6 @@ const archived = customerData(options => ({ mila: filledUp(archiveOfMila, option
 
 const uploadTimes = customerData<string[]>(() => ({}), [])
 
-/** Handles uploaded receipts, the receipt archive and digital receipts. */
 export function routes(app: App, world: World) {
   uploads(app, world)
   archive(app, world)
@@ -116,7 +115,7 @@ function archive(app: App, world: World) {
 }
 
 function digital(app: App, world: World) {
-  const find = (c: Ask) => {
+  const find = (c: Context) => {
     const receipt = digitalReceipts.of(world, signedIn(c)).find(({ id }) => String(id) === c.req.param('id'))
     if (!receipt) throw refuse(404, 'RECEIPT_NOT_FOUND')
     return receipt

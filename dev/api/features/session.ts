@@ -1,6 +1,6 @@
 import { send, sendRecord } from '../server/answers'
-import { type App, accountOf, signedIn } from '../server/asking'
 import { refuse } from '../server/refusals'
+import { type App, accountOf, signedIn } from '../server/request'
 import type { World } from '../server/world'
 import { issueToken } from './accounts/accounts'
 import { creditInvitation } from './invitations'

@@ -1,5 +1,5 @@
 import { sendAllLanguages } from '../server/answers'
-import type { App } from '../server/asking'
+import type { App } from '../server/request'
 import { sampleData } from '../server/sampleData'
 import type { World } from '../server/world'
 

@@ -1,5 +1,5 @@
 import { sendList } from '../server/answers'
-import type { App } from '../server/asking'
+import type { App } from '../server/request'
 import { filledUp, sampleData } from '../server/sampleData'
 import type { Text } from '../server/texts'
 import type { World } from '../server/world'

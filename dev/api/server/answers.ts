@@ -1,22 +1,22 @@
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
-import { type Ask, askedLanguage } from './asking'
 import { chooseRows, type Row } from './lists'
+import { type Context, requestedLanguage } from './request'
 import { inLanguage, withPointNames, withRealAddresses } from './texts'
 
 /** Sends plain JSON. Selects texts in the requested language, and makes addresses absolute. */
-export function send(c: Ask, body: unknown, status: ContentfulStatusCode = 200) {
-  const json = withPointNames(c, JSON.stringify(inLanguage(body, askedLanguage(c))))
+export function send(c: Context, body: unknown, status: ContentfulStatusCode = 200) {
+  const json = withPointNames(c, JSON.stringify(inLanguage(body, requestedLanguage(c))))
   return c.body(withRealAddresses(c, json), status, { 'content-type': 'application/json' })
 }
 
 /** Like `send`, for content that contains all languages. */
-export function sendAllLanguages(c: Ask, body: unknown) {
+export function sendAllLanguages(c: Context, body: unknown) {
   return c.body(withRealAddresses(c, JSON.stringify(body)), 200, { 'content-type': 'application/json' })
 }
 
 /** Sends one record as a JSON:API document. */
-export function sendRecord(c: Ask, schema: string, record: object, status: ContentfulStatusCode = 200) {
-  return sendDocument(c, { data: resource(c, schema, inLanguage(record, askedLanguage(c)) as Row) }, status)
+export function sendRecord(c: Context, schema: string, record: object, status: ContentfulStatusCode = 200) {
+  return sendDocument(c, { data: resource(c, schema, inLanguage(record, requestedLanguage(c)) as Row) }, status)
 }
 
 interface ListOptions {
@@ -31,10 +31,10 @@ interface ListOptions {
 }
 
 /** Applies the request's filter, search, order and limit to a list, and sends it as a JSON:API document. */
-export function sendList(c: Ask, schema: string, rows: object[], { pageSize, plain, ordered, finish }: ListOptions = {}) {
+export function sendList(c: Context, schema: string, rows: object[], { pageSize, plain, ordered, finish }: ListOptions = {}) {
   const query = new URL(c.req.url).searchParams
   if (ordered) for (const key of ['ordering', 'sort']) query.delete(key)
-  const { page: found, count, next, previous } = chooseRows(inLanguage(rows, askedLanguage(c)) as Row[], query, pageSize)
+  const { page: found, count, next, previous } = chooseRows(inLanguage(rows, requestedLanguage(c)) as Row[], query, pageSize)
   const page = finish ? (found.map(finish) as Row[]) : found
   const address = (offset?: number) => {
     if (offset === undefined) return undefined
@@ -49,14 +49,14 @@ export function sendList(c: Ask, schema: string, rows: object[], { pageSize, pla
 }
 
 const documentType = 'application/vnd.api+json'
-export const acceptsDocument = (c: Ask) => (c.req.header('accept') ?? '').includes(documentType)
+export const acceptsDocument = (c: Context) => (c.req.header('accept') ?? '').includes(documentType)
 
-function sendDocument(c: Ask, document: object, status: ContentfulStatusCode = 200) {
+function sendDocument(c: Context, document: object, status: ContentfulStatusCode = 200) {
   const answer = send(c, document, status)
   answer.headers.set('content-type', documentType)
   return answer
 }
 
-function resource(c: Ask, schema: string, { relationships, ...attributes }: Row) {
+function resource(c: Context, schema: string, { relationships, ...attributes }: Row) {
   return { type: c.req.query('type') ?? schema, id: attributes.id, attributes, ...(relationships ? { relationships } : {}) }
 }

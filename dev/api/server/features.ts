@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs'
 import { join } from 'node:path'
-import type { App } from './asking'
+import type { App } from './request'
 import type { World } from './world'
 
 interface Feature {

@@ -1,5 +1,5 @@
 import { withoutTokens } from '../features/accounts/accounts'
-import type { Ask, Fields } from './asking'
+import type { Context, Fields } from './request'
 import type { RecordedRequest, World } from './world'
 
 const secretFields = /^(code|otp|password.*|magic_link_token|vrelmont_auth_token|firebase_token)$/i
@@ -8,7 +8,7 @@ const secretFields = /^(code|otp|password.*|magic_link_token|vrelmont_auth_token
  * Makes an entry for the list of requests at `/dev/requests`. Contains account names instead of tokens, and no passwords or
  * codes.
  */
-export function recordRequest(world: World, c: Ask, origin: RecordedRequest['origin'], fields: Fields): RecordedRequest {
+export function recordRequest(world: World, c: Context, origin: RecordedRequest['origin'], fields: Fields): RecordedRequest {
   const clean = (value: unknown, key = ''): unknown => {
     if (secretFields.test(key)) return '…'
     if (typeof value === 'string')

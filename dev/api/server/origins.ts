@@ -3,10 +3,10 @@ import { cors } from 'hono/cors'
 import { accountWithToken } from '../features/accounts/accounts'
 import { settings } from '../features/settings/settings'
 import { send } from './answers'
-import { type App, type Ask, type Environment, fieldsOf, readFields } from './asking'
 import { features } from './features'
 import { recordRequest } from './journal'
 import { Refusal } from './refusals'
+import { type App, type Context, type Environment, fieldsOf, readFields } from './request'
 import { ruleFor } from './rules'
 import type { RecordedRequest, World } from './world'
 
@@ -86,7 +86,7 @@ function createOrigin(
 }
 
 /** Applies a rule: waits for its delay, and returns its response if it has one. */
-async function followRules(world: World, c: Ask): Promise<Response | undefined> {
+async function followRules(world: World, c: Context): Promise<Response | undefined> {
   const rule = ruleFor(world.rules, c.req.method, c.req.path)
   if (rule?.delay) await new Promise(resolve => setTimeout(resolve, rule.delay))
   if (rule?.status === undefined && rule?.body === undefined) return undefined
@@ -96,7 +96,7 @@ async function followRules(world: World, c: Ask): Promise<Response | undefined> 
 /** Merges repeated slashes, and removes a trailing one. */
 const tidyPath = (path: string) => path.replace(/\/{2,}/g, '/').replace(/(.)\/$/, '$1')
 
-function identify(c: Ask, world: World) {
+function identify(c: Context, world: World) {
   const token = /^Token\s+(.+)$/.exec(c.req.header('authorization') ?? '')?.[1]?.trim()
   if (!token) return
   const account = accountWithToken(world, token)

@@ -42,7 +42,7 @@ export class PushService {
     }
     if (hasJustStarted) device.waiting.push(...this.unclaimed.splice(0))
     const entry = take()
-    // Right after the app has started, responds immediately: the page may soon reload, and would miss a later response.
+    // Right after the app has started, responds immediately: a browser may soon reload the page, and would miss a later response.
     if (entry || hasJustStarted) return entry
     await new Promise<void>(resolve => {
       const timer = setTimeout(resolve, 25_000)
@@ -51,7 +51,7 @@ export class PushService {
         resolve()
       }
     })
-    // If the page has been closed in the meantime, the message is kept for the next page.
+    // If the device has closed the connection in the meantime, keeps the message for its next request.
     return request?.aborted ? undefined : take()
   }
 

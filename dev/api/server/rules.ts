@@ -1,6 +1,6 @@
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 
-/** Delays, fails or replaces responses. Browser journeys use rules to test bad connections and rare responses. */
+/** Delays, fails or replaces responses. Browser tests use rules to simulate bad connections and rare responses. */
 export interface Rule {
   /** Method and path below `/api/v1/` or `/api/v2/`. A "*" at the end matches anything. */
   match: string

@@ -1,5 +1,5 @@
 import * as usual from '@app/settings/build/addresses'
-import { type Ask, askedLanguage } from './asking'
+import { type Context, requestedLanguage } from './request'
 
 /** A text, or its translations by language. `{{pointNamePlural}}` is replaced with the client's name for points. */
 export type Text = string | { de: string; [language: string]: string }
@@ -17,9 +17,9 @@ export function inLanguage(value: unknown, language: string): unknown {
 
 /**
  * Replaces the host in addresses with the one that the request was sent to, so that browsers, emulators and phones can all reach
- * them. In sample data, addresses begin with "/". In the configuration document, they begin with the servers of the build.
+ * them. Sample data only contains paths such as "/media/…", the configuration document contains whole addresses.
  */
-export function withRealAddresses(c: Ask, json: string): string {
+export function withRealAddresses(c: Context, json: string): string {
   const { api, outside } = originsOf(c)
   return json
     .replace(/("|(?:src|href)=\\")\/(?=(?:media|pages|app)\/)/g, `$1${api}/`)
@@ -28,12 +28,12 @@ export function withRealAddresses(c: Ask, json: string): string {
 }
 
 /** Replaces placeholders with the client's name for points. */
-export const withPointNames = (c: Ask, json: string): string =>
+export const withPointNames = (c: Context, json: string): string =>
   json.replace(/{{pointName(Singular|Plural)}}/g, (_, form: 'Singular' | 'Plural') =>
-    JSON.stringify(String(inLanguage(c.get('pointNames')[form], askedLanguage(c)))).slice(1, -1),
+    JSON.stringify(String(inLanguage(c.get('pointNames')[form], requestedLanguage(c)))).slice(1, -1),
   )
 
-export function originsOf(c: Ask) {
+export function originsOf(c: Context) {
   const { hostname } = new URL(c.req.url)
   const { api, outside } = c.get('ports')
   return { api: `http://${hostname}:${api}`, outside: `http://${hostname}:${outside}` }

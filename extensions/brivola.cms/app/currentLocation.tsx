@@ -29,7 +29,7 @@ async function mayRead(hasDecided: boolean): Promise<boolean | undefined> {
   return (await requestPermissions(permission))?.[permission] === RESULTS.GRANTED
 }
 
-/** Shown after the second refusal in a row: asks once more, in a dialog of the app's own. */
+/** Asks once more after the second refusal in a row, in the app's own dialog. */
 function askAgain(check: () => Promise<void>) {
   const isIos = platform.os === 'ios'
   const askSystem = async () => {

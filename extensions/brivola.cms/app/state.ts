@@ -9,7 +9,7 @@ export const PermissionStatus = { APPROVED: 'approved', DENIED: 'denied' } as co
 
 interface LocationPermission {
   permission?: (typeof PermissionStatus)[keyof typeof PermissionStatus]
-  /** Set once the app has asked again for a denied location permission. Reset when it changes. */
+  /** Set once the app has asked again for a denied location permission. Reset when the permission changes. */
   secondPrompt?: boolean
 }
 

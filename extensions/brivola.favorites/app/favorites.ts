@@ -64,7 +64,7 @@ export const isFavoriteItem = (state: State, schema: string, itemId: Id): boolea
 export const readFavorites = <R>(schema: string, state: State): R[] =>
   (getFavoriteCollection(schema, state) ?? []).flatMap(({ id }) => readRecord<R>(schema, id, state) ?? [])
 
-/** Loads the records of the favourites. */
+/** Loads the places or videos that are favourites. `favorites` contains only their ids. */
 export const fetchFavoritesData = (schema: string, favorites: FavoriteRecord[], options: Params = {}, tag = FAVORITES_TAG) =>
   favorites.length
     ? find(schema, tag, { ...options, query: { 'filter[id]': favorites.map(({ id }) => id).join(',') } })
@@ -76,7 +76,7 @@ const readList = (stored: unknown): FavoriteRecord[] =>
 /** The latest change to each schema's favourites. */
 const latest = new Map<string, Change>()
 
-/** Applies each change to the list stored on the device, because another browser tab may have changed that list. */
+/** Applies each change to the stored list instead of overwriting it, because another browser tab may have changed it. */
 export const middleware: Middleware =
   ({ dispatch }) =>
   next =>

@@ -12,5 +12,5 @@ export const useSelector = useAnySelector.withTypes<State>()
 /** For values that only an event handler reads. Unlike `useSelector`, it doesn't render the component again when they change. */
 export const useStore = useAnyStore as () => AppStore
 
-/** Returns whether a value can be dispatched. Some app actions return nothing or a promise, which can't. */
+/** Returns whether the store can dispatch a value. The functions that shortcuts call may also return nothing or a promise. */
 export const isDispatchable = (value: unknown): value is Action => typeof value === 'function' || isAction(value)

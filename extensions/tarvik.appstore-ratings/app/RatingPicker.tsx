@@ -35,7 +35,7 @@ const Skip = ({ testID, onPress }: { testID: string; onPress: () => void }) => (
   </Text>
 )
 
-/** Asks customers whether they like the app: "yes" leads to the store, "no" to a text box for feedback. */
+/** Asks customers whether they like the app: "yes" leads to the app store, "no" to a text box for feedback. */
 export function RatingPicker(props: RatingPickerProps) {
   const { closeModal, locationIdentifier = {}, showInternalFeedback = false, ...rest } = props
   const [isGivingFeedback, setGivingFeedback] = useState(showInternalFeedback)

@@ -49,7 +49,7 @@ export async function triggerAppReviewPrompt(props: PromptProps = {}): Promise<v
   getStore().dispatch(openInGlobalModal('RatingPicker', props, 'bottom'))
 }
 
-/** Opens the system's own dialog, which asks the customer to rate the app in the store. */
+/** Opens the system's own dialog, which asks the customer to rate the app in the app store. */
 export async function triggerAppRating(locationIdentifier?: LocationIdentifier): Promise<void> {
   const event = eventOf(locationIdentifier)
   if (await isQuotaReached(event)) return

@@ -7,7 +7,9 @@ const grid = lazyScreen(async () => ({ default: (await events()).GridEventsScree
 const event = lazyScreen(async () => ({ default: (await events()).MediumEventDetailsScreen }))
 const largeEvent = lazyScreen(async () => ({ default: (await events()).LargeEventDetailsScreen }))
 
-/** Configurations have a screen name for each layout, but it is the screen's settings that determine the layout. */
+/**
+ * The names in clients' configurations. Many open the same screen, because the screen's settings determine most of its layout.
+ */
 export const screens = {
   GridEventsScreen: grid,
   EventsScreen: grid,

@@ -25,13 +25,13 @@ export const loginWithFirebasePhoneAuth =
     return dispatch(withProvider(FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA, { firebase_token, login_only }, consent))
   }
 
-/** Makes the SMS service forget the number, without waiting for the result. */
+/** Signs the customer out of the SMS service, without waiting for the result. */
 export function resetLogin(): void {
-  phoneSignIn.signOut().catch(error => console.warn('The phone number could not be signed out:', kindOf(error)))
+  phoneSignIn.signOut().catch(error => console.warn('The sign-out from the SMS service failed:', kindOf(error)))
 }
 
-/** The SMS service remembers a number, even after a restart, until it is signed out. */
-export const signOutMiddleware = beforeLogout('The phone number was not signed out', () => phoneSignIn.signOut(), {
+/** The SMS service keeps customers signed in, even after a restart, so the app also has to sign them out there. */
+export const signOutMiddleware = beforeLogout('The customer was not signed out of the SMS service', () => phoneSignIn.signOut(), {
   types: [LOGOUT, RESET_LOGIN_DATA],
   isDue: () => phoneSignIn.user() !== null,
 })

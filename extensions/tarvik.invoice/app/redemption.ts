@@ -15,10 +15,10 @@ const textsOf = (answer: unknown): [string, string] =>
 /**
  * Shows an alert that explains why a fiscal receipt has earned no points. `answer` is the server's response or a thrown error.
  */
-export const explainRefusal = (answer: unknown, onPress: () => void): void =>
+export const explainFailure = (answer: unknown, onPress: () => void): void =>
   delayedAlert(...textsOf(answer), [{ text: 'OK', onPress }])
 
-/** Congratulates the customer on the points for a fiscal receipt. Runs `onCongratsDone` when they close the congratulation. */
+/** Congratulates the customer on the points for a fiscal receipt. Runs `onCongratsDone` when they close the dialog. */
 export function congratulateOnReceipt(dispatch: Dispatch, answer: EventAnswer, onCongratsDone: () => void, delay = 0): void {
   const { rksv_bon_id, shop } = answer
   const locationIdentifier = rksv_bon_id ? { rksv_bon_id } : {}

@@ -7,7 +7,9 @@ const grid = lazyScreen(async () => ({ default: (await articles()).GridArticlesS
 const article = lazyScreen(async () => ({ default: (await articles()).ArticleDetailsScreen }))
 const largeArticle = lazyScreen(async () => ({ default: (await articles()).LargeArticleDetailsScreen }))
 
-/** Configurations have a screen name for each layout, but it is the screen's settings that determine the layout. */
+/**
+ * The names in clients' configurations. Many open the same screen, because the screen's settings determine most of its layout.
+ */
 export const screens = {
   ArticlesScreen: grid,
   GridArticlesScreen: grid,

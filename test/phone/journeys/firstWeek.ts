@@ -16,8 +16,8 @@ const goTo = (customer: Customer, tab: string, then?: string | RegExp) => custom
 const message = (messageId: string, reward_id: string) => ({ messageId, data: { open_type: 'reward_details', reward_id } })
 
 /**
- * Does the same as the browser journeys in `e2e/firstWeek`, except for what this fake phone can't do, such as scanning receipts
- * or pressing markers on a map.
+ * Does the same as the browser tests in `e2e/firstWeek`, except for what this fake phone can't do, such as scanning receipts or
+ * pressing markers on a map.
  */
 export const firstWeek: Journey = {
   options: { settings: { application: { onboarding_slides: slides } }, offline: true, accounts: true },
@@ -95,7 +95,7 @@ export const firstWeek: Journey = {
       await customer.until('modal.congrats')
     })
     await customer.step('voucher after the congratulation', async () => {
-      // Android shows the voucher on top of the congratulation. iOS waits until the congratulation has been closed.
+      // Android shows the voucher on top of the congratulations. iOS waits until the customer has closed them.
       if (customer.platform === 'ios') await customer.press('congrats.next')
       await customer.until('voucher.countdown')
       await customer.press('voucher.finish')

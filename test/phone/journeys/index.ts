@@ -8,7 +8,10 @@ import { showcase } from './showcase'
 import { tabs } from './tabs'
 import { webPages } from './webPages'
 
-/** An argument of the command: the text of an element to press, for example. If it names a screen, `link` opens that screen. */
+/**
+ * Something to do in the app, as typed on the command line: usually the text of an element to press. If `text` names a screen,
+ * `link` opens that screen.
+ */
 export interface Action {
   text: string
   link?: string
@@ -20,7 +23,7 @@ export interface Journey {
 }
 
 /**
- * The journeys of `npm run phone`. It runs `screen` if its arguments name something to open. Otherwise it runs `firstWeek`, or
- * `tabs` for clients other than the sample client.
+ * Tests that use the app like a customer. `npm run phone` runs `screen` if its arguments name something to open. Otherwise it runs
+ * `firstWeek`, or `tabs` for clients other than the sample client.
  */
 export const journeys: Record<string, Journey> = { firstWeek, classic, drawer, screen, showcase, tabs, webPages }

@@ -174,8 +174,8 @@ export function makeAnimated({ screen, emit, guard }: { screen: Screen; emit: Em
   return {
     ...calls,
     /**
-     * Android gets many calls as one flat list: the number of each call, starting with 1, then its arguments. Results are sent as
-     * events.
+     * Android gets many calls as one flat list. Each call is a function's position in `batched`, counted from 1, and then its
+     * arguments. Results are sent as events.
      */
     queueAndExecuteBatchedOperations(list: any[]) {
       for (let at = 0; at < list.length; ) {

@@ -33,10 +33,10 @@ class SharedRef extends SharedObject {}
 
 /** Makes `globalThis.expo`, with the modules, classes and views that Expo's packages define for this platform. */
 export function makeExpo(declared: ExpoModules, answers: Answers, report: Report, run: Run, reload: (reason: unknown) => void) {
-  function define(target: object, part: Definition, known: Record<string, any>, label: string) {
+  function define(target: object, part: Definition, fake: Record<string, any>, label: string) {
     const add = (name: string, what: PropertyDescriptor) =>
       Object.defineProperty(target, name, { ...what, configurable: true, enumerable: true })
-    const answerOf = (name: string) => known[name] ?? (() => report('unanswered', `${label}.${name}`))
+    const answerOf = (name: string) => fake[name] ?? (() => report('unanswered', `${label}.${name}`))
     for (const name of part.functions) add(name, { value: answerOf(name), writable: true })
     for (const name of part.async) {
       async function value(this: unknown, ...values: unknown[]) {
@@ -45,32 +45,32 @@ export function makeExpo(declared: ExpoModules, answers: Answers, report: Report
       add(name, { value: run.bind(value), writable: true })
     }
     for (const name of [...part.constants, ...part.properties]) {
-      const own = Object.getOwnPropertyDescriptor(known, name)
-      add(name, own?.get ? own : { get: () => known[name] ?? null, set() {} })
+      const own = Object.getOwnPropertyDescriptor(fake, name)
+      add(name, own?.get ? own : { get: () => fake[name] ?? null, set() {} })
     }
   }
 
-  function makeClass(definition: Definition, known: Record<string, any>, label: string) {
+  function makeClass(definition: Definition, fake: Record<string, any>, label: string) {
     class Class extends SharedObject {
       constructor(...values: unknown[]) {
         super()
-        known.construct?.apply(this, values)
+        fake.construct?.apply(this, values)
       }
     }
-    define(Class.prototype, definition, known, label)
-    for (const name of definition.statics) Object.assign(Class, { [name]: known[name] ?? (() => undefined) })
+    define(Class.prototype, definition, fake, label)
+    for (const name of definition.statics) Object.assign(Class, { [name]: fake[name] ?? (() => undefined) })
     return Class
   }
 
   const modules: Record<string, NativeModule & Record<string, any>> = {}
   for (const [name, definition] of Object.entries(declared)) {
-    const known = answers[name] ?? {}
+    const fake = answers[name] ?? {}
     const module: NativeModule & Record<string, any> = new NativeModule()
     // Adds constants whose names are only known at run time.
-    for (const [key, value] of Object.entries(known)) if (typeof value !== 'function') module[key] = value
-    define(module, definition, known, name)
+    for (const [key, value] of Object.entries(fake)) if (typeof value !== 'function') module[key] = value
+    define(module, definition, fake, name)
     for (const [className, inner] of Object.entries(definition.classes)) {
-      module[className] = makeClass(inner, known[className] ?? {}, `${name}.${className}`)
+      module[className] = makeClass(inner, fake[className] ?? {}, `${name}.${className}`)
     }
     modules[name] = module
   }

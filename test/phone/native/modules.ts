@@ -26,20 +26,20 @@ export function makeModules({ turbo, legacy }: Declared, answers: Answers, devic
 
   function make(name: string): object | null {
     if (missing.includes(name) || (isOfFacebook(name) && !device.hasAccounts)) return null
-    const known = answers[name]
-    if (!turbo[name] && !legacy[name]) return known ?? null
+    const fake = answers[name]
+    if (!turbo[name] && !legacy[name]) return fake ?? null
     const module: Record<string, unknown> = {}
     for (const [method, type] of Object.entries(turbo[name]?.methods ?? {})) {
-      module[method] = run.bind(answering(name, method, type, known?.[method]))
+      module[method] = run.bind(answering(name, method, type, fake?.[method]))
     }
     for (const method of legacy[name] ?? []) {
-      module[method] ??= run.bind(known?.[method] ?? (() => report('unanswered', `${name}.${method}`)))
+      module[method] ??= run.bind(fake?.[method] ?? (() => report('unanswered', `${name}.${method}`)))
     }
-    if (known?.getConstants) module.getConstants ??= known.getConstants
+    if (fake?.getConstants) module.getConstants ??= fake.getConstants
     // React Native adds this method to every old module.
     if (legacy[name]) module.getConstants ??= () => ({})
-    // Also returns event emitters, which packages declare as properties and not as methods.
-    return new Proxy(module, { get: (target, key: string) => target[key] ?? known?.[key] })
+    // Event emitters are missing in `module`, because packages declare them as properties and not as methods.
+    return new Proxy(module, { get: (target, key: string) => target[key] ?? fake?.[key] })
   }
 
   return new Proxy({} as Record<string, object | null>, {

@@ -1,5 +1,5 @@
-import type { Fields } from '../../server/asking'
 import { refuse, refuseFields } from '../../server/refusals'
+import type { Fields } from '../../server/request'
 import type { World } from '../../server/world'
 import { places } from '../places/places'
 import { findAccount, isEmail } from './accounts'

@@ -1,6 +1,6 @@
 import { acceptsDocument, send, sendRecord } from '../../server/answers'
-import { type App, accountOf, fieldsOf, signedIn } from '../../server/asking'
 import { refuse, refuseWith200 } from '../../server/refusals'
+import { type App, accountOf, fieldsOf, signedIn } from '../../server/request'
 import type { World } from '../../server/world'
 import { setPassword } from '../signIn/signingIn'
 import { accounts, removeAccount, revokeToken } from './accounts'

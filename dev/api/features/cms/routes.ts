@@ -1,7 +1,7 @@
 import { send, sendList, sendRecord } from '../../server/answers'
-import { type App, fieldsOf, signedIn } from '../../server/asking'
 import { matching } from '../../server/lists'
 import { refuse } from '../../server/refusals'
+import { type App, fieldsOf, signedIn } from '../../server/request'
 import { nextId } from '../../server/sampleData'
 import type { World } from '../../server/world'
 import type { CmsInstance } from './records'

@@ -1,5 +1,5 @@
 import { send } from '../../server/answers'
-import type { App } from '../../server/asking'
+import type { App } from '../../server/request'
 import type { World } from '../../server/world'
 import type { Update } from './updates'
 import { documents } from './updates'

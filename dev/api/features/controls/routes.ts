@@ -1,8 +1,8 @@
 import { send } from '../../server/answers'
-import { type App, type Ask, fieldsOf } from '../../server/asking'
 import { mergePatch } from '../../server/mergePatch'
 import type { PushEntry, PushMessage } from '../../server/push'
 import { refuse } from '../../server/refusals'
+import { type App, type Context, fieldsOf } from '../../server/request'
 import type { Rule } from '../../server/rules'
 import type { World } from '../../server/world'
 import { accounts } from '../accounts/accounts'
@@ -14,9 +14,9 @@ import { systemStatus } from '../systemStatus'
 import { overviewPage } from './overviewPage'
 import { qrPicture } from './qrPicture'
 
-/** Lets developers and browser journeys control the running server. */
+/** Lets developers and browser tests control the running server. */
 export function routes(app: App, world: World) {
-  const done = (c: Ask) => send(c, { done: true })
+  const done = (c: Context) => send(c, { done: true })
 
   app.get('/dev', c => c.html(overviewPage(world)))
   app.get('/dev/qr', c => c.body(qrPicture(c.req.query('text') ?? ''), 200, { 'content-type': 'image/svg+xml' }))
@@ -74,7 +74,7 @@ function accountNamed(world: World, name: string): Account {
   return account
 }
 
-function documentControls(app: App, world: World, done: (c: Ask) => Response) {
+function documentControls(app: App, world: World, done: (c: Context) => Response) {
   app.put('/dev/configuration/embedded', c => {
     documents.of(world).embedded = findDocument(fieldsOf(c).document)
     return done(c)
@@ -91,7 +91,7 @@ function documentControls(app: App, world: World, done: (c: Ask) => Response) {
   }
 }
 
-function pushControls(app: App, world: World, done: (c: Ask) => Response) {
+function pushControls(app: App, world: World, done: (c: Context) => Response) {
   app.post('/dev/push', c => {
     const { user, how, message, url, inbox } = fieldsOf(c)
     const account = user ? accountNamed(world, user) : undefined

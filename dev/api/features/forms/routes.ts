@@ -1,6 +1,6 @@
 import { send, sendList } from '../../server/answers'
-import { type App, accountOf, type Fields, fieldsOf, signedIn } from '../../server/asking'
 import { refuse } from '../../server/refusals'
+import { type App, accountOf, type Fields, fieldsOf, signedIn } from '../../server/request'
 import { customerData, filledUp, nextId } from '../../server/sampleData'
 import type { World } from '../../server/world'
 import type { Account } from '../accounts/types'
@@ -39,7 +39,6 @@ const ofMila: Submission[] = [
 const further = (submission: Submission, number: number) => ({ ...submission, id: 100_000 + number })
 const submissions = customerData<Submission[]>(options => ({ mila: filledUp(ofMila, options, further) }), [])
 
-/** Serves the forms and the customer's submissions. */
 export function routes(app: App, world: World) {
   app.get('/api/v1/clients/:client/forms', c => send(c, forms.of(world)))
 

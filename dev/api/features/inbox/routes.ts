@@ -1,8 +1,8 @@
 import { send } from '../../server/answers'
-import { type App, type Ask, fieldsOf, signedIn } from '../../server/asking'
 import { chooseRows } from '../../server/lists'
 import type { PushMessage } from '../../server/push'
 import { refuse } from '../../server/refusals'
+import { type App, type Context, fieldsOf, signedIn } from '../../server/request'
 import { nextId } from '../../server/sampleData'
 import type { World } from '../../server/world'
 import { accounts } from '../accounts/accounts'
@@ -15,13 +15,14 @@ const messaging = '/api/v1/messaging'
 
 /** Serves the customer's inbox, and registers their device for push messages. */
 export function routes(app: App, world: World) {
-  const entries = (c: Ask) =>
+  const entries = (c: Context) =>
     inbox
       .of(world, signedIn(c))
       .filter(({ archived }) => !archived)
       .sort((a, b) => b.message.sent_at.localeCompare(a.message.sent_at))
   /** Also finds an entry by its message id, the only id that push messages contain. */
-  const withId = (c: Ask, id: string) => entries(c).filter(entry => String(entry.id) === id || entry.message.message_id === id)
+  const withId = (c: Context, id: string) =>
+    entries(c).filter(entry => String(entry.id) === id || entry.message.message_id === id)
 
   app.get(messaging, c => {
     if (c.req.query('show_on_app_start') === 'true') {

@@ -1,8 +1,8 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { extname, join, normalize } from 'node:path'
 import { clientFolder } from '../../../../app/build/client'
-import { type App, type Ask, languageOf } from '../../server/asking'
 import { refuse } from '../../server/refusals'
+import { type App, type Context, languageOf } from '../../server/request'
 import { withRealAddresses } from '../../server/texts'
 
 const contentTypes: Record<string, string> = {
@@ -39,7 +39,7 @@ function read(path: string): Buffer<ArrayBuffer> {
 }
 
 /** Supports range requests, because some players refuse to play a video without them. */
-function sendFile(c: Ask, path: string) {
+function sendFile(c: Context, path: string) {
   const bytes = read(path)
   const headers = { 'content-type': contentTypes[extname(path)], 'accept-ranges': 'bytes' }
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(c.req.header('range') ?? '') ?? []
@@ -55,7 +55,7 @@ function sendFile(c: Ask, path: string) {
 const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' }
 
 /** Sends a page in the requested language, with `{{names}}` replaced by values. */
-export function sendPage(c: Ask, name: string, values: Record<string, string> = {}) {
+export function sendPage(c: Context, name: string, values: Record<string, string> = {}) {
   const page = read(`/pages/${name}`)
     .toString()
     .replace('<html lang="de">', `<html lang="${languageOf(c)}">`)

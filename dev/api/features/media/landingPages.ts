@@ -1,5 +1,5 @@
-import type { App, Ask } from '../../server/asking'
 import { refuse } from '../../server/refusals'
+import type { App, Context } from '../../server/request'
 import type { Text } from '../../server/texts'
 import type { World } from '../../server/world'
 import { places } from '../places/places'
@@ -8,7 +8,7 @@ import { sendPage } from './files'
 
 const textIn = (text: Text, language: 'de' | 'en') => (typeof text === 'string' ? text : text[language])
 
-const show = (c: Ask, picture: string, title: Text, text: Text) =>
+const show = (c: Context, picture: string, title: Text, text: Text) =>
   sendPage(c, 'landing.html', {
     picture,
     title_de: textIn(title, 'de'),

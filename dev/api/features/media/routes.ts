@@ -1,5 +1,5 @@
-import type { App } from '../../server/asking'
 import { refuse } from '../../server/refusals'
+import type { App } from '../../server/request'
 import type { World } from '../../server/world'
 import { files, sendPage } from './files'
 import { landingPages } from './landingPages'

@@ -1,6 +1,6 @@
 import { acceptsDocument, send, sendList } from '../../server/answers'
-import { type App, type Ask, accountOf } from '../../server/asking'
 import { chooseRows } from '../../server/lists'
+import { type App, accountOf, type Context } from '../../server/request'
 import type { World } from '../../server/world'
 import type { Account } from '../accounts/types'
 import { shopPoints } from '../points/movePoints'
@@ -43,7 +43,7 @@ export function routes(app: App, world: World) {
 }
 
 /** Plain JSON responses are paged if the request has a limit. Otherwise, they are a bare list. */
-function sendPlaces(c: Ask, rows: object[]) {
+function sendPlaces(c: Context, rows: object[]) {
   if (acceptsDocument(c) || !c.req.query('limit')) return sendList(c, 'tarvik.locations.places', rows, { plain: 'list' })
   const url = new URL(c.req.url)
   const { page, next } = chooseRows(rows, url.searchParams)
@@ -51,7 +51,7 @@ function sendPlaces(c: Ask, rows: object[]) {
   return send(c, { results: page, next: next ? url.href : null })
 }
 
-function isWanted(c: Ask, world: World, place: Place): boolean {
+function isWanted(c: Context, world: World, place: Place): boolean {
   const { id, category, search, featured } = c.req.query()
   const text = [place.name, place.address.street, place.address.city_code, place.address.city].join(' ').toLowerCase()
   return (
@@ -78,7 +78,7 @@ function minimal({ id, name, logo, icon, address }: Place) {
   return { id, name, logo, icon, coord: address.location ? { lat, lng } : undefined }
 }
 
-function clustersOf(c: Ask, found: Place[]) {
+function clustersOf(c: Context, found: Place[]) {
   const { coordinates = '[[]]', gridSize = '256', zoom = '12' } = c.req.query()
   const ring: Point[] = JSON.parse(coordinates)[0]
   const inView = found.filter(({ address }) => address.location && isInside(address.location.coordinates, ring))
@@ -86,7 +86,7 @@ function clustersOf(c: Ask, found: Place[]) {
 }
 
 /** Sorts by the distance to `point`, which is "longitude,latitude". Places without a position come last. */
-function inOrderOfDistance(c: Ask, rows: ReturnType<typeof seenBy>[]) {
+function inOrderOfDistance(c: Context, rows: ReturnType<typeof seenBy>[]) {
   const [longitude, latitude] = (c.req.query('point') ?? '').split(',').map(Number)
   if (!longitude || !latitude) return rows
   const measured = rows.map(row => {

@@ -1,7 +1,7 @@
 import { createHmac, randomBytes } from 'node:crypto'
 import { send, sendList, sendRecord } from '../../server/answers'
-import { type App, fieldsOf, signedIn } from '../../server/asking'
 import { refuse } from '../../server/refusals'
+import { type App, fieldsOf, signedIn } from '../../server/request'
 import { customerData } from '../../server/sampleData'
 import type { World } from '../../server/world'
 import type { Account } from '../accounts/types'
@@ -23,7 +23,6 @@ const expiringLots = customerData(
 
 const relationships = '/api/v1/customer-relationships'
 
-/** Serves the customer's points, activities and point pools. */
 export function routes(app: App, world: World) {
   app.get(`${relationships}/client/:client`, c => send(c, signedIn(c).relationship))
 

@@ -1,6 +1,6 @@
 import { send, sendList } from '../../server/answers'
-import { type App, fieldsOf, signedIn } from '../../server/asking'
 import { refuse } from '../../server/refusals'
+import { type App, fieldsOf, signedIn } from '../../server/request'
 import { customerData, nextId } from '../../server/sampleData'
 import type { World } from '../../server/world'
 import { movePoints } from '../points/movePoints'

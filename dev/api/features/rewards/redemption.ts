@@ -1,5 +1,5 @@
-import type { Fields } from '../../server/asking'
 import { refuse, refuseWith200 } from '../../server/refusals'
+import type { Fields } from '../../server/request'
 import { nextId } from '../../server/sampleData'
 import type { World } from '../../server/world'
 import type { Account } from '../accounts/types'

@@ -1,5 +1,5 @@
 import { send, sendList, sendRecord } from '../../server/answers'
-import { type App, accountOf, fieldsOf, signedIn } from '../../server/asking'
+import { type App, accountOf, fieldsOf, signedIn } from '../../server/request'
 import type { World } from '../../server/world'
 import { digitalReceipts } from '../receipts'
 import { contestsAndFavourites } from './favourites'

@@ -1,6 +1,6 @@
 import { send, sendRecord } from '../../server/answers'
-import { type App, type Ask, type Fields, fieldsOf } from '../../server/asking'
 import { refuse, refuseFields } from '../../server/refusals'
+import { type App, type Context, type Fields, fieldsOf } from '../../server/request'
 import type { World } from '../../server/world'
 import { accounts, findAccount, issueToken, plainNumber } from '../accounts/accounts'
 import { customerCards } from '../accounts/sampleAccounts'
@@ -9,7 +9,7 @@ import { accountOfProvider, addAccount, joinDeviceAccount, register } from './si
 
 /** Signs customers in by provider, phone number, link, device or the client's own customer system. */
 export function loginMethods(app: App, world: World) {
-  const answer = (c: Ask, schema: string, account: Account) =>
+  const answer = (c: Context, schema: string, account: Account) =>
     sendRecord(c, schema, { id: account.profile.id, access_token: issueToken(world, account) })
 
   const provider = (path: string, schema: string) =>

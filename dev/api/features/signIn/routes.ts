@@ -1,6 +1,6 @@
 import { send, sendRecord } from '../../server/answers'
-import { type App, type Ask, type Fields, fieldsOf } from '../../server/asking'
 import { refuse, refuseFields } from '../../server/refusals'
+import { type App, type Context, type Fields, fieldsOf } from '../../server/request'
 import type { World } from '../../server/world'
 import { findAccount, isEmail, isPhoneNumber, issueToken, plainNumber } from '../accounts/accounts'
 import { blockedIdentifiers } from '../accounts/sampleAccounts'
@@ -46,7 +46,7 @@ export function routes(app: App, world: World) {
   app.get(`${users}/geolocate-ip`, c => send(c, { country: 'AT' }))
 }
 
-function checkIdentifier(c: Ask, world: World) {
+function checkIdentifier(c: Context, world: World) {
   const { identifier }: Fields = fieldsOf(c)
   const isPhone = isPhoneNumber(identifier)
   if (!isPhone && !isEmail(identifier)) return send(c, { status_code: 'INVALID_IDENTIFIER' }, 400)

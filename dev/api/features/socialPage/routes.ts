@@ -1,5 +1,5 @@
 import { send } from '../../server/answers'
-import type { App, Ask } from '../../server/asking'
+import type { App, Context } from '../../server/request'
 import type { World } from '../../server/world'
 import { sendPage } from '../media/files'
 import { socialPage, socialPosts } from './posts'
@@ -30,7 +30,7 @@ export function outsideRoutes(app: App, world: World) {
 const postsPerPage = 10
 const commentsPerPage = 10
 
-function pageOf<T>(c: Ask, path: string, rows: T[], limit: number) {
+function pageOf<T>(c: Context, path: string, rows: T[], limit: number) {
   const offset = Number(c.req.query('offset')) || 0
   const url = new URL(c.req.url)
   const address = `${url.origin}${path}?offset=${offset + limit}`
@@ -43,13 +43,13 @@ function pageMissing(page: string) {
   return page !== socialPage.id && page !== socialPage.username && { error: { message: 'There is no such page.' } }
 }
 
-function sendPageInfo(c: Ask, _world: World, page: string) {
+function sendPageInfo(c: Context, _world: World, page: string) {
   const { username: _, ...info } = socialPage
   return send(c, pageMissing(page) || info)
 }
 
 /** `root` is the path of the page. Its last segment is the page's name or id. */
-function sendPosts(c: Ask, world: World, root: string) {
+function sendPosts(c: Context, world: World, root: string) {
   const missing = pageMissing(root.slice(root.lastIndexOf('/') + 1))
   if (missing) return send(c, missing)
   const posts = socialPosts.of(world).map(({ allComments, ...post }) => {
@@ -65,7 +65,7 @@ function sendPosts(c: Ask, world: World, root: string) {
   return send(c, pageOf(c, `${root}/posts`, posts, postsPerPage))
 }
 
-function sendComments(c: Ask, world: World, root: string, id: string) {
+function sendComments(c: Context, world: World, root: string, id: string) {
   const post = socialPosts.of(world).find(one => one.id === id)
   if (!post) return send(c, { error: { message: 'Unknown post.' } })
   return send(c, pageOf(c, `${root}/${id}/comments`, post.allComments, commentsPerPage))

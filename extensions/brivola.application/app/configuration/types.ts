@@ -25,7 +25,7 @@ export interface Shortcut {
   children?: Shortcut[]
   /** The route name of the shortcut's own navigator, added by `brivola.navigation`. */
   navigationCanonicalName?: string
-  /** Set if the screen wasn't opened through this shortcut, but for example by a link. It then only uses the settings. */
+  /** Set if the screen was opened without this shortcut, for example by a link, and only uses its settings. */
   isOnlyForSettings?: boolean
 }
 

@@ -5,7 +5,7 @@ import { readCustomField } from './customFields'
 import { getUser } from './selectors'
 
 export interface Country {
-  /** The country's code: two capital letters. */
+  /** The two-letter country code, in capitals. */
   cca2: string
   name: string
 }

@@ -7,7 +7,7 @@ export interface Address {
   city?: string
   city_code?: string
   state?: string
-  /** The country's code: two letters. */
+  /** The two-letter country code. */
   country?: string
 }
 

@@ -4,7 +4,7 @@ import { useBarOverPicture } from 'brivola.navigation/app/header/useBarOverPictu
 import { getRouteParams, type Route } from 'brivola.navigation/app/routing/routeParams'
 import { useLayoutEffect } from 'react'
 
-interface Shown {
+interface DetailsHeader {
   id?: string
   title?: string
   /** The link that the share button shares. Without a link, it shares the title. */
@@ -18,7 +18,7 @@ interface Screen {
 }
 
 /** Sets up the header of an event or article. Returns the scroll handler for the page's scroll view. */
-export function useDetailsHeader({ navigation, route }: Screen, { id, title = '', url, hasImage }: Shown) {
+export function useDetailsHeader({ navigation, route }: Screen, { id, title = '', url, hasImage }: DetailsHeader) {
   const wantsClear = getRouteParams({ route }).screenSettings?.navigationBarStyle === 'clear'
   const isOverPicture = wantsClear && hasImage
   const { isClear, onScroll } = useBarOverPicture({ isOverPicture, id })

@@ -23,7 +23,7 @@ function sorting({ sortField, sortOrder }: Order, position?: DevicePosition) {
   return latitude && longitude ? { sort, latitude, longitude } : { sort: 'name' }
 }
 
-interface Asked {
+interface QueryOptions {
   settings: Order
   search?: string
   position?: DevicePosition
@@ -31,7 +31,7 @@ interface Asked {
 }
 
 /** Creates the query parameters that all content lists use. */
-export const contentQuery = ({ settings, search = '', position, channelId }: Asked): ContentQuery => ({
+export const contentQuery = ({ settings, search = '', position, channelId }: QueryOptions): ContentQuery => ({
   'filter[channels]': channelId ?? undefined,
   query: search,
   ...sorting(settings, position),

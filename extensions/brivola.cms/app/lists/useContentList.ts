@@ -46,7 +46,7 @@ export function useContentQuery(shortcut: Shortcut | undefined, search?: string,
   return contentQuery({ settings, search, position, channelId })
 }
 
-interface Question {
+interface ListOptions {
   /** Returns the stored lists by key. */
   lists: (state: State) => Record<string, Collection>
   /** The key of the list to show. Undefined until the screen knows what to load. */
@@ -61,29 +61,28 @@ interface Question {
 const NOTHING_YET = 'waiting'
 
 /** Returns a list of content. Reloads it once whenever its key, its sort order or the customer's position changes. */
-export function useContentList<Item>({ lists, key, query, load, reloadsOnVisit = false }: Question) {
+export function useContentList<Item>({ lists, key, query, load, reloadsOnVisit = false }: ListOptions) {
   const store = useStore()
-  const question = JSON.stringify([key, query.sort, query.latitude, query.longitude])
-  const asked = useRef<string>(undefined)
+  const version = JSON.stringify([key, query.sort, query.latitude, query.longitude])
+  const requestedVersion = useRef<string>(undefined)
   const list = useResourceList<Item>(lists, {
     key: key ?? NOTHING_YET,
     reloadsOnVisit,
     load:
       key !== undefined &&
       (() => {
-        asked.current = question
+        requestedVersion.current = version
         return load(query)
       }),
   })
-  // Loads each combination of key, sort order and position once, even if loading fails.
-  const ask = useEffectEvent((question: string) => {
-    if (key === undefined || asked.current === question) return
-    const isOpening = asked.current === undefined
-    asked.current = question
+  const reloadIfChanged = useEffectEvent((version: string) => {
+    if (key === undefined || requestedVersion.current === version) return
+    const isOpening = requestedVersion.current === undefined
+    requestedVersion.current = version
     // Another shortcut may have stored the same list in a different order.
     const known = entry(lists(store.getState()), key)?.params.query
     if (!isOpening || known?.sort !== query.sort) void list.refresh()
   })
-  useEffect(() => ask(question), [question])
+  useEffect(() => reloadIfChanged(version), [version])
   return list
 }

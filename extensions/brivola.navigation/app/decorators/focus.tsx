@@ -100,8 +100,8 @@ export function withIsFocused<Props extends object>(
 }
 
 /**
- * Returns a function that returns whether the customer is still on this screen: focused and mounted. Call it when a response
- * arrives: only then may the response close, replace or open a screen.
+ * Returns a function that tells whether the customer is still on this screen. Call it when a response arrives. If it returns
+ * false, the response must not close, replace or open a screen.
  */
 export function useIsHere(): () => boolean {
   const screen = useContext(NavigationContext)

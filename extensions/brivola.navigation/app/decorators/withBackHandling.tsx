@@ -38,8 +38,8 @@ interface NavigatorOfScreen {
 }
 
 /**
- * Returns whether going back would close the app. With tabs or a drawer, that is so on the first screen of the first entry;
- * without them, on the first screen of the app.
+ * Returns whether going back would close the app. That is the case on the first screen of the first tab or drawer entry. In an
+ * app without tabs and drawer, it is the case on the first screen.
  */
 function isFirstScreenOfApp(navigation: NavigatorOfScreen): boolean {
   const above = navigation.getParent()

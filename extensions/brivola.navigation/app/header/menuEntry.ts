@@ -34,7 +34,7 @@ function entryThatOpens({ name, params = {} }: ScreenProps['route']): Shortcut |
       // The settings of a shortcut contain the id of its content, never a whole record.
       content.every(([key, value]) => typeof value !== 'object' && holds(settings ?? {}, key, value)),
   )
-  // If the route's parameters name no content, such as a form, the screen takes it from the settings of `params.shortcut`.
+  // If several shortcuts open this screen and no parameter identifies its content, `params.shortcut` does.
   return entries.length === 1 ? entries[0] : entries.find(({ id }) => !content.length && id === params.shortcut?.id)
 }
 

@@ -42,7 +42,7 @@ test.each([
   [{ name: 'Shop' }, false],
   [{ style: 'gold' }, false],
   [{ shortcut_id: '7' }, true],
-])('the server’s entry %j highlights the tab "Treueclub": %s', (entry, expected) => {
+])('if the server asks to highlight %j, the tab "Treueclub" is highlighted: %s', (entry, expected) => {
   expect(Boolean(findHighlight([entry], { id: '7', title: 'Treueclub' }))).toBe(expected)
 })
 

@@ -27,10 +27,9 @@ const stretched = { flex: 1, alignSelf: 'stretch' }
 const shared = {
   icon: {},
   notificationBadge: {},
-  // Fills the screen, because otherwise items on top of a picture couldn't be scrolled.
+  // As high as the folder. A scroll view as high as its items wouldn't scroll.
   scrollView: stretched,
-  // The style name limits this to the picture behind the items. Their icons are images in the same wrapper, and must keep their
-  // place.
+  // Stretches the background picture, but not the items' icons, which are images in the same wrapper.
   backgroundWrapper: { ...stretched, 'brivola.ui.Image': { '.fill-parent': { [include]: ['fillParent'] } } },
 }
 

@@ -38,8 +38,8 @@ function navigators(state: State, focused = true): { inside: NavigationState[]; 
 function keyOfInnerNavigator(holder: NavigationState | undefined, name: string, { screen, params }: Params): string | undefined {
   const route = holder?.routes.find(open => open.name === name)
   const isSameScreen = (route?.params as Params | undefined)?.screen === screen
-  // Tabs and drawers contain each stack only once. A second screen of the same kind therefore has to open inside the existing
-  // stack.
+  // A screen with its own `key` normally gets its own route. But tabs and drawers can't have two routes for the same stack, so
+  // the screen opens inside the existing one.
   const isInMenu = holder?.type !== 'stack' && holder?.routes[holder.index] === route
   const canOpenInside = (params as Params | undefined)?.key ? isInMenu : isSameScreen
   return canOpenInside && route?.state?.stale === false ? route.state.key : undefined

@@ -11,8 +11,8 @@ import { SELECT_THEME } from '../names'
 import { applyTheme } from '../state/actions'
 import { getAllThemes, getSelectedThemeId, getTheme } from '../state/selectors'
 
-/** Returns the theme for the device's light or dark mode, if the client wants that and the customer hasn't chosen one. */
-function automaticChoice(state: State): string | undefined {
+/** Returns the client's theme for the device's light or dark mode, if the client has turned on `autoSelectEnabled`. */
+function themeIdForDeviceMode(state: State): string | undefined {
   const { autoSelectEnabled, darkThemeId, lightThemeId } = getExtensionSettings(state, 'brivola.theme')
   const scheme = Appearance.getColorScheme()
   if (!autoSelectEnabled || !scheme) return undefined
@@ -44,7 +44,7 @@ export function chooseTheme(store: AppStore) {
   const chosenId = getSelectedThemeId(state)
   const intended = chosenId
     ? getTheme(state, chosenId)
-    : (getTheme(state, automaticChoice(state) ?? null) ?? activeTheme ?? defaultTheme)
+    : (getTheme(state, themeIdForDeviceMode(state) ?? null) ?? activeTheme ?? defaultTheme)
   const candidates = [intended, activeTheme, defaultTheme, ...getAllThemes(state), embeddedTheme()]
   const applied = candidates.find(
     (theme, i): theme is Theme => Boolean(theme) && candidates.indexOf(theme) === i && tryToApply(store, theme!),

@@ -37,7 +37,7 @@ test.each([
   },
 )
 
-test('a card takes its picture from the last picture field, its colour from a value, and its title from the definition', () => {
+test('a card shows the last picture field, and takes its colour from another field and its title from the definition', () => {
   const pictures: CmsField[] = [
     { key: 'a', type: 'image' },
     { key: 'b', type: 'image' },

@@ -44,7 +44,7 @@ export function useEntries(shortcut: Shortcut | undefined, screenId: string) {
   const list = useResourceList<CmsInstance>(state => state['tarvik.cms'].groupedInstances, {
     key: isFilterKnown ? instanceKey(cmsModelKey, filter) : 'waiting',
     load: cmsModelKey && isFilterKnown ? () => fetchCmsModelInstances(cmsModelKey, { filter }) : false,
-    // Always loads a fresh list, unless the screen opens with the filter from the last visit.
+    // If the filter from the last visit is still set, its stored list can be shown until it expires.
     reloadsOnVisit: filters.length === 0 || activeFilter !== filterAtOpening,
   })
   return {

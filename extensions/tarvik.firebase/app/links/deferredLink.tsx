@@ -7,7 +7,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { t } from '../texts'
 
-const LOOKED_FOR = 'deferred_link_flag'
+const SEARCHED_KEY = 'deferred_link_flag'
 
 interface PasteButtonProps {
   onPaste: (event: { nativeEvent: { text: string } }) => void
@@ -53,10 +53,10 @@ function askToPaste(onLink: (text: string) => void) {
   getStore().dispatch(openInGlobalModal('GlobalModalView', dialog))
 }
 
-/** Searches the clipboard for a link, once: customers may have followed it to the store before they installed the app. */
+/** Searches the clipboard for a link, once: customers may have followed it to the app store before they installed the app. */
 export async function getDeferredLink(onLink: (text: string) => void): Promise<void> {
-  if (await AsyncStorageUtils.getItem(LOOKED_FOR)) return
-  void AsyncStorageUtils.setItem(LOOKED_FOR, '1')
+  if (await AsyncStorageUtils.getItem(SEARCHED_KEY)) return
+  void AsyncStorageUtils.setItem(SEARCHED_KEY, '1')
   if (!(await clipboard.has())) return onLink('')
   if (hasPasteButton()) return askToPaste(onLink)
   onLink(await clipboard.get())

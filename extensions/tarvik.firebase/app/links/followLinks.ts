@@ -22,8 +22,8 @@ import {
   type setDynamicLinkReceived,
 } from './state'
 
-/** Returns whether the customer is still at the login or at one of the steps after it, which a link's target would cover. */
-const isBeforeTheApp = () => getCurrentRoute()?.name.includes('tarvik.auth') ?? true
+/** Also true during the steps after the login. A link's target would cover them. */
+const isLoginOpen = () => getCurrentRoute()?.name.includes('tarvik.auth') ?? true
 
 const DRAFT_MODE = 'enable_draft_mode_for_app_editor_v2'
 
@@ -65,7 +65,7 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
       checkedLink = link
       return
     }
-    if (isBeforeTheApp()) return
+    if (isLoginOpen()) return
     // Drops the link's own texts: anybody can create a link, and the app's dialogs must not show their words.
     const action = getDeepLinkAction({ ...payload, title: undefined, body: undefined })
     if (!Object.keys(action).length) return
@@ -75,7 +75,7 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
 
   return next => action => {
     const result = next(action)
-    // Removes a login token from the page's address.
+    // Removes a link from the page's address once it was followed, and a link with a login token immediately.
     const isLogin =
       hasType<typeof setDynamicLinkReceived>(action, DYNAMIC_LINK_RECEIVED) &&
       parseDynamicLinkPayload(action.payload.receivedLink)?.token

@@ -54,7 +54,7 @@ test('a login token is removed from the address at once', async () => {
   expect(dev.receivedLinks.initial).toBeNull()
 })
 
-test('a link can open a congratulation, but not set its texts', async () => {
+test('a link can open the congratulations dialog, but not set its texts', async () => {
   await start()
   store.dispatch(setNavigationInitialized())
   store.signIn({})
@@ -91,7 +91,7 @@ test('links to other hosts are ignored, and so is the link that started the app 
 test.each([
   ['ignored after 20 s', 20, []],
   ['opened after 40 s', 40, [5]],
-])('if the system reports the link that started the app again after a logout, it is %s', async (_, seconds, expected) => {
+])('if the system repeats the start link after a logout, the link is %s', async (_, seconds, expected) => {
   dev.storage.entries.set('LAST_RESTART_TIME', String(Date.now() - seconds * 1000))
   await start(linkTo(5))
   store.dispatch(setNavigationInitialized())

@@ -66,8 +66,8 @@ export function receiveLinks(): () => void {
 }
 
 /**
- * Looks for the link that led the customer to the store, at the first start and only if the client wants it. Browsers are left out:
- * nothing is installed there, and they would ask for access to the clipboard.
+ * Looks in the clipboard for the link that led the customer to the app store. Browsers don't need this, because nothing is
+ * installed there.
  */
 export function receiveDeferredLink(): void {
   if (platform.browser) return

@@ -12,13 +12,14 @@ import { getLastPushNotificationId, pushNotificationClicked, setLastPushNotifica
 import { whenReady } from './whenReady'
 
 /** Messages with this key are part of the sign-in with a phone number. Customers don't see them. */
-const SIGN_IN = 'com.google.firebase.auth'
+const PHONE_SIGN_IN = 'com.google.firebase.auth'
 
 const payloadOf = ({ notification, data, messageId }: RemoteMessage): DeepLinkPayload => ({ ...notification, ...data, messageId })
 
-/** Returns true if a message was already handled: the system may report a message when it arrives and again when it is tapped. */
+/** The system may report the same message twice: when it arrives, and when it is tapped. */
 const isIgnored = (payload: DeepLinkPayload) =>
-  SIGN_IN in payload || (payload.messageId != null && payload.messageId === getLastPushNotificationId(getStore().getState()))
+  PHONE_SIGN_IN in payload ||
+  (payload.messageId != null && payload.messageId === getLastPushNotificationId(getStore().getState()))
 
 /** The chat extension shows its messages itself. */
 const isForChat = ({ data }: RemoteMessage) => Boolean(data?.sendbird)

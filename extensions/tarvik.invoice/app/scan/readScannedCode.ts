@@ -29,7 +29,7 @@ function couponIn(text: string, settings: Settings): string | undefined {
   return parts.length === 8 ? parts[6] : undefined
 }
 
-/** Returns what a scanned code is, and a coupon's text. Codes that the screen doesn't accept are "other". */
+/** Returns the kind of a scanned code and, for a coupon, its text. Codes that the screen doesn't accept are "other". */
 export function readScannedCode(text: string, accepted: AcceptedCodes, settings: Settings): ScannedCode {
   if (accepted.rksvEnabled && (isAustrianReceipt(text, settings) || isGermanReceipt(text))) return { kind: 'receipt' }
   const code = accepted.couponEnabled ? couponIn(text, settings) : undefined

@@ -14,7 +14,7 @@ import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { isGlobalModalOpen, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { useLeaveReceipt } from '../leaveReceipt'
 import { ext } from '../names'
-import { congratulateOnReceipt, explainRefusal } from '../redemption'
+import { congratulateOnReceipt, explainFailure } from '../redemption'
 import { redeemFiscalReceipt } from '../requests'
 import { t } from '../texts'
 import { type AcceptedCodes, readScannedCode } from './readScannedCode'
@@ -43,16 +43,16 @@ export function useReceiptScan(options: ReceiptScanOptions) {
   const [isLoading, setLoading] = useState(false)
   const isHandling = useRef(false)
   const lastText = useRef<string>(undefined)
-  const passedOver = useRef<string>(undefined)
+  const ignoredText = useRef<string>(undefined)
 
-  // Once a congratulation has been shown, the same code is ignored, because the receipt is often still in front of the camera.
+  // After the congratulations dialog, the same code is ignored, because the receipt is often still in front of the camera.
   useEffect(() => {
-    if (isModalOpen) passedOver.current = lastText.current
+    if (isModalOpen) ignoredText.current = lastText.current
   }, [isModalOpen])
   useEffect(() => {
     if (isActive) return
     isHandling.current = false
-    passedOver.current = undefined
+    ignoredText.current = undefined
   }, [isActive])
 
   const release = () => {
@@ -78,11 +78,11 @@ export function useReceiptScan(options: ReceiptScanOptions) {
     try {
       const answer = await redeemFiscalReceipt({ receipt })
       if (answer.success) congratulateOnReceipt(dispatch, answer, finishReceipt, CONGRATS_DELAY_MS)
-      else if (answer.code === 'RKSV_REQUIRE_IMAGE_VALIDATION') explainRefusal(answer, () => takePhoto({ rawRksvBon: receipt }))
-      else explainRefusal(answer, finishReceipt)
+      else if (answer.code === 'RKSV_REQUIRE_IMAGE_VALIDATION') explainFailure(answer, () => takePhoto({ rawRksvBon: receipt }))
+      else explainFailure(answer, finishReceipt)
     } catch (error) {
       console.warn('The receipt could not be redeemed', kindOf(error))
-      explainRefusal(error, finishReceipt)
+      explainFailure(error, finishReceipt)
       // Reloads the points, because the server may have added some even though its response was lost.
       dispatch(reloadInBackground())
     }
@@ -112,10 +112,10 @@ export function useReceiptScan(options: ReceiptScanOptions) {
   }
 
   function read({ data: text = '' }: { data?: string }) {
-    if (text === passedOver.current) return
+    if (text === ignoredText.current) return
     if (isHandling.current) return console.warn('onBarCodeRead already called. Ignoring call.')
     isHandling.current = true
-    passedOver.current = undefined
+    ignoredText.current = undefined
     lastText.current = text
     const scanned = readScannedCode(text, options, settings)
     if (scanned.kind === 'receipt') return void redeemReceipt(text)

@@ -12,7 +12,7 @@ import { useLeaveReceipt } from '../leaveReceipt'
 import { DIGITAL_RECEIPTS_SCHEMA, ext, RECEIPT_ARCHIVE_SCHEMA } from '../names'
 import type { PhotoParams } from '../photo/ReceiptPhotoScreen'
 import type { ReceiptFile } from '../receipts'
-import { congratulateOnReceipt, explainRefusal } from '../redemption'
+import { congratulateOnReceipt, explainFailure } from '../redemption'
 import { archiveReceipt, redeemFiscalReceipt, uploadReceipt } from '../requests'
 import { fetchArchivedReceipts, getArchivedReceipts } from '../state'
 import { errorMessages, errorTitles, t } from '../texts'
@@ -48,7 +48,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
     // Without an error code, the request has failed because of a fault on the server, not because the receipt is invalid.
     if (!answer.success && !answer.code) throw answer
     if (answer.success) congratulateOnReceipt(dispatch, answer, leave)
-    else explainRefusal(answer, leave)
+    else explainFailure(answer, leave)
   }
 
   async function upload() {

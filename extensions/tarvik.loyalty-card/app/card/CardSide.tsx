@@ -9,10 +9,7 @@ import { type CardOwner, readCardContent } from './readCardContent'
 
 interface CardSideProps {
   picture?: string
-  /**
-   * The size that the card must have, if it is in a panel. On configured screens it is undefined, and the picture determines the
-   * size.
-   */
+  /** The card's size on the sheet that slides over a screen. Undefined on configured screens, where the picture sets the size. */
   box?: Size
   area: Size
   transform?: object[]

@@ -22,7 +22,7 @@ import { useCardSize } from './useCardSize'
 import { useTransferToken } from './useTransferToken'
 
 interface VrelmontCustomerCardProps extends Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
-  /** The size that the card must have, if it is in a panel. */
+  /** The card's size on the sheet that slides over a screen. */
   width?: number
   height?: number
   /** Whether the card is part of a configured screen. It then measures its own size. */

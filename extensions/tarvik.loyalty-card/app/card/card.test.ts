@@ -17,8 +17,8 @@ test.each([
   ['C-{{customer_id}}-{{customer_id}}', 'C-1"7-{{customer_id}}'],
   ['no place', '1"7'],
   [undefined, '1"7'],
-])('the customer id in the format "%s" is written %s', (format, text) => {
-  expect(getCustomerId(user, format)).toBe(text)
+])('with the template "%s", the customer id is written %s', (template, text) => {
+  expect(getCustomerId(user, template)).toBe(text)
 })
 
 const owner: CardOwner = { user, customerId: '1"7' }
@@ -87,7 +87,7 @@ test.each([
   expect(card.height * scale).toBeCloseTo(Math.max(cardWidth, cardHeight))
 })
 
-test('on a configured screen, each text has its own format, and the QR code has the format from the settings', () => {
+test('on a configured screen, each text has its own template, and the QR code uses the one from the settings', () => {
   expect(readElementText({ key: 'name', type: 'text', formatString: 'Hi {{value}}!' }, user)).toBe('Hi Mila $& Berger!')
   expect(readElementText({ key: 'motto', type: 'text', value: 'Coffee', formatString: '{{value}}!' }, user)).toBe('Coffee')
   expect(writeCardCode('a$&b', undefined)).toBe('vrel:a$&b')

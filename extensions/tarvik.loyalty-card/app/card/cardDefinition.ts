@@ -33,8 +33,8 @@ export function layOutCard(box: Size, orientation = 'landscape') {
 }
 
 /**
- * Returns an element's position and size in px. If only its width or only its height is given, the element is a square. If
- * neither is given, it fills the space to its right, because tills can't read a tiny code.
+ * Returns an element's position and size in px. If its width or height is missing, the element is a square. If both are missing,
+ * the square extends to the right edge of the card, because tills can't read a tiny code.
  */
 export function placeOnCard({ x = 0, y = 0, width = 0, height = 0 }: CardPosition = {}, area: Size) {
   const [wide, high] = [(area.width * width) / 100, (area.height * height) / 100]

@@ -15,8 +15,8 @@ interface CardSizeUse {
 const HEIGHT_BY_WIDTH = 3 / 5
 
 /**
- * Returns the card's size. In a panel, width and height are given. If the card is part of a configured screen, it is as wide as
- * its container, and its height comes from its picture.
+ * Returns the card's size. On the sheet that slides over a screen, width and height are given. On a configured screen, the card
+ * is as wide as its container, and its height comes from its picture.
  */
 export function useCardSize({ width, height, isOnGenericScreen, horizontalOffset, orientation, hasPicture }: CardSizeUse) {
   const [measured, setMeasured] = useState(0)

@@ -57,13 +57,13 @@ function Content({ element, user, box, cardStyle }: Omit<ElementProps, 'card'> &
 /** Converts a percentage to a factor. Without a percentage, returns 1, so that the element is as large as the card. */
 export const getPercentage = (value = 0): number => (value > 0 ? value / 100 : 1)
 
-/** Puts the value into the format's placeholder. If the format has no placeholder, returns the format without the value. */
+/** Replaces the template's placeholder with the value. If the template has none, returns it without the value. */
 export const getFormattedValue = (formatString = '', value = ''): string =>
   formatString ? (fillTemplate(formatString, '{{value}}', value) ?? formatString) : value
 
 const customerData = ['name', 'birthday', 'customer_id']
 
-/** Returns an element's text. The format only applies to data about the customer, not to fixed texts from the client. */
+/** Returns an element's text. The template only applies to data about the customer, not to fixed texts from the client. */
 export function readElementText({ key = '', type, value, formatString }: CardElement, user: UserProfile | undefined): string {
   if (!customerData.includes(key)) return type === 'text' ? String(value ?? '') : ''
   const text = user?.[key]

@@ -45,8 +45,8 @@ function useMessage(id?: InboxEntry['id'], isFromOutside = false) {
 }
 
 /**
- * Returns the action of a message's button. The button is left out if it would only open the same message again, or repeat an old
- * congratulation.
+ * Returns the action of a message's button. The button is left out if it would only open the same message again, or repeat old
+ * congratulations.
  */
 export function targetOf({ message }: InboxEntry): DeepLinkAction | undefined {
   const payload = message.metadata?.notification_data

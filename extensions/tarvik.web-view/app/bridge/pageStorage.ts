@@ -4,13 +4,13 @@ import { beforeLogout } from 'tarvik.auth/app/session/beforeLogout'
 
 export const WEB_VIEW_API_ASYNC_KEY = 'WEB_VIEW_API'
 
-/** The page that stores a value. All pages of the client share their values. Pages of other origins only see their own. */
-export interface Keeper {
+/** All pages of the client share their stored values. Pages of other origins only see their own. */
+export interface PageOrigin {
   origin: string
   isClientPage: boolean
 }
 
-export const storageKey = (key: unknown, { origin, isClientPage }: Keeper): string =>
+export const storageKey = (key: unknown, { origin, isClientPage }: PageOrigin): string =>
   `${WEB_VIEW_API_ASYNC_KEY}.${isClientPage ? '' : `${origin} `}${key}`
 
 /**
@@ -21,11 +21,11 @@ const ROOM = 500_000
 /** Limit for all pages except the client's, so that the client's pages always have some room. */
 const ROOM_FOR_OTHERS = ROOM / 2
 
-const isPagesOwn = (key: string) => key.startsWith(WEB_VIEW_API_ASYNC_KEY)
+const isPageKey = (key: string) => key.startsWith(WEB_VIEW_API_ASYNC_KEY)
 
-export const keepForPage = (key: string, text: string, { isClientPage }: Keeper): Promise<void> =>
+export const keepForPage = (key: string, text: string, { isClientPage }: PageOrigin): Promise<void> =>
   runExclusively(WEB_VIEW_API_ASYNC_KEY, async () => {
-    const others = (await storage.getAllKeys()).filter(name => isPagesOwn(name) && name !== key)
+    const others = (await storage.getAllKeys()).filter(name => isPageKey(name) && name !== key)
     const entries = [...(await storage.multiGet(others)), [key, text]]
     const size = entries.reduce((sum, entry) => sum + entry.join('').length, 0)
     if (size > (isClientPage ? ROOM : ROOM_FOR_OTHERS)) throw new Error('There is no room left')
@@ -34,5 +34,5 @@ export const keepForPage = (key: string, text: string, { isClientPage }: Keeper)
 
 /** Deletes all values of pages at logout, because they belong to the customer. */
 export const logoutMiddleware = beforeLogout('Error clearing WebView API AsyncStorage', async () => {
-  await storage.multiRemove((await storage.getAllKeys()).filter(isPagesOwn))
+  await storage.multiRemove((await storage.getAllKeys()).filter(isPageKey))
 })

@@ -12,12 +12,12 @@ import { goBack } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { fetchFilteredBounties, fetchFilteredContests } from 'tarvik.loyalty/app/state/requests'
-import { type Keeper, keepForPage, storageKey } from './pageStorage'
+import { keepForPage, type PageOrigin, storageKey } from './pageStorage'
 import { getTranslations } from './translations'
 import { validateParameters } from './validateParameters'
 
 /** The page that sends a request, and the data that it may get. */
-interface PageContext extends Keeper {
+interface PageContext extends PageOrigin {
   shouldReturnAccessToken: boolean
   shouldReturnUser: boolean
   accessToken?: string | null
@@ -125,35 +125,35 @@ const openShareModal = (params: AnyRecord): Promise<Answer> =>
 
 interface Action {
   needs?: string[]
-  /** Whether the action opens or closes a screen. It is then only allowed while the page's screen is focused. */
-  moves?: boolean
+  /** For actions that open or close a screen. They fail while another screen has the focus. */
+  needsFocus?: boolean
   answer: Handler
 }
 
 /** All actions that a page can request, with their required parameters. */
 const actions: Record<string, Action> = {
-  goBack: { moves: true, answer: () => dontWaitFor(goBack()) },
-  restartApp: { moves: true, answer: () => dontWaitFor(restartApp()) },
-  openExternalBrowser: { moves: true, needs: ['url'], answer: openExternalBrowser },
+  goBack: { needsFocus: true, answer: () => dontWaitFor(goBack()) },
+  restartApp: { needsFocus: true, answer: () => dontWaitFor(restartApp()) },
+  openExternalBrowser: { needsFocus: true, needs: ['url'], answer: openExternalBrowser },
   getAccessToken: { answer: getAccessToken },
   getExtensionSettings: { needs: ['extensionName'], answer: getExtensionSettings },
   getUser: { answer: getUserDetails },
   getAsyncStorage: { needs: ['key'], answer: getAsyncStorage },
   setAsyncStorage: { needs: ['key', 'value'], answer: setAsyncStorage },
   navigateToReward: {
-    moves: true,
+    needsFocus: true,
     needs: ['rewardId'],
     answer: ({ rewardId }) =>
       openDetails(contests.has(String(rewardId)) ? 'ContestDetailScreen' : 'BountyDetailsScreen', rewardId),
   },
   navigateToSweepstake: {
-    moves: true,
+    needsFocus: true,
     needs: ['sweepstakeId'],
     answer: ({ sweepstakeId }) => openDetails('ContestDetailScreen', sweepstakeId),
   },
   fetchRewards: { needs: ['queryParams'], answer: fetchRewards },
   getTranslations: { needs: ['path'], answer: ({ path }) => getTranslations(String(path)) },
-  openShareModal: { moves: true, answer: openShareModal },
+  openShareModal: { needsFocus: true, answer: openShareModal },
 }
 
 interface Gamification {
@@ -170,8 +170,8 @@ export async function processMessage(context: PageContext, action: string, param
   if (!Object.hasOwn(actions, action)) {
     return { action, success: false, errorMessage: `${action} is not a recognized action` }
   }
-  const { needs = [], moves, answer } = actions[action]!
-  if (moves && !context.isInFront) return { action, success: false, errorMessage: 'The page is not in front.' }
+  const { needs = [], needsFocus, answer } = actions[action]!
+  if (needsFocus && !context.isInFront) return { action, success: false, errorMessage: 'The page is not in front.' }
   const given: AnyRecord = Object(params)
   const result = (needs.length && validateParameters(needs, given)) || (await answer(given, context))
   return { action, success: result.errorMessage === undefined, ...withNulls(result) }

@@ -32,20 +32,23 @@ const runOnceAfterLoad = (statements: string[]) => `(function () {
   if (document.readyState === 'complete') run(); else window.addEventListener('load', run)
 })(); true`
 
-/** Makes a script from the client's list of elements to hide: statements as JSON, or expressions separated by ";". */
+/**
+ * Makes a script from the client's blocklist: either JavaScript statements in a JSON array, or expressions for the elements to
+ * hide, separated by ";".
+ */
 export function blocklistScript(blocklist: unknown): string | undefined {
   if (!blocklist || typeof blocklist !== 'string') return undefined
   const statements = statementsOf(blocklist)
   return statements ? runOnceAfterLoad(statements) : hideElements(blocklist.split(';').filter(part => part.trim()))
 }
 
-/** Makes a script that passes on the customer's consent before the page's own scripts run. */
+/** Makes a script that tells the page the customer's cookie choices before its own scripts run. */
 export function consentScript(session: string | undefined, script: unknown): string | undefined {
-  const own = typeof script === 'string' ? script : undefined
-  if (!session) return own
+  const clientScript = typeof script === 'string' ? script : undefined
+  if (!session) return clientScript
   try {
-    return `window.UC_UI_USER_SESSION_DATA = ${JSON.stringify(JSON.parse(session))};${own ?? ''}`
+    return `window.UC_UI_USER_SESSION_DATA = ${JSON.stringify(JSON.parse(session))};${clientScript ?? ''}`
   } catch {
-    return own
+    return clientScript
   }
 }

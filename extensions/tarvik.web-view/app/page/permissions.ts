@@ -61,7 +61,7 @@ export function useTracking(isWanted: boolean) {
   return { isLoading: status === undefined, parameter: tracking && `appTrackingAuthorized=${Boolean(isAuthorized)}` }
 }
 
-/** Returns the consent that the customer has already given, so that pages don't ask again. */
+/** Returns the customer's choices about cookies and tracking, so that pages don't ask for them again. */
 export function useConsent() {
   const consent = getExtension<Consent & object>('tarvik.usercentrics')
   const session = useAnswer(consent && (() => consent.getUserSessionData()))

@@ -2,7 +2,7 @@ import type { Surroundings } from './network'
 
 type Button = { label: string; press(): void }
 
-/** The system's dialogs. They stay in `device.dialogs` until the journey answers them. */
+/** The system's dialogs. They stay in `device.dialogs` until the test answers them. */
 export function dialogs({ device, guard, report }: Surroundings) {
   function ask({ title, message }: { title: string; message?: string }, buttons: Button[]) {
     report('shown', `alert ${JSON.stringify([title, message, buttons.map(button => button.label)])}`)

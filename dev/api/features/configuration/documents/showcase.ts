@@ -66,7 +66,7 @@ const club = [
   loyalty('Liste', 'GenericListScreen', { configurationKey: 'sample-list' }),
   loyalty('Reiter', 'GenericTabScreen', { configurationKey: 'sample-tabs' }),
 ]
-// Moves two entries below the configured home screen, so that this screen has a menu too.
+// Makes the last two entries children of the configured home screen, so that it has a menu, too.
 const [home, ...further] = club.slice(-3)
 home!.relationships = { children: { data: further.map(({ type, id }) => ({ type, id })) } }
 

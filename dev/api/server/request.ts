@@ -1,4 +1,4 @@
-import type { Context, Hono } from 'hono'
+import type { Hono, Context as HonoContext } from 'hono'
 import type { Account } from '../features/accounts/types'
 import { Refusal } from './refusals'
 
@@ -13,22 +13,22 @@ export interface Environment {
   }
 }
 export type App = Hono<Environment>
-export type Ask = Context<Environment>
+export type Context = HonoContext<Environment>
 
 /** Returns the account that the request's token belongs to, or undefined if there is none. */
-export const accountOf = (c: Ask): Account | undefined => c.get('account')
+export const accountOf = (c: Context): Account | undefined => c.get('account')
 
 /** Returns the account that the request's token belongs to. Rejects the request if there is none. */
-export function signedIn(c: Ask): Account {
+export function signedIn(c: Context): Account {
   const account = accountOf(c)
   if (!account) throw new Refusal(401, { detail: 'Authentication credentials were not provided.' })
   return account
 }
 
 /** Returns the sent fields, from plain JSON, `data.attributes` or a form. Uploads are of type `File`. */
-export const fieldsOf = (c: Ask): Fields => c.get('fields')
+export const fieldsOf = (c: Context): Fields => c.get('fields')
 
-export async function readFields(c: Ask): Promise<Fields> {
+export async function readFields(c: Context): Promise<Fields> {
   if (/^(GET|HEAD|OPTIONS)$/.test(c.req.method)) return {}
   const type = c.req.header('content-type') ?? ''
   if (/multipart|urlencoded/.test(type)) return c.req.parseBody()
@@ -43,7 +43,7 @@ export async function readFields(c: Ask): Promise<Fields> {
 }
 
 /** Returns the two-letter language code, or an empty text. */
-export const askedLanguage = (c: Ask): string => c.req.header('accept-language')?.trim().slice(0, 2).toLowerCase() ?? ''
+export const requestedLanguage = (c: Context): string => c.req.header('accept-language')?.trim().slice(0, 2).toLowerCase() ?? ''
 
 /** Returns the requested language if the sample data has it, otherwise German. */
-export const languageOf = (c: Ask): 'de' | 'en' => (askedLanguage(c) === 'en' ? 'en' : 'de')
+export const languageOf = (c: Context): 'de' | 'en' => (requestedLanguage(c) === 'en' ? 'en' : 'de')
