@@ -45,7 +45,7 @@ const extensions = {
   'brivola.youtube': recordOf({ ...service, apiKey: text }),
   'brivola.theme': recordOf({ ...service, autoSelectEnabled: flag, lightThemeId: text, darkThemeId: text }),
 }
-const others = recordOf(service)
+const commonSettings = recordOf(service)
 
 /** Settings in configuration documents that this version of the app doesn't read, but other versions do. */
 const readByOtherVersions = [
@@ -84,7 +84,7 @@ export type ExtensionWithSettings = keyof typeof extensions
 export type ExtensionSettings = { [Id in ExtensionWithSettings]: ValueOf<(typeof extensions)[Id]> }
 
 export const readExtensionSettings = (id: string, value: unknown): object =>
-  (Object.hasOwn(extensions, id) ? (extensions[id as ExtensionWithSettings] as Reader<object>) : others)(value) ?? {}
+  (Object.hasOwn(extensions, id) ? (extensions[id as ExtensionWithSettings] as Reader<object>) : commonSettings)(value) ?? {}
 
 // A setting with a value that isn't listed here is ignored, and its default applies.
 const side = oneOf('left', 'right')
@@ -236,5 +236,5 @@ const shortcut = recordOf({
 export type ShortcutSettings = ValueOf<typeof shortcutSettings>
 export type ScreenSettings = ValueOf<typeof screenSettings>
 
-/** Reads a shortcut, which is an entry of the client's navigation. If it has no title, its title is empty. */
+/** Reads a shortcut, which is an entry of the client's navigation. A missing title becomes an empty text. */
 export const readShortcut = (value: unknown) => ({ canonicalName: '', title: '', ...shortcut(value) })

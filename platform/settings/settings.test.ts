@@ -80,7 +80,7 @@ test.each([null, undefined, 7, 'on', ['x']])('a group of settings that is %p cou
   expect(readServerGroup('digital-wallet', group)).toBeUndefined()
 })
 
-test('an empty group of settings is kept, but an empty record of the older settings counts as missing', () => {
+test('an empty group of settings is kept, but an empty `appsettings` record counts as missing', () => {
   expect(readServerGroup('friend-invites', {})).toEqual({})
   expect(readAppSettings({})).toBeUndefined()
   expect(readAppSettings({ pictures: [null, { image: 'a.jpg' }, { image: 7 }] })).toEqual({ pictures: [{ image: 'a.jpg' }, {}] })

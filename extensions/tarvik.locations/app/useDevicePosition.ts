@@ -13,7 +13,7 @@ import {
 } from './state/state'
 import { t } from './texts'
 
-const PATIENCE_MS = 15_000
+const TIME_LIMIT_MS = 15_000
 const AN_HOUR_MS = 3_600_000
 
 /** Returns `null` if the position is not available, and `undefined` if the customer hasn't decided yet. */
@@ -21,7 +21,7 @@ async function readPosition(maxAge: number): Promise<DevicePosition | null | und
   const answer = await request(locationPermission())
   if (answer !== RESULTS.GRANTED) return Object.values(RESULTS).includes(answer) ? null : undefined
   if (!(await position.servicesOn())) return null
-  return position.read({ accuracy: 'low', timeout: PATIENCE_MS, maxAge }).catch(() => null)
+  return position.read({ accuracy: 'low', timeout: TIME_LIMIT_MS, maxAge }).catch(() => null)
 }
 
 const promptForLocationPermission = () =>
@@ -31,11 +31,12 @@ const promptForLocationPermission = () =>
   ])
 
 /**
- * Returns the customer's position: `undefined` until it has been checked, `null` if it isn't available. Customers are only asked for
- * permission after a screen has called `checkPermissionStatus`. If they refuse twice in a row, the app shows a dialog of its own once.
+ * Returns the customer's position: `undefined` until it has been checked, `null` if it isn't available. Customers are only asked
+ * for permission after a screen has called `checkPermissionStatus`. If they refuse twice in a row, the app shows its own dialog
+ * once.
  *
- * While the system's dialog is open the position is `null`, so that lists can already be loaded, sorted by name. Browsers may keep that
- * dialog open forever.
+ * While the system's dialog is open, the position is `null`, so that lists can already be loaded, sorted by name. Browsers may
+ * keep that dialog open forever.
  */
 export function useDevicePosition() {
   const dispatch = useDispatch()

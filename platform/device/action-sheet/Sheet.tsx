@@ -18,7 +18,7 @@ function SystemSheet({ options, cancelIndex, answer }: Question) {
       new Promise<number>(resolve =>
         ActionSheetIOS.showActionSheetWithOptions({ options, cancelButtonIndex: cancelIndex }, resolve),
       )
-    // 0 ms, because the sheet has already disappeared when it reports the answer.
+    // The closing time is 0 ms, because the sheet only reports the answer when it has disappeared.
     void openSystemSheet(choose, 0).then(answer)
   })
   useEffect(() => show(options), [options])

@@ -3,7 +3,7 @@ import type { BackButton } from './dev'
 
 export type { BackButton } from './dev'
 
-/** Doesn't have to sort the handlers: React Native calls the latest one first, and phones close their own dialogs before that. */
+/** Also used as `onTop`, because React Native calls the latest handler first, and an open modal receives the press itself. */
 function on(handler: () => boolean) {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler)
   return () => subscription.remove()

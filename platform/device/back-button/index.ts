@@ -12,7 +12,7 @@ export type { BackButton } from './dev'
  */
 const isOnSecondEntry = () => history.state?.backButton === 'front'
 
-let isStarted = false
+let isPrepared = false
 let mustExit = false
 
 function addSecondEntry(): void {
@@ -23,10 +23,10 @@ function addSecondEntry(): void {
   window.addEventListener('popstate', handleHistoryChange)
 }
 
-/** Adds the second history entry as soon as the app shows something. The navigation adds its handler earlier than that. */
-function start(): void {
-  if (isStarted) return
-  isStarted = true
+/** Adds a second history entry for the page, so that "back" doesn't leave the app. Waits until the first screen is visible. */
+function prepareHistory(): void {
+  if (isPrepared) return
+  isPrepared = true
   afterInteractions(addSecondEntry)
 }
 
@@ -42,17 +42,17 @@ function handleHistoryChange(): void {
 
 export const backButton: BackButton = {
   on(handler) {
-    start()
+    prepareHistory()
     return addHandler(handler)
   },
   onTop(handler) {
-    start()
+    prepareHistory()
     return addOnTop(handler)
   },
   exitApp() {
-    start()
-    // Goes back past both history entries of the app. If a handler calls `exitApp`, the browser has already gone back to the
-    // first one, and `handleHistoryChange` does the rest.
+    prepareHistory()
+    // The app has two history entries, so this goes back by two. While a press of the back button is being handled, the browser
+    // has already gone back by one, and `handleHistoryChange` then goes back once more.
     if (isOnSecondEntry()) history.go(-2)
     else mustExit = true
   },

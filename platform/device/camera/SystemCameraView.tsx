@@ -24,9 +24,9 @@ const close = (stream: MediaStream) => {
  * Opens the camera while `active` is true. If the view unmounts while the camera is still opening, the camera is closed again.
  */
 function useStream(video: { current: HTMLVideoElement | null }, props: CameraViewProps) {
-  const tellReady = useEffectEvent(() => props.onReady?.())
-  const tellCode = useEffectEvent((text: string) => props.onCode?.(text))
-  const tellError = useEffectEvent((error: Error) => props.onError?.(error))
+  const reportReady = useEffectEvent(() => props.onReady?.())
+  const reportCode = useEffectEvent((text: string) => props.onCode?.(text))
+  const reportError = useEffectEvent((error: Error) => props.onError?.(error))
   const isReading = Boolean(props.onCode)
   const codeTypes = props.codeTypes?.join() ?? ''
   useEffect(() => {
@@ -42,12 +42,12 @@ function useStream(video: { current: HTMLVideoElement | null }, props: CameraVie
         element.srcObject = opened
         await element.play().catch(() => undefined)
         if (isClosed) return
-        tellReady()
-        if (isReading) stopReading = readCodes(element, codeTypes.split(',').filter(Boolean), text => tellCode(text))
+        reportReady()
+        if (isReading) stopReading = readCodes(element, codeTypes.split(',').filter(Boolean), text => reportCode(text))
       },
       error => {
         const isTyped = CodeField && isReading && error.name === 'NotFoundError'
-        if (!isClosed && !isTyped) tellError(error)
+        if (!isClosed && !isTyped) reportError(error)
       },
     )
     return () => {

@@ -27,8 +27,8 @@ export function withWholeYear(text: string): string {
 }
 
 /**
- * Returns the chosen date. An input for the date alone keeps the time of `date`, and an input for the time keeps its day. Returns
- * null if the input is empty or incomplete.
+ * Returns the chosen date. If only the day or only the time can be entered, the other part comes from `date`. Returns null if the
+ * input is empty or incomplete.
  */
 export function fromInputText(typed: string, mode: Mode, date: Date): Date | null {
   const text = withWholeYear(typed)

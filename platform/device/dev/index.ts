@@ -53,7 +53,7 @@ export function addControl<Name extends ControlName>(name: Name, create: () => D
   return control
 }
 
-/** Returns `real`, but with the fields that `readOverrides` currently returns instead of its own. */
+/** Returns an object like `real`. Fields that `readOverrides` currently returns take precedence. */
 export function withOverrides<T extends object>(real: T, readOverrides: () => Partial<T> | undefined): T {
   return new Proxy(real, {
     get(target, field) {

@@ -3,17 +3,22 @@ import { StyleSheet } from 'react-native'
 /** Colours and font of the dialogs that the app draws itself where the system has none: alerts, date pickers, action sheets. */
 interface DialogLook {
   text: string
-  ground: string
-  /** Background colour of secondary buttons. */
-  quiet: string
-  main: string
-  mainText: string
+  background: string
+  secondaryButton: string
+  mainButton: string
+  mainButtonText: string
   fontFamily?: string
   /** True in dark themes. Maps are then dark too. */
   isDark?: boolean
 }
 
-let look = (): DialogLook => ({ text: '#1d1c18', ground: '#ffffff', quiet: '#f1f0ea', main: '#1d1c18', mainText: '#ffffff' })
+let look = (): DialogLook => ({
+  text: '#1d1c18',
+  background: '#ffffff',
+  secondaryButton: '#f1f0ea',
+  mainButton: '#1d1c18',
+  mainButtonText: '#ffffff',
+})
 
 /** Sets a function that returns the colours and font. It is called whenever a dialog is rendered. */
 export function setDialogLook(read: () => DialogLook): void {
@@ -24,15 +29,15 @@ export const isLookDark = () => Boolean(look().isDark)
 
 /** Returns the styles that all dialogs share, with the current colours and font. */
 export function dialogStyles() {
-  const { text: color, ground, quiet, main, mainText, fontFamily } = look()
+  const { text: color, background, secondaryButton, mainButton, mainButtonText, fontFamily } = look()
   return {
     shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(20, 20, 16, 0.5)' },
-    card: { backgroundColor: ground },
+    card: { backgroundColor: background },
     text: { color, fontFamily },
-    button: { ...button, backgroundColor: quiet },
+    button: { ...button, backgroundColor: secondaryButton },
     label: { ...label, color, fontFamily },
-    mainButton: { backgroundColor: main },
-    mainLabel: { color: mainText },
+    mainButton: { backgroundColor: mainButton },
+    mainLabel: { color: mainButtonText },
   } as const
 }
 

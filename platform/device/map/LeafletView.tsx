@@ -5,7 +5,7 @@ import { memo, type ReactElement, useCallback, useEffect, useLayoutEffect, useRe
 import { createPortal } from 'react-dom'
 import { Image, View } from 'react-native'
 import type { NativeMapProps, Pin } from './dev'
-import { darkGroundColor, groundColor, moveTo, openMapIn } from './leaflet'
+import { darkBackgroundColor, lightBackgroundColor, moveTo, openMapIn } from './leaflet'
 
 export function LeafletView(props: NativeMapProps): ReactElement {
   const { map, container } = useLeaflet(props)
@@ -21,7 +21,7 @@ export function LeafletView(props: NativeMapProps): ReactElement {
     <View style={props.style}>
       <div
         ref={container}
-        style={{ ...mapStyle, background: isDark ? darkGroundColor : groundColor }}
+        style={{ ...mapStyle, background: isDark ? darkBackgroundColor : lightBackgroundColor }}
         data-testid="map"
         {...(props.scroll !== false && movedByArrowKeys(props.label))}
         data-dark={isDark || undefined}

@@ -49,25 +49,25 @@ export function openMapIn(element: HTMLElement, latest: () => NativeMapProps): L
     scrollWheelZoom: props.scroll !== false,
   })
   map.fitBounds(boundsOf(props.region ?? props.initialRegion), { animate: false })
-  createGround().addTo(map)
-  const tellRegion = () => latest().onRegionChange?.(regionOf(map))
-  map.on('moveend', tellRegion)
+  createTileLayer().addTo(map)
+  const reportRegion = () => latest().onRegionChange?.(regionOf(map))
+  map.on('moveend', reportRegion)
   map.on('click', ({ originalEvent }) => {
     if (!(originalEvent.target as Element).closest('.leaflet-marker-icon')) latest().onPress?.()
   })
-  tellRegion()
+  reportRegion()
   return map
 }
 
-export const groundColor = '#edf0e6'
+export const lightBackgroundColor = '#edf0e6'
 /** Background of maps in dark themes. It is visible in the gaps between the map's tiles. */
-export const darkGroundColor = '#2d2c26'
+export const darkBackgroundColor = '#2d2c26'
 
 /** A plain grid, shown if there is no server for map tiles. It lets customers see that the map moves. */
 class Grid extends GridLayer {
   override createTile() {
     const tile = document.createElement('div')
-    tile.style.cssText = `box-sizing:border-box;border:solid #dfe4d5;border-width:0 1px 1px 0;background:${groundColor}`
+    tile.style.cssText = `box-sizing:border-box;border:solid #dfe4d5;border-width:0 1px 1px 0;background:${lightBackgroundColor}`
     return tile
   }
 }
@@ -78,7 +78,7 @@ class Grid extends GridLayer {
  */
 const developmentTiles = () => globalThis.dev?.server && `${globalThis.dev.server}/tiles/{z}/{x}/{y}.svg`
 
-function createGround(): Layer {
+function createTileLayer(): Layer {
   const tiles = process.env.EXPO_PUBLIC_MAP_TILES || developmentTiles()
   if (tiles) return tileLayer(tiles, { attribution: process.env.EXPO_PUBLIC_MAP_ATTRIBUTION })
   return new Grid({ tileSize: 128 })

@@ -10,12 +10,12 @@ const CLOSING_MS = 600
  */
 class ModalQueue {
   private readonly modals: (() => void)[] = []
-  /** While a modal of this queue is open: the queue of the modals that open above it. */
+  /** The queue for modals that open above this queue's open modal. Undefined while none is open. */
   above?: ModalQueue
 
   /**
-   * Adds a modal to the queue. Calls `show` when the modal may open. Returns a function to call when the modal closes, or no
-   * longer wants to open.
+   * Adds a modal to the queue. Calls `show` when the modal may open. Returns a function to call when the modal closes, even if
+   * it has never opened.
    */
   add(show: () => void): (closingMs?: number) => void {
     this.modals.push(show)
@@ -64,7 +64,7 @@ export function topmostQueue(): ModalQueue | undefined {
 /** True on iPhones. They can only show one modal above the same screen, and ignore another one that opens too early. */
 export const needsQueue = () => platform.os === 'ios' && !platform.browser
 
-/** Returns whether a modal may be shown now. On iPhones, a modal with the prop `visible` may have to wait until others have closed. */
+/** Returns whether a modal may be shown now. On iPhones, it may have to wait until others have closed. */
 export function useMayOpen(visible: boolean): boolean {
   const queue = useContext(CurrentQueue)
   const [isFirst, setFirst] = useState(false)

@@ -17,7 +17,7 @@ let openSheet: Sheet | undefined
  */
 export async function openSystemSheet<Result>(show: () => Promise<Result>, closingMs?: number): Promise<Result> {
   const queue = topmostQueue()
-  // If a sheet is already open, this call comes from a double tap. It doesn't have to wait, because iPhones ignore the second sheet.
+  // If a sheet is already open, this call comes from a double tap. It needn't wait, because iPhones ignore the second sheet.
   if (!needsQueue() || !queue || openSheet) return show()
   let leave: ReturnType<typeof queue.add>
   const sheet: Sheet = {

@@ -14,8 +14,8 @@ export async function readStored(key: string): Promise<unknown> {
 }
 
 /**
- * Reads an entry's JSON value, changes it and stores it. Meanwhile, other browser tabs that want to do the same wait. Returns the
- * new value. If the storage fails, rejects and leaves the entry as it was.
+ * Reads an entry's JSON value, changes it and stores it. Meanwhile, other browser tabs can't change the entry. Returns the new
+ * value. If the storage fails, rejects and leaves the entry as it was.
  */
 export const changeStored = <Value>(key: string, change: (stored: unknown) => Value): Promise<Value> =>
   runExclusively(key, async () => {

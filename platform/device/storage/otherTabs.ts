@@ -3,10 +3,10 @@
  * function that removes the listener.
  */
 export function onStoredElsewhere(key: string, listener: (text: string | null) => void): () => void {
-  const hear = (event: StorageEvent) => {
+  const handleChange = (event: StorageEvent) => {
     // If the other tab has removed all entries, the event's key is null.
     if (event.key === key || event.key === null) listener(event.newValue)
   }
-  window.addEventListener('storage', hear)
-  return () => window.removeEventListener('storage', hear)
+  window.addEventListener('storage', handleChange)
+  return () => window.removeEventListener('storage', handleChange)
 }

@@ -4,7 +4,8 @@ import { withHttps } from '@app/device/links'
  * Returns whether a phone's web view loads an address itself. All other addresses are opened outside the app. Among them are http
  * pages, because phones don't load plain http inside an app. "blob:" and "data:" addresses are only allowed in a page's frames.
  *
- * On Android, `isTopFrame` is missing. For http addresses, that means the whole page: Android doesn't ask about those in frames.
+ * On Android, `isTopFrame` is missing. An http address then belongs to the page itself, because Android only calls this for http
+ * addresses outside frames.
  */
 export function mayLoad(url: string, isTopFrame: boolean | undefined): boolean {
   if (/^(blob|data):/i.test(url)) return !isTopFrame

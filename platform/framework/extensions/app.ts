@@ -24,11 +24,11 @@ export function createApp(registry: Registry, props: AppProps): App {
   }
 }
 
-function collectMembers<T>(registry: Registry, exportName: string, isWanted = (_member: T) => true): Record<string, T> {
+function collectMembers<T>(registry: Registry, exportName: string, isIncluded = (_member: T) => true): Record<string, T> {
   const found: Record<string, T> = {}
   for (const [id, members] of Object.entries(extractNamedExports<Record<string, T>>(registry, exportName))) {
     for (const [name, member] of Object.entries(members)) {
-      if (member && isWanted(member)) found[`${id}.${name}`] = member
+      if (member && isIncluded(member)) found[`${id}.${name}`] = member
     }
   }
   return found

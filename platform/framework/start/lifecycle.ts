@@ -9,8 +9,8 @@ type HookName = 'appWillMount' | 'appDidMount' | 'appDidFinishLaunching' | 'appW
 const SLOW_HOOK = 10_000
 
 /**
- * Runs `appWillMount` of all extensions, one after another. Rejects if a hook with a lower priority number than `INIT` fails,
- * such as the one that creates the store, because the app can't run without it.
+ * Runs `appWillMount` of all extensions, one after another. Rejects if a hook that runs before `INIT` fails. One of these hooks
+ * creates the store, without which the app can't run.
  */
 export async function prepareExtensions(app: App): Promise<void> {
   for (const [extension, hook] of exportsByPriority<Hook>(app, 'appWillMount')) {

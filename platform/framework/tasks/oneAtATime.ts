@@ -7,7 +7,7 @@ function subscribe(listener: () => void) {
   listeners.add(listener)
   return () => void listeners.delete(listener)
 }
-const tell = () => {
+const notify = () => {
   for (const listener of listeners) listener()
 }
 
@@ -17,10 +17,10 @@ export function oneAtATime<Result>(key: string, task: () => Promise<Result>): Pr
   if (earlier) return earlier
   const run = (async () => task())().finally(() => {
     running.delete(key)
-    tell()
+    notify()
   })
   running.set(key, run)
-  tell()
+  notify()
   return run
 }
 
@@ -38,8 +38,8 @@ export interface Busy {
  * customer leaves the screen and opens it again meanwhile.
  */
 export function useBusy(key?: string): Busy {
-  const own = useId()
-  const name = key ?? own
+  const ownKey = useId()
+  const name = key ?? ownKey
   const isRunning = useSyncExternalStore(subscribe, () => running.has(name))
   const [isLeaving, setLeaving] = useState(false)
   const run = useCallback(

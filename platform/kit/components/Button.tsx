@@ -4,10 +4,10 @@ import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { forScreenReaders, type Kit } from './kitProps'
 import { Text } from './Text'
-import { Pressed, type PressedProps } from './TouchableOpacity'
+import { Touchable, type TouchableProps } from './TouchableOpacity'
 import { rowByDefault } from './View'
 
-const ownNames = (props: PressedProps) => (props.disabled ? `disabled ${rowByDefault(props)}` : rowByDefault(props))
+const namesFromProps = (props: TouchableProps) => (props.disabled ? `disabled ${rowByDefault(props)}` : rowByDefault(props))
 
 /** Extra touch area around buttons without padding. Their icon alone is too small for a thumb. */
 const ICON_HIT_SLOP = 12
@@ -17,11 +17,11 @@ const BUTTON_HIT_SLOP = 2
 /** A button. Its style entry also sets the colour of texts and icons inside. Plain strings become kit texts. */
 export const Button = bindStyle(
   'brivola.ui.Button',
-  ownNames,
-)<PressedProps>(({ children, ...props }) => (
-  <Pressed hitSlop={/\btight\b/.test(props.styleName ?? '') ? ICON_HIT_SLOP : BUTTON_HIT_SLOP} {...props}>
+  namesFromProps,
+)<TouchableProps>(({ children, ...props }) => (
+  <Touchable hitSlop={/\btight\b/.test(props.styleName ?? '') ? ICON_HIT_SLOP : BUTTON_HIT_SLOP} {...props}>
     {Children.map(children, child => (typeof child === 'string' || typeof child === 'number' ? <Text>{child}</Text> : child))}
-  </Pressed>
+  </Touchable>
 ))
 
 type ButtonGroupProps = Kit<ViewProps> & { shadow?: boolean; gutter?: 'sm' | 'md' | 'lg' }

@@ -102,10 +102,10 @@ test.each([
 })
 
 /** Adapts nested elements to the width and colours of a page, and returns the attributes of the innermost element. */
-function fit(evening: boolean, ...elements: Record<string, string>[]) {
+function fit(isDark: boolean, ...elements: Record<string, string>[]) {
   const nested = elements.reduceRight<object[]>((children, attribs) => [{ type: 'tag', name: 'td', attribs, children }], [])
-  const [ground, text] = evening ? ['#211914', '#f0e0d0'] : ['#ffffff', '#302010']
-  setVariables({ backgroundColor: ground })
+  const [background, text] = isDark ? ['#211914', '#f0e0d0'] : ['#ffffff', '#302010']
+  setVariables({ backgroundColor: background })
   fitHtml({ children: nested } as any, { width: 335, baseStyle: { color: text }, tagsStyles: { td: { color: text } } })
   return elements.at(-1)
 }
@@ -145,8 +145,8 @@ test.each<[string, boolean, string[], string]>([
   ['text in a white box on a dark page', true, ['background:#fff', ''], 'color:#000000;'],
   ['black text in a white box on a dark page', true, ['background:#fff', 'color:#000'], 'color:#000;'],
   ['a column in a row', false, ['flex-direction:row', 'flex:1'], 'flex:1;'],
-])('%s stays readable', (_, evening, styles, expected) => {
-  expect(fit(evening, ...styles.map(style => ({ style })))).toEqual({ style: expected })
+])('%s stays readable', (_, isDark, styles, expected) => {
+  expect(fit(isDark, ...styles.map(style => ({ style })))).toEqual({ style: expected })
 })
 
 test('cuts off a text that is too long, and shows all words of a text whose elements are nested too deeply', () => {

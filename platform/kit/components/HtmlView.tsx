@@ -29,7 +29,7 @@ export const HtmlView = bindStyle('brivola.ui.Html')<HtmlProps>(({ body, renderE
   const drawing = useMemo(() => ({ style, renderElement }), [style, renderElement])
   const styles = useMemo(() => htmlStyles(style), [style])
   const cleaned = useMemo(() => serverHtmlProps({ width, ...styles }), [width, styles])
-  const elements = useMemo(() => ({ renderers: elementRenderers(), customHTMLElementModels: ownElementModels() }), [])
+  const elements = useMemo(() => ({ renderers: elementRenderers(), customHTMLElementModels: customElementModels() }), [])
   const source = useMemo(() => ({ html: body ?? '' }), [body])
   if (!body) return null
   return (
@@ -63,29 +63,30 @@ export type RenderElement = (element: HtmlElement, style: Style, renderElement: 
 
 export const HtmlDrawing = createContext<{ style: Style; renderElement?: RenderElement }>({ style: {} })
 
-function Element(props: CustomRendererProps<any>) {
+function ReplaceableElement(props: CustomRendererProps<any>) {
   const { style, renderElement } = useContext(HtmlDrawing)
   const { InternalRenderer, tnode } = props
   const element: HtmlElement = { tag: tnode.tagName ?? '', attributes: { ...tnode.attributes } }
   const elementStyle = style[element.tag] ?? {}
   const drawAsUsual = () => <InternalRenderer {...props} />
 
-  const own = renderElement?.(element, elementStyle, drawAsUsual)
-  if (own !== undefined) return own
+  const replacement = renderElement?.(element, elementStyle, drawAsUsual)
+  if (replacement !== undefined) return replacement
   const Registered = htmlElements.get(element.tag)
   return Registered ? <Registered element={element} style={elementStyle} renderElement={drawAsUsual} /> : drawAsUsual()
 }
 
 /** Describes the extensions' own elements to the HTML library, which only knows standard HTML. */
-function ownElementModels() {
+function customElementModels() {
   const model = (tagName: string) =>
     HTMLElementModel.fromCustomModel({ tagName, contentModel: HTMLContentModel.block, isOpaque: true })
   return { ...headingModels, ...Object.fromEntries([...htmlElements.keys()].map(tag => [tag, model(tag)])) }
 }
 
-/** Uses `Element` for all elements, so that a screen can replace any of them. */
 function elementRenderers(): CustomTagRendererRecord {
-  return Object.fromEntries([...Object.keys(defaultHTMLElementModels), ...htmlElements.keys()].map(tag => [tag, Element]))
+  return Object.fromEntries(
+    [...Object.keys(defaultHTMLElementModels), ...htmlElements.keys()].map(tag => [tag, ReplaceableElement]),
+  )
 }
 
 /**
@@ -95,8 +96,8 @@ function elementRenderers(): CustomTagRendererRecord {
 function htmlStyles(style: Style) {
   const baseStyle = leafStyle(style)
   const tagsStyles: Record<string, Style> = {}
-  for (const [tag, own] of Object.entries(style)) {
-    if (isRecord(own)) tagsStyles[tag] = { ...leafStyle(own.container ?? {}), ...leafStyle(own.text ?? own) }
+  for (const [tag, value] of Object.entries(style)) {
+    if (isRecord(value)) tagsStyles[tag] = { ...leafStyle(value.container ?? {}), ...leafStyle(value.text ?? value) }
   }
   return { baseStyle, tagsStyles, systemFonts: knownFonts([baseStyle, ...Object.values(tagsStyles)]) }
 }

@@ -4,7 +4,7 @@ import { type TouchableOpacityProps, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import type { Kit } from './kitProps'
-import { Pressed } from './TouchableOpacity'
+import { Touchable } from './TouchableOpacity'
 import { ZoomArea } from './ZoomArea'
 
 type LightboxProps = Kit<TouchableOpacityProps> & {
@@ -18,9 +18,9 @@ export const Lightbox = bindStyle('brivola.ui.Lightbox')<LightboxProps>(({ rende
   const close = () => setOpen(false)
   return (
     <>
-      <Pressed {...props} style={style} onPress={() => setOpen(true)}>
+      <Touchable {...props} style={style} onPress={() => setOpen(true)}>
         {children}
-      </Pressed>
+      </Touchable>
       {isOpen && (
         <Modal visible transparent animationType="fade" onRequestClose={close}>
           <View style={leafStyle(style.open)}>

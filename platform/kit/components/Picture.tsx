@@ -54,7 +54,7 @@ export type PictureProps = Kit<ImageProps> & {
   defaultSource?: ImageSourcePropType
   /** Ignored. It names an animation in which the picture moves to the next screen. The app doesn't have such animations. */
   animationName?: string
-  /** Loads the picture from its original address, even if an image transformer is set. */
+  /** Loads the original picture, not a resized copy. */
   skipTransform?: boolean
 }
 
@@ -72,7 +72,7 @@ function withSecureAddress<Source extends PictureProps['source']>(source: Source
   return isPlain ? { ...source, uri: withHttps(address) } : source
 }
 
-/** Applies the image transformer. If the transformed picture fails to load, the original one is shown. */
+/** Loads a resized copy of the picture if the client has a service for that. If the copy fails to load, shows the original. */
 export function useTransformed<Props extends PictureProps>(props: Props, change: (props: Props) => Props = transform): Props {
   const [failedAddress, setFailedAddress] = useState<string>()
   const source = withSecureAddress(props.source)

@@ -4,7 +4,7 @@ import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { forScreenReaders, type Kit } from './kitProps'
 import { Text } from './Text'
-import { Pressed } from './TouchableOpacity'
+import { Touchable } from './TouchableOpacity'
 
 type Value = string | number | boolean | null
 
@@ -30,7 +30,7 @@ const RadioButton = bindStyle('brivola.ui.Radio')<RadioProps>(props => {
   const disabled = props.disabled || group.disabled
   const checked = group.value === value
   return (
-    <Pressed
+    <Touchable
       accessibilityRole="radio"
       accessibilityState={{ checked, disabled: Boolean(disabled) }}
       {...face}
@@ -47,7 +47,7 @@ const RadioButton = bindStyle('brivola.ui.Radio')<RadioProps>(props => {
       <View style={leafStyle(style.label ?? {})}>
         {typeof children === 'string' || typeof children === 'number' ? <Text>{children}</Text> : children}
       </View>
-    </Pressed>
+    </Touchable>
   )
 })
 

@@ -3,9 +3,9 @@ import { bindStyle } from '../style/bindStyle'
 import { Button } from './Button'
 import { buttonNames } from './buttonNames'
 import { Icon } from './Icon'
-import type { PressedProps } from './TouchableOpacity'
+import type { TouchableProps } from './TouchableOpacity'
 
-type ShareButtonProps = PressedProps & {
+type ShareButtonProps = TouchableProps & {
   title?: string
   url?: string
   /** A text to share instead of an address. Only used if there is no `url`. */

@@ -19,10 +19,7 @@ export function setTextDefaults(values: TextDefaults): void {
   setDialogScaling(values)
 }
 
-/**
- * Returns the limits for enlarging texts. Call this on each render: they may only be set after the first texts have been
- * rendered.
- */
+/** Returns the limits for enlarging texts. Call this on each render, because the limits may change after the first one. */
 export const textDefaults = (): TextDefaults => defaults
 
 export type TextProps = Kit<NativeTextProps>

@@ -22,7 +22,7 @@ function pressWithSpace(event: KeyboardEvent<HTMLElement>): void {
   if (!repeat) currentTarget.click()
 }
 
-/** In react-native-web, the space bar only presses buttons and links. This adds check boxes, radio buttons and menu items. */
+/** Lets the space bar press check boxes, radio buttons and menu items. In react-native-web, it only presses buttons and links. */
 const spaceKey = Platform.OS === 'web' ? { onKeyDownCapture: pressWithSpace } : undefined
 
 const asButton = { accessibilityRole: 'button' } as const
@@ -50,10 +50,10 @@ const TouchArea = ({ slop }: { slop: number | Insets }) => (
   <View style={{ position: 'absolute', zIndex: -1, ...(typeof slop === 'number' ? thumbSized : beyond(slop)) }} />
 )
 
-export type PressedProps = Kit<TouchableOpacityProps>
+export type TouchableProps = Kit<TouchableOpacityProps>
 
 /** A pressable box. While pressed, it shows a ripple if its style defines one (only on Android). Otherwise, it fades. */
-export function Pressed({ style, styleName, activeOpacity, children, onPress, ...props }: PressedProps & { style: Style }) {
+export function Touchable({ style, styleName, activeOpacity, children, onPress, ...props }: TouchableProps & { style: Style }) {
   const tap = useTap(onPress)
   const pressable = { ...spaceKey, ...forScreenReaders({ ...asButton, ...props }), onPress: tap }
   const ripple = style.touchableNativeFeedback?.background
@@ -73,4 +73,4 @@ export function Pressed({ style, styleName, activeOpacity, children, onPress, ..
   )
 }
 
-export const TouchableOpacity = bindStyle('brivola.ui.TouchableOpacity', columnByDefault)<PressedProps>(Pressed)
+export const TouchableOpacity = bindStyle('brivola.ui.TouchableOpacity', columnByDefault)<TouchableProps>(Touchable)

@@ -61,8 +61,8 @@ function FilePlayer({ uri, poster, onRetry }: { uri: string; poster?: string; on
   }
   if (hasFailed && !isCovered) {
     // The message needs its own background, because the frame around a video is dark in every theme.
-    const ground = { ...fill, justifyContent: 'center', backgroundColor: themeColour('backgroundColor') }
-    return <EmptyStateView styleName="part" style={ground} message={buttonNames.videoFailed()} onRetry={onRetry} />
+    const messageStyle = { ...fill, justifyContent: 'center', backgroundColor: themeColour('backgroundColor') }
+    return <EmptyStateView styleName="part" style={messageStyle} message={buttonNames.videoFailed()} onRetry={onRetry} />
   }
   return (
     <>

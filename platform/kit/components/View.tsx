@@ -39,11 +39,11 @@ export const View = bindPlain<ViewProps>(
 )
 
 /** Creates a container component. Containers only differ in their style entry. */
-export const container = (name: string, ownNames = columnByDefault) =>
+export const container = (name: string, namesFromProps = columnByDefault) =>
   bindPlain<Kit<NativeViewProps>>(
     name,
     ({ style, styleName, ...props }) => <NativeView {...forScreenReaders(props)} style={leafStyle(style)} />,
-    ownNames,
+    namesFromProps,
   )
 
 export const Screen = container('brivola.ui.Screen')

@@ -14,19 +14,19 @@ export function useDragReports(onScrollBeginDrag?: (event: any) => void) {
     lastMove.current = now
   }
   const reportKey = useEffectEvent(report)
-  const isWanted = Boolean(onScrollBeginDrag)
+  const hasListener = Boolean(onScrollBeginDrag)
 
   // Listens on the whole document: keys are sent to the focused element, which is rarely inside the list.
   useEffect(() => {
-    if (!isWanted) return undefined
+    if (!hasListener) return undefined
     const onKey = (event: KeyboardEvent) => {
       if (scrollKeys.has(event.key) && !isTypedInto(event.target)) reportKey(event)
     }
     document.addEventListener('keydown', onKey)
     return () => document.removeEventListener('keydown', onKey)
-  }, [isWanted])
+  }, [hasListener])
 
-  return isWanted ? { onWheel: report, onTouchMove: report } : {}
+  return hasListener ? { onWheel: report, onTouchMove: report } : {}
 }
 
 const isTypedInto = (target: EventTarget | null) =>

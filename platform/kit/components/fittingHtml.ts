@@ -44,11 +44,11 @@ const positive = (value?: string) => {
 
 /** Shrinks an element that is wider than the page, and keeps its proportions. Doesn't change sizes such as "100%". */
 function fitAttributes({ width, height }: Record<string, string>, pageWidth: number): Record<string, string> {
-  const given = positive(width)
-  if (!given) return {}
-  const fitted = Math.min(given, pageWidth)
-  const ownHeight = positive(height)
-  return { width: String(fitted), ...(ownHeight && { height: String(Math.round((fitted * ownHeight) / given)) }) }
+  const givenWidth = positive(width)
+  if (!givenWidth) return {}
+  const fitted = Math.min(givenWidth, pageWidth)
+  const givenHeight = positive(height)
+  return { width: String(fitted), ...(givenHeight && { height: String(Math.round((fitted * givenHeight) / givenWidth)) }) }
 }
 
 /** Turns fixed heights into minimum heights. On a narrow page, a text needs more lines, and would overlap the content below. */
@@ -71,8 +71,8 @@ function withOldStyle({ name, attribs }: Element, style: Map<string, string>) {
   if (mark && !style.has('list-style-type')) style.set('list-style-type', mark)
 }
 
-interface Around {
-  ground: string
+interface Surroundings {
+  background: string
   text: string
   /** True if the children are side by side. */
   isRow?: boolean
@@ -81,24 +81,24 @@ interface Around {
 const isColour = (value?: string): value is string => contrast(value, value) !== undefined && value !== 'transparent'
 
 /** Adapts an element to the page. Returns the background and text colour that its children inherit. */
-function fitElement(element: Element, around: Around, page: HtmlPage, pageGround: string): Around {
+function fitElement(element: Element, around: Surroundings, page: HtmlPage, pageBackground: string): Surroundings {
   const { attribs, name } = element
   const style = parseStyle(attribs.style)
   withOldStyle(element, style)
-  const own = style.get('color') ?? attribs.color
-  const box = style.get('background-color') ?? style.get('background')
-  const ground = isColour(box) ? colourOver(around.ground, box) : around.ground
-  const isChosen = isColour(own)
-  const colour = isChosen ? own : (page.tagsStyles[name]?.color ?? around.text)
-  const text = isChosen || ground !== pageGround ? legibleColour(ground, colour, around.text, isChosen) : colour
-  if (text !== colour || own) style.set('color', text)
+  const ownColour = style.get('color') ?? attribs.color
+  const ownBackground = style.get('background-color') ?? style.get('background')
+  const background = isColour(ownBackground) ? colourOver(around.background, ownBackground) : around.background
+  const isChosen = isColour(ownColour)
+  const colour = isChosen ? ownColour : (page.tagsStyles[name]?.color ?? around.text)
+  const text = isChosen || background !== pageBackground ? legibleColour(background, colour, around.text, isChosen) : colour
+  if (text !== colour || ownColour) style.set('color', text)
   if (name !== 'img') {
     fitPadding(element, style)
     fitStyle(style, around.isRow ?? false)
   }
   const written = writeStyle(style)
   Object.assign(attribs, fitAttributes(attribs, page.width), (written || attribs.style) && { style: written })
-  return { ground, text, isRow: name === 'tr' || /^row/.test(style.get('flex-direction') ?? '') }
+  return { background, text, isRow: name === 'tr' || /^row/.test(style.get('flex-direction') ?? '') }
 }
 
 /** Texts that are longer or nested more deeply crash the HTML library. */
@@ -145,14 +145,14 @@ export function limitHtml(root: Document): void {
 /** Adapts a whole text to the page. Not recursive, because some texts are nested thousands of levels deep. */
 export function fitHtml(root: Document, page: HtmlPage): void {
   const text = page.baseStyle.color ?? themeColour('text.color')
-  // Dialogs and pictures have their own background, which isn't known here. If the text colour is unreadable on the page's
-  // background, assumes black or white instead.
-  const ground = readableOn(text, themeColour('backgroundColor'), readableOn(text, '#000000', '#ffffff'))
-  const open: [NodeWithChildren, Around][] = [[root, { ground, text }]]
+  // The text may be in a dialog or on a picture, whose background isn't known here. If the text's colour is unreadable on the
+  // page's background, assumes a black or white background.
+  const background = readableOn(text, themeColour('backgroundColor'), readableOn(text, '#000000', '#ffffff'))
+  const open: [NodeWithChildren, Surroundings][] = [[root, { background, text }]]
   while (open.length) {
     const [node, around] = open.pop()!
     for (const child of node.children) {
-      if (isDomElement(child) && child.attribs) open.push([child, fitElement(child, around, page, ground)])
+      if (isDomElement(child) && child.attribs) open.push([child, fitElement(child, around, page, background)])
     }
   }
 }

@@ -38,10 +38,10 @@ function useCoveredPart(view: Scroller, makesRoom: boolean): number {
   const height = useKeyboardHeight()
   useEffect(() => {
     if (!height || !makesRoom) return setCovered(0)
-    const top = Dimensions.get('screen').height - height
-    // The view was measured with its current margin, which is added again here.
+    const keyboardTop = Dimensions.get('screen').height - height
+    // The current margin has moved the view's lower edge up, so it is added again.
     const host = view.current?.getNativeScrollRef() as HostInstance | undefined
-    host?.measureInWindow((_x, y, _width, frame) => setCovered(margin => Math.max(0, y + frame + margin - top)))
+    host?.measureInWindow((_x, y, _width, viewHeight) => setCovered(margin => Math.max(0, y + viewHeight + margin - keyboardTop)))
   }, [height, makesRoom, view])
   return covered
 }

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { idOf } from './ListView'
 
-/** Requests the next page when the end of the list is reached: once for each length of the list, and not while it is loading. */
+/** Requests the next page when the customer reaches the end of the list, but each page only once. */
 function useNextPage(data: readonly unknown[], loading: boolean, onLoadMore?: () => void) {
   // Identifies the list that is shown. Its length isn't enough, because a different list may have the same length.
   const listKey = `${data.length} ${idOf(data[0])}`

@@ -1,10 +1,7 @@
 import { type ComponentProps, createContext, type ReactElement, useContext } from 'react'
 import { type LayoutChangeEvent, Platform, ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
 
-/**
- * Whether the list around this one is horizontal. Undefined if there is none. A list inside one of the same direction doesn't
- * scroll.
- */
+/** True if the surrounding list is horizontal, undefined if there is none. The inner list only scrolls if the directions differ. */
 const OuterList = createContext<boolean | undefined>(undefined)
 
 /**
@@ -50,14 +47,14 @@ const block = { display: 'block' } as object
 const alignmentNames = ['alignItems', 'justifyContent', 'flexDirection', 'flexWrap', 'gap', 'rowGap', 'columnGap'] as const
 
 /**
- * Returns the style of the element around the rows. It repeats the alignment of the list's content, because that no longer
- * affects the rows.
+ * Returns the style of the element around the rows. It repeats the alignment in `contentStyle`, which only affects direct
+ * children of the list.
  */
 function rowsStyle(contentStyle: ComponentProps<typeof ScrollView>['contentContainerStyle'], isHorizontal: boolean): object {
   const content = StyleSheet.flatten(contentStyle) ?? {}
-  const own = alignmentNames.filter(name => content[name] !== undefined).map(name => [name, content[name]])
-  if (!own.length && !isHorizontal) return block
-  return { alignSelf: 'stretch', flexDirection: isHorizontal ? 'row' : 'column', ...Object.fromEntries(own) }
+  const alignment = alignmentNames.filter(name => content[name] !== undefined).map(name => [name, content[name]])
+  if (!alignment.length && !isHorizontal) return block
+  return { alignSelf: 'stretch', flexDirection: isHorizontal ? 'row' : 'column', ...Object.fromEntries(alignment) }
 }
 
 interface RowProps extends ViewProps {

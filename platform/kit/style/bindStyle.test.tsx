@@ -5,11 +5,11 @@ import type { Style } from './merge'
 import { include } from './merge'
 
 /** Creates a component with the style entry `name`. `seen.style` is the style that it receives. */
-function probe(name: string, ownNames?: (props: any) => string) {
+function probe(name: string, namesFromProps?: (props: any) => string) {
   const seen: { style?: Style } = {}
   const Component = bindStyle(
     name,
-    ownNames,
+    namesFromProps,
   )(({ style, children }: { style?: any; styleName?: string; disabled?: boolean; children?: ReactNode }) => {
     seen.style = style
     return children

@@ -13,7 +13,7 @@ import { baseTheme } from '../theme/baseTheme'
 import { KeyboardSupport } from './KeyboardSupport'
 import type { Style } from './merge'
 import { createScope, resolve, type Scope } from './scope'
-import type { Bound, Own, Stylable, Styled } from './sheet'
+import type { Bound, Stylable, Styled, WithoutStyle } from './sheet'
 import { currentVariables } from './variables'
 
 const ScopeContext = createContext<Scope | undefined>(undefined)
@@ -31,15 +31,17 @@ function baseScope(): Scope {
 
 /**
  * Binds a component to the style entry `name`. The component receives one merged `style`: the entry, then the rules that
- * surrounding components have for it, then the variants chosen by `styleName`, then the caller's `style`. `ownNames` returns
- * further style names, which depend on the props.
+ * surrounding components have for it, then the variants chosen by `styleName`, then the caller's `style`. `namesFromProps`
+ * returns further style names, which depend on the props.
  */
-export function bindStyle<const Name extends string>(name: Name, ownNames?: (props: any) => string) {
-  return <Props extends object = {}>(component: FunctionComponent<Own<Props> & Styled<Name>>): Bound<Own<Props> & Stylable> =>
+export function bindStyle<const Name extends string>(name: Name, namesFromProps?: (props: any) => string) {
+  return <Props extends object = {}>(
+    component: FunctionComponent<WithoutStyle<Props> & Styled<Name>>,
+  ): Bound<WithoutStyle<Props> & Stylable> =>
     copyStatics(
       component,
-      bound(name, props => createElement(component as AnyComponent, props), ownNames),
-    ) as Bound<Own<Props> & Stylable>
+      bound(name, props => createElement(component as AnyComponent, props), namesFromProps),
+    ) as Bound<WithoutStyle<Props> & Stylable>
 }
 
 /**
@@ -49,21 +51,21 @@ export function bindStyle<const Name extends string>(name: Name, ownNames?: (pro
  */
 export const bindPlain = <Props extends object>(
   name: string,
-  draw: (props: Own<Props> & Styled<string>) => ReactElement | null,
-  ownNames?: (props: any) => string,
+  draw: (props: WithoutStyle<Props> & Styled<string>) => ReactElement | null,
+  namesFromProps?: (props: any) => string,
   isLeaf?: (props: any) => boolean,
-): Bound<Props> => bound(name, draw, ownNames, isLeaf)
+): Bound<Props> => bound(name, draw, namesFromProps, isLeaf)
 
 function bound(
   name: string,
   draw: (props: any) => ReactElement | null,
-  ownNames?: (props: any) => string,
+  namesFromProps?: (props: any) => string,
   isLeaf?: (props: any) => boolean,
 ) {
   function Bound(props: any) {
     const scope = useContext(ScopeContext) ?? baseScope()
-    const own = ownNames?.(props)
-    const names = own && props.styleName ? `${props.styleName} ${own}` : own || props.styleName
+    const added = namesFromProps?.(props)
+    const names = added && props.styleName ? `${props.styleName} ${added}` : added || props.styleName
     const resolved = resolve(scope, name, names, props.style)
     const drawn = draw({ ...props, style: resolved.style })
     if (isLeaf?.(props)) return drawn

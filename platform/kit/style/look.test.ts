@@ -19,8 +19,8 @@ test.each([
   ['rgb(238, 234, 209)', 'rgb(78, 107, 48)', 'rgb(78, 107, 48)'],
   ['#000', 'gold', 'gold'],
   ['', 'gold', 'gold'],
-])('on the background %s, a text with the colour %s is shown in %s', (ground, colour, expected) =>
-  expect(readableOn(ground, colour, 'ink')).toBe(expected),
+])('on the background %s, a text with the colour %s is shown in %s', (background, colour, expected) =>
+  expect(readableOn(background, colour, 'ink')).toBe(expected),
 )
 
 test.each([
@@ -28,8 +28,8 @@ test.each([
   ['white', 'rgba(100, 50, 200, 0.2)', 'rgb(224, 214, 244)'],
   ['black', 'gold', 'rgb(255, 215, 0)'],
   ['black', 'nonsense', 'nonsense'],
-])('on the background %s, the colour %s looks like %s', (ground, colour, expected) =>
-  expect(colourOver(ground, colour)).toBe(expected),
+])('on the background %s, the colour %s looks like %s', (background, colour, expected) =>
+  expect(colourOver(background, colour)).toBe(expected),
 )
 
 it("looks up a theme variable in the extension's own group first, then among the general ones", () => {

@@ -9,8 +9,8 @@ export function withAlpha<Colour>(colour: Colour, alpha: number): Colour | strin
 }
 
 /** Returns the colour that customers see where a translucent colour is drawn on a background. */
-export function colourOver(ground: string, colour: string): string {
-  const [below, above] = [processColor(ground), processColor(colour)]
+export function colourOver(background: string, colour: string): string {
+  const [below, above] = [processColor(background), processColor(colour)]
   if (typeof below !== 'number' || typeof above !== 'number') return colour
   const alpha = ((above >> 24) & 255) / 255
   const mixed = [16, 8, 0].map(bits => Math.round(((above >> bits) & 255) * alpha + ((below >> bits) & 255) * (1 - alpha)))
@@ -35,8 +35,8 @@ export function contrast(one: unknown, other: unknown): number | undefined {
 }
 
 /** Returns `colour` if its contrast with the background is at least 4.5, and `otherwise` if not. */
-export function readableOn(ground: string, colour: string, otherwise: string): string {
-  return (contrast(ground, colour) ?? 21) < 4.5 ? otherwise : colour
+export function readableOn(background: string, colour: string, otherwise: string): string {
+  return (contrast(background, colour) ?? 21) < 4.5 ? otherwise : colour
 }
 
 const isGrey = (colour: string) => {
@@ -45,13 +45,13 @@ const isGrey = (colour: string) => {
 }
 
 /**
- * Returns a readable colour for a text on a background. An unreadable colour is replaced with `around`, the colour of the
- * surrounding text. If the text had a colour of its own other than grey, the replacement is tinted with it.
+ * Returns a readable colour for a text on a background. An unreadable colour is replaced with that of the surrounding text. If the
+ * text had its own colour, and that isn't grey, the replacement is tinted with it.
  */
-export function legibleColour(ground: string, colour: string, around: string, isChosen = true): string {
-  if ((contrast(ground, colour) ?? 21) >= 3) return colour
-  const plain = readableOn(ground, around, readableOn(ground, '#ffffff', '#000000'))
-  return isChosen && !isGrey(colour) ? readableOn(ground, colourOver(plain, withAlpha(colour, 0.4)), plain) : plain
+export function legibleColour(background: string, colour: string, surroundingColour: string, isOwnColour = true): string {
+  if ((contrast(background, colour) ?? 21) >= 3) return colour
+  const plain = readableOn(background, surroundingColour, readableOn(background, '#ffffff', '#000000'))
+  return isOwnColour && !isGrey(colour) ? readableOn(background, colourOver(plain, withAlpha(colour, 0.4)), plain) : plain
 }
 
 export const lineHeight = (size: number): number => Math.round(size * 1.2)

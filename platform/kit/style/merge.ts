@@ -53,14 +53,14 @@ function entry(appStyle: Style, name: string, path: string[]): Style {
 }
 
 function expand(appStyle: Style, record: Style, path: string[]): Style {
-  const own: Style = {}
+  const result: Style = {}
   for (const key of Object.keys(record)) {
-    if (key !== include) own[key] = isRecord(record[key]) ? expand(appStyle, record[key], path) : record[key]
+    if (key !== include) result[key] = isRecord(record[key]) ? expand(appStyle, record[key], path) : record[key]
   }
   const names: string[] = record[include] ?? []
-  if (!names.length) return own
+  if (!names.length) return result
   return overlay(
     names.reduce((under, name) => overlay(under, entry(appStyle, name, path)), {}),
-    own,
+    result,
   )
 }

@@ -8,12 +8,12 @@ export type Entries = Record<string, () => Style>
  * Merges the app's style entries with those of the kit. Each entry is computed when it is first read, but with the theme
  * variables that were set when `mergeTheme` was called.
  */
-export function mergeTheme(base: Entries, own: Entries): Style {
+export function mergeTheme(base: Entries, appEntries: Entries): Style {
   const variables = currentVariables()
   const style: Style = {}
-  for (const name of Object.keys({ ...base, ...own })) {
+  for (const name of Object.keys({ ...base, ...appEntries })) {
     let entry: Style | undefined
-    const make = () => mergeValue(base[name]?.(), own[name]?.()) as Style
+    const make = () => mergeValue(base[name]?.(), appEntries[name]?.()) as Style
     Object.defineProperty(style, name, {
       enumerable: true,
       get: () => {

@@ -27,16 +27,16 @@ export const createScope = (appStyle: Style): Scope => ({ appStyle, rules: new M
 /** Returns the style of the component `name`, with the variants in `names`. `callerStyle` overrides both. */
 export function resolve(scope: Scope, name: string, names: string | undefined, callerStyle: unknown): Resolved {
   const key = names ? `${name} ${names}` : name
-  let own = scope.results.get(key)
-  if (!own) {
-    own = resolveOwn(scope, name, names)
-    scope.results.set(key, own)
+  let resolved = scope.results.get(key)
+  if (!resolved) {
+    resolved = resolveEntry(scope, name, names)
+    scope.results.set(key, resolved)
   }
   const style = callerStyle ? flatten(callerStyle) : undefined
-  return style ? withCallerStyle(scope, own, names, style) : own
+  return style ? withCallerStyle(scope, resolved, names, style) : resolved
 }
 
-function resolveOwn(scope: Scope, name: string, names?: string): Resolved {
+function resolveEntry(scope: Scope, name: string, names?: string): Resolved {
   const rules = scope.rules.get(name) ?? []
   const entry = rules.reduce(overlay, entryOf(scope.appStyle, name))
   const { style, nested } = separate(applyVariants(entry, split(names)))
@@ -48,18 +48,18 @@ function resolveOwn(scope: Scope, name: string, names?: string): Resolved {
  * Adds the caller's style to a component's own one. Caches the result, because callers usually pass the same object on every
  * render.
  */
-function withCallerStyle(scope: Scope, own: Resolved, names: string | undefined, callerStyle: Style): Resolved {
-  const known = own.withCallerStyle.get(callerStyle)
+function withCallerStyle(scope: Scope, resolved: Resolved, names: string | undefined, callerStyle: Style): Resolved {
+  const known = resolved.withCallerStyle.get(callerStyle)
   if (known) return known
   const { style, nested } = separate(applyVariants(callerStyle, split(names)))
-  const rules = nested === none ? own.nested : overlay(own.nested, nested)
+  const rules = nested === none ? resolved.nested : overlay(resolved.nested, nested)
   const result: Resolved = {
-    style: overlay(own.style, style),
+    style: overlay(resolved.style, style),
     nested: rules,
-    scope: nested === none ? own.scope : scopeBelow(scope, rules),
-    withCallerStyle: own.withCallerStyle,
+    scope: nested === none ? resolved.scope : scopeBelow(scope, rules),
+    withCallerStyle: resolved.withCallerStyle,
   }
-  own.withCallerStyle.set(callerStyle, result)
+  resolved.withCallerStyle.set(callerStyle, result)
   return result
 }
 

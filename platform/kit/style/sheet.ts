@@ -71,4 +71,8 @@ export interface Bound<Props> {
 }
 
 /** Removes `style` and `styleName` from props, because `Bound` adds its own. Props copied from another component contain them. */
-export type Own<Props> = string extends keyof Props ? Props : 'style' extends keyof Props ? Omit<Props, keyof Stylable> : Props
+export type WithoutStyle<Props> = string extends keyof Props
+  ? Props
+  : 'style' extends keyof Props
+    ? Omit<Props, keyof Stylable>
+    : Props

@@ -19,20 +19,20 @@ export const withFont = (style: Style = {}) => ({ ...style, ...getFontStyles(sty
  * Returns the text style that the theme defines under a name such as "text" or "title". Pass `read` to look up an extension's own
  * variables first.
  */
-export const textStyle = (record: string, read = variable): Style => ({
-  ...read(record),
-  fontFamily: fontFamily(read(`${record}.fontFamily`)),
+export const textStyle = (name: string, read = variable): Style => ({
+  ...read(name),
+  fontFamily: fontFamily(read(`${name}.fontFamily`)),
 })
 
 /** Like `textStyle`, but never italic. */
-export const uprightTextStyle = (record: string): Style => ({
-  ...variable(record),
-  ...getFontStyles(variable(`${record}.fontFamily`), variable(`${record}.fontWeight`)),
+export const uprightTextStyle = (name: string): Style => ({
+  ...variable(name),
+  ...getFontStyles(variable(`${name}.fontFamily`), variable(`${name}.fontWeight`)),
 })
 
 /** Like `textStyle`, but only the font, without colour and size. */
-export const fontOf = (record: string, read = variable) =>
-  getFontStyles(read(`${record}.fontFamily`), read(`${record}.fontWeight`), read(`${record}.fontStyle`))
+export const fontOf = (name: string, read = variable) =>
+  getFontStyles(read(`${name}.fontFamily`), read(`${name}.fontWeight`), read(`${name}.fontStyle`))
 
 /** The theme's font for texts, with another weight. */
 export const textFont = (weight: string) => getFontStyles(variable('text.fontFamily'), weight)
@@ -42,8 +42,8 @@ export const boldText = (): Style => ({ ...textStyle('text'), ...textFont('700')
 /** Sets a font size with a suitable line height. */
 export const sized = (fontSize: number): Style => ({ fontSize, lineHeight: lineHeight(fontSize) })
 
-/** Centres a text that has the theme's font `record`, such as "title". The line height suits that font's size. */
-export const centredText = (record: string): Style => ({
+/** Centres a text that has one of the theme's text styles, such as "title". The line height suits its font size. */
+export const centredText = (name: string): Style => ({
   textAlign: 'center',
-  lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,
+  lineHeight: variable(`${name}.fontSize`) * LINEHEIGHT_FACTOR,
 })

@@ -42,10 +42,10 @@ function dialogLook() {
   const text = isModal ? variable('modalTextColor') : themeColour('text.color')
   return {
     text,
-    ground: isModal ? variable('modalBackgroundColor') : themeColour('paperColor'),
-    quiet: withAlpha(text, 0.08),
-    main: themeColour('primaryButtonBackgroundColor'),
-    mainText: themeColour('primaryButtonText.color'),
+    background: isModal ? variable('modalBackgroundColor') : themeColour('paperColor'),
+    secondaryButton: withAlpha(text, 0.08),
+    mainButton: themeColour('primaryButtonBackgroundColor'),
+    mainButtonText: themeColour('primaryButtonText.color'),
     fontFamily: fontFamily(variable('text.fontFamily')),
     isDark: isDarkTheme(),
   }

@@ -85,8 +85,7 @@ export const boxEntries = {
     [include]: ['commonVariants', 'guttersPadding'],
     flexDirection: 'row',
     padding: variable('smallGutter'),
-    // `undefined` makes the gap equal to the padding. The key is still needed, because components can only read keys of their
-    // entry.
+    // `undefined` makes the gap equal to the padding. The key must exist, because reading an unknown key is a compile error.
     columnGap: undefined,
   }),
   'brivola.ui.NavigationBar': () => ({

@@ -41,8 +41,8 @@ export const listEntries = {
     height: 6,
     borderRadius: 4,
     borderWidth: 0,
-    // `undefined` gives the border the bar's colour, and makes the bar as wide as its parent. The keys are still needed, because
-    // components can only read keys of their entry.
+    // `undefined` gives the border the bar's colour, and makes the bar as wide as its parent. The keys must exist, because
+    // reading an unknown key is a compile error.
     borderColor: undefined,
     width: undefined,
     overflow: 'hidden',

@@ -3,19 +3,19 @@ import type { Entries } from '../style/mergeTheme'
 import { getFontStyles } from '../style/textStyle'
 import { themeColour, themeFont, variable } from '../style/variables'
 
-const look = (record: string, fontSize: number) => () => ({
+const look = (name: string, fontSize: number) => () => ({
   [include]: ['commonVariants', 'guttersMargin'],
-  color: variable(`${record}.color`) ?? '#222222',
-  fontSize: variable(`${record}.fontSize`) ?? fontSize,
+  color: variable(`${name}.color`) ?? '#222222',
+  fontSize: variable(`${name}.fontSize`) ?? fontSize,
   '.h-center': { textAlign: 'center' },
   '.center': { textAlign: 'center' },
-  '.bold-font': getFontStyles(variable(`${record}.fontFamily`), '700'),
+  '.bold-font': getFontStyles(variable(`${name}.fontFamily`), '700'),
   '.regular': { fontWeight: 'normal' },
   '.bright': { color: themeColour('imageOverlayTextColor') },
 })
 
-const spaced = (record: string, fontSize: number) => ({
-  ...themeFont(record, fontSize),
+const spaced = (name: string, fontSize: number) => ({
+  ...themeFont(name, fontSize),
   marginVertical: variable('smallGutter'),
 })
 

@@ -43,9 +43,9 @@ export function flatten(record: StoredRecord, state: unknown, sources: Sources, 
     addSources(sources, known.sources)
     return known.value
   }
-  const own = createSources()
-  const value = build(record, state, path, own)
-  if (isOutermost || !own.isCircular) flatRecords.set(record, { value, sources: own })
-  addSources(sources, own)
+  const recordSources = createSources()
+  const value = build(record, state, path, recordSources)
+  if (isOutermost || !recordSources.isCircular) flatRecords.set(record, { value, sources: recordSources })
+  addSources(sources, recordSources)
   return value
 }

@@ -21,8 +21,8 @@ export function attachStatus<V extends object>(value: V, load: Load, container?:
 /** Returns the load status of a value from the store. A value without a status counts as never requested. */
 export function statusOf(value: unknown): Load {
   if (!isObject(value)) return neverRequested
-  const own = (value as { $load?: Partial<Load> }).$load
-  return loads.get(value) ?? (own && !isWhole(own) ? { ...neverRequested, ...own } : (own ?? neverRequested))
+  const status = (value as { $load?: Partial<Load> }).$load
+  return loads.get(value) ?? (status && !isWhole(status) ? { ...neverRequested, ...status } : (status ?? neverRequested))
 }
 
 /** Returns whether a value has a load status. Copies made with `filter` or `map` have lost it: see `copyStatus`. */

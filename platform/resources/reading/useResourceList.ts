@@ -61,9 +61,7 @@ function read(source: any, state: unknown, key?: Id): any {
   return 'ids' in found ? readList(found as Collection, state) : readAnswer(found as Answer)
 }
 
-/**
- * Returns whether the selector has filtered or mapped the list. The copy has no load status, so it's unknown when to reload it.
- */
+/** Returns whether the selector has filtered or mapped the list. Such a copy has no load status, so it counts as loaded. */
 const hasLostStatus = (value: unknown) => Array.isArray(value) && !hasStatus(value)
 
 function listStatus(value: unknown, isLoadedHere: boolean): ListStatus {

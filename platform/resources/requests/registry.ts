@@ -19,11 +19,11 @@ const mediaTypes = ({ resourceType }: RequestDescription, operation: Operation):
 export function describe(resource: string | Resource, operation: Operation): RequestDescription | undefined {
   const found = typeof resource === 'string' ? (registered.get(resource) ?? describeOthers?.(resource)) : resource
   if (!found) return undefined
-  const own = found.actions?.[operation]?.request
-  const defined = Object.fromEntries(Object.entries(own ?? {}).filter(([, value]) => value !== undefined))
+  const changes = found.actions?.[operation]?.request
+  const defined = Object.fromEntries(Object.entries(changes ?? {}).filter(([, value]) => value !== undefined))
   return {
     ...found.request,
     ...defined,
-    headers: { ...mediaTypes(found.request, operation), ...found.request.headers, ...own?.headers },
+    headers: { ...mediaTypes(found.request, operation), ...found.request.headers, ...changes?.headers },
   }
 }

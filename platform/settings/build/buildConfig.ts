@@ -4,7 +4,7 @@ import { devBuild } from './devBuild'
 import version from './version.json'
 
 export interface BuildConfig {
-  /** Id of the app. The keys of its stored data contain it. The app with the id "100001" preloads no data at startup. */
+  /** Id of the app. The keys of its stored data contain it. With "100001", no data is requested before the code has loaded. */
   appId: string
   /** Address of the API server, without a path or a slash at the end. */
   serverApiEndpoint: string

@@ -36,7 +36,7 @@ export type PlainSheetProps = Pick<
 >
 
 /**
- * Loads the library behind sheets when the first one opens, because it weighs a megabyte. Import it only here: a second import would
+ * Loads the library for sheets when the first one opens, because it is large (1 MB). Import it only here: a second import would
  * move it to the file that every screen loads.
  */
 const library = () => import('./openedSheets')

@@ -84,7 +84,7 @@ interface FooterWrapperProps {
   onLayout?: (event: LayoutChangeEvent) => void
 }
 
-/** Stays at the lower edge of the sheet, above the scrolling content, which fades out into it. */
+/** Stays at the bottom of the sheet. The content scrolls behind it, and fades out at its upper edge. */
 const FooterWrapper = bindStyle(ext('BottomSheet.FooterWrapper'))<FooterWrapperProps>(({ style, children, onLayout }) => (
   <View style={style.wrapper} onLayout={onLayout}>
     <LinearGradient pointerEvents="none" style={style.gradient.style} colors={style.gradient.colors} />
@@ -92,7 +92,7 @@ const FooterWrapper = bindStyle(ext('BottomSheet.FooterWrapper'))<FooterWrapperP
   </View>
 ))
 
-/** Gets its content from the context: a new component for each content would make the library mount a new footer each time. */
+/** Reads its content from a context, so that this component stays the same. Otherwise, each change would mount a new footer. */
 export function Footer({ animatedFooterPosition }: BottomSheetFooterProps) {
   const { content, onHeight } = useContext(FooterContent)
   return (

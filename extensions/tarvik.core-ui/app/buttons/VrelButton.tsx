@@ -90,7 +90,8 @@ function buttonStyle({ style, isButtonActive = true, activatedStyle, deactivated
 }
 
 /**
- * Limits texts to one line, or more if the phone enlarges texts. Hidden content keeps its place, so the button keeps its size.
+ * Limits texts to one line. If the phone enlarges texts, the kit's `Text` allows more. Hidden content keeps its place, so the
+ * button keeps its size.
  */
 function content(child: ReactNode, isHidden: boolean): ReactNode {
   const element = typeof child === 'string' || typeof child === 'number' ? <Text>{child}</Text> : child

@@ -74,9 +74,9 @@ export const amountPickerEntries = {
 /** Older themes store the card's sizes as font sizes. */
 const measure = (name: string) => variable(`${name}.fontSize`) ?? variable(name)
 
-const textWithLineHeight = (record: string) => ({
-  ...textStyle(record),
-  lineHeight: lineHeight(variable(`${record}.fontSize`)),
+const textWithLineHeight = (name: string) => ({
+  ...textStyle(name),
+  lineHeight: lineHeight(variable(`${name}.fontSize`)),
 })
 
 export const cardSectionEntries = {

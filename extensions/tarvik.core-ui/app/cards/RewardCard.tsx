@@ -25,7 +25,7 @@ export const RewardCard = bindStyle(ext('RewardCard'))<RewardCardProps>(props =>
             text={props.title}
             numberOfLines={2}
             style={style.titleStyles}
-            further={props.titleProps}
+            extraProps={props.titleProps}
           />
           <CardLine text={props.ctaButton} numberOfLines={1} style={style.ctaButtonStyles} />
         </View>
@@ -34,7 +34,7 @@ export const RewardCard = bindStyle(ext('RewardCard'))<RewardCardProps>(props =>
           text={props.subtitle}
           numberOfLines={1}
           style={style.subtitleStyles}
-          further={props.subtitleProps}
+          extraProps={props.subtitleProps}
         />
         {showProgressBar && <CardProgress isShown progress={props.progress} progressLabel={props.progressLabel} style={style} />}
         {props.additionalContent}

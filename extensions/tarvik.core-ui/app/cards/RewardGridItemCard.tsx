@@ -24,11 +24,11 @@ interface RewardGridItemCardProps extends Omit<RewardCardBaseProps, 'title' | 's
 
 const fill = { flex: 1 }
 
-function useCardText(text: CardText, lines: number, style: Style, further?: TextProps): ReactElement | null {
+function useCardText(text: CardText, lines: number, style: Style, extraProps?: TextProps): ReactElement | null {
   return useMemo(() => {
     if (typeof text === 'function') return text()
-    return <CardLine accessible text={text} numberOfLines={lines} style={style} further={further} />
-  }, [text, lines, style, further])
+    return <CardLine accessible text={text} numberOfLines={lines} style={style} extraProps={extraProps} />
+  }, [text, lines, style, extraProps])
 }
 
 function GridItemCard(props: RewardGridItemCardProps & Styled<'tarvik.core-ui.RewardGridItemCard'>) {
@@ -57,7 +57,7 @@ function GridItemCard(props: RewardGridItemCardProps & Styled<'tarvik.core-ui.Re
               text={props.chipText}
               numberOfLines={1}
               style={style.chipStyles}
-              further={props.chipTextProps}
+              extraProps={props.chipTextProps}
             />
           </View>
         </TouchableOpacity>
@@ -67,5 +67,5 @@ function GridItemCard(props: RewardGridItemCardProps & Styled<'tarvik.core-ui.Re
   )
 }
 
-/** One of two cards side by side. */
+/** A card for a grid with two columns. */
 export const RewardGridItemCard = memoWithTexts(bindStyle(ext('RewardGridItemCard'))(GridItemCard))

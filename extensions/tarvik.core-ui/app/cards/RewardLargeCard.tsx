@@ -16,11 +16,11 @@ export const RewardLargeCard = bindStyle(ext('RewardLargeCard'))<RewardLargeCard
     <TouchableOpacity accessibilityRole="button" onPress={props.onPress} style={fill}>
       <BaseCard style={style.cardStyle} elevation={props.elevation}>
         <CardPicture {...props.imageProps} source={imageSource} style={style} />
-        <CardLine text={props.title} numberOfLines={2} style={style.titleStyles} further={props.titleProps} />
+        <CardLine text={props.title} numberOfLines={2} style={style.titleStyles} extraProps={props.titleProps} />
         <CardProgress progress={props.progress} isShown={showProgressBar} progressLabel={props.progressLabel} style={style} />
         <View style={style.horizontalContainer}>
-          <CardLine text={props.subtitle} numberOfLines={1} style={style.subtitleStyles} further={props.subtitleProps} />
-          <CardLine text={props.chipText} numberOfLines={1} style={style.chipStyles} further={props.chipTextProps} />
+          <CardLine text={props.subtitle} numberOfLines={1} style={style.subtitleStyles} extraProps={props.subtitleProps} />
+          <CardLine text={props.chipText} numberOfLines={1} style={style.chipStyles} extraProps={props.chipTextProps} />
         </View>
       </BaseCard>
     </TouchableOpacity>

@@ -12,7 +12,7 @@ const offsets: Record<number, { height: number; radius: number }> = {
   2: { height: 0.75, radius: 1.5 },
 }
 
-/** Returns the style that makes a view look raised. Android draws the shadow from `elevation`; elsewhere it needs shadow styles. */
+/** Returns the style of a raised view. Android draws its shadow from `elevation`. Other systems need shadow styles. */
 export function shadow(elevation: number) {
   if (platform.os === 'android' && !platform.browser) return { elevation }
   if (!elevation) return {}
@@ -50,12 +50,12 @@ export interface RewardCardBaseProps {
   onPress?: () => void
 }
 
-type LineProps = Omit<TextComponentProps, 'text'> & { text?: ReactNode; further?: TextProps }
+type LineProps = Omit<TextComponentProps, 'text'> & { text?: ReactNode; extraProps?: TextProps }
 
 /** Draws a line of a card. If `text` is an element, it is drawn unchanged. */
-export function CardLine({ text, further, ...props }: LineProps) {
+export function CardLine({ text, extraProps, ...props }: LineProps) {
   if (typeof text !== 'string' && typeof text !== 'number' && text) return <>{text}</>
-  return <TextComponent {...props} text={text ? String(text) : ''} {...further} />
+  return <TextComponent {...props} text={text ? String(text) : ''} {...extraProps} />
 }
 
 export const CardPicture = ({ source, style, ...props }: { source: ImageSourcePropType | undefined; style: Look }) => (

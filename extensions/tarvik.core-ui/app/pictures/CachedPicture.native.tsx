@@ -30,10 +30,8 @@ function useCachedProps({ priority = 'normal', cache = 'immutable', ...given }: 
   }
 }
 
-/** A picture that is cached on the phone. */
 export const CachedPicture = (props: FastImageProps) => <Image {...useCachedProps(props)} />
 
-/** A cached picture with children on top. */
 export function CachedPictureBackground({ imageStyle, style, children, ...props }: FastImageBackgroundProps) {
   return <ImageBackground {...useCachedProps({ ...props, style: { ...style, ...imageStyle } })}>{children}</ImageBackground>
 }

@@ -13,7 +13,6 @@ const CachedBackground = bindStyle(vrelmont('FastImageBackground'))(CachedPictur
 export const FastImage = (({ priority, cache, ...props }: FastImageProps) =>
   useFastImage() ? <Cached {...props} priority={priority} cache={cache} /> : <Image {...props} />) as Bound<FastImageProps>
 
-/** A `FastImage` with children on top. */
 export const FastImageBackground = (({ priority, cache, ...props }: FastImageBackgroundProps) =>
   useFastImage() ? (
     <CachedBackground {...props} priority={priority} cache={cache} />
@@ -23,9 +22,9 @@ export const FastImageBackground = (({ priority, cache, ...props }: FastImageBac
 
 /** Returns whether the client wants cached pictures. Doesn't change while a picture is mounted. */
 export function useFastImage(): boolean {
-  const [isWanted] = useState(() => {
+  const [isEnabled] = useState(() => {
     const state = getStore()?.getState()
     return Boolean(state && getVrelSettings(state, 'application')?.enable_fast_image)
   })
-  return isWanted
+  return isEnabled
 }

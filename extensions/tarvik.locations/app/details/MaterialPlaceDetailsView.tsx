@@ -25,7 +25,7 @@ const OUT_OF_SIGHT = 800
 /** On a map: the height of the part that stays visible when the sheet is closed. */
 const PEEK = 108
 const LARGEST_FONT = 28
-const quiet = { opacity: 0.7 }
+const faded = { opacity: 0.7 }
 
 /** Returns a font size at which the name fits on one line. Android doesn't shrink it automatically. */
 export function calculateFontSize(name: string, windowWidth: number): number {
@@ -80,7 +80,7 @@ const Fact = ({ icon, caption, value, onPress }: { icon: string; caption: string
     <VrelIcon iconName={icon} defaultIcon={icon} color={variable('text.color')} />
     <View styleName="md-gutter-left" style={{ flex: 1 }}>
       <Text>{caption}</Text>
-      <Text accessibilityRole={onPress && value ? 'link' : undefined} onPress={value ? onPress : undefined} style={quiet}>
+      <Text accessibilityRole={onPress && value ? 'link' : undefined} onPress={value ? onPress : undefined} style={faded}>
         {value}
       </Text>
     </View>
@@ -136,8 +136,8 @@ export function MaterialPlaceDetailsView({ place, showInList = false, onClose }:
               >
                 {name}
               </Text>
-              <Text style={quiet}>{address?.street}</Text>
-              <Text style={quiet}>{[address?.city_code, address?.city].filter(Boolean).join(' ')}</Text>
+              <Text style={faded}>{address?.street}</Text>
+              <Text style={faded}>{[address?.city_code, address?.city].filter(Boolean).join(' ')}</Text>
             </View>
             <VrelIcon iconName={arrow} defaultIcon={arrow} color={variable('featuredColor')} height={34} />
           </View>

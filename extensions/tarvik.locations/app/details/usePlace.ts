@@ -26,33 +26,34 @@ export const usePlaceById = (id?: Id) =>
   })
 
 /**
- * Returns the place that a screen shows: the one passed by the caller, the one whose id is in a link or the shortcut's settings, or the
- * customer's favourite. If the customer changes their favourite, the open screen shows the new one.
+ * Returns the place that a screen shows: the one passed by the caller, the one whose id is in a link or the shortcut's settings,
+ * or the customer's favourite. If the customer changes their favourite, the open screen shows the new one.
  */
 export function usePlace(route?: { params?: PlaceParams }) {
-  const { place: given, placeId, shortcut } = getRouteParams({ route })
-  const { placeId: fixedId, customUserfieldKey } = shortcut?.settings ?? {}
+  const { place: passedPlace, placeId, shortcut } = getRouteParams({ route })
+  const { placeId: settingsId, customUserfieldKey } = shortcut?.settings ?? {}
   const isSignedIn = useSelector(isAuthenticated)
-  const ownId = useSelector(
+  const favouriteId = useSelector(
     state => customUserfieldKey && getPlaceIdFromCustomUserFields(getUser(state)?.custom_fields, customUserfieldKey),
   ) as Id | undefined
 
-  const [firstId] = useState<Id | undefined>(placeId || fixedId || (isSignedIn && ownId) || undefined)
-  const own = useRef({ seen: ownId, chosen: undefined as Id | undefined })
-  if (ownId !== own.current.seen) own.current = { seen: ownId, chosen: ownId || own.current.chosen }
-  const { chosen } = own.current
+  const [firstId] = useState<Id | undefined>(placeId || settingsId || (isSignedIn && favouriteId) || undefined)
+  const favourite = useRef({ seen: favouriteId, chosen: undefined as Id | undefined })
+  if (favouriteId !== favourite.current.seen)
+    favourite.current = { seen: favouriteId, chosen: favouriteId || favourite.current.chosen }
+  const { chosen } = favourite.current
 
   const language = useSelector(selectors.getSelectedLocale)
-  const [givenIn] = useState(language)
-  const id = chosen ?? (!given ? firstId : language === givenIn ? undefined : given.id)
+  const [firstLanguage] = useState(language)
+  const id = chosen ?? (!passedPlace ? firstId : language === firstLanguage ? undefined : passedPlace.id)
   const query = usePlaceById(id)
   /** The place passed by the caller, until the full record is loaded. It also stays visible while the language changes. */
-  const place = (id === undefined ? undefined : query.data) ?? given
+  const place = (id === undefined ? undefined : query.data) ?? passedPlace
   return {
     place,
     /** False while a place that is already shown is loaded again. */
     isLoading: !place && query.isFetching,
-    isUnknown: id === undefined && !given,
+    isUnknown: id === undefined && !passedPlace,
     reload: () => void query.refetch(),
   }
 }

@@ -22,7 +22,7 @@ interface PreferredLocationProps extends Pick<TreeComponentProps, 'componentMoun
   style?: Style
 }
 
-function createStyles(own: Style = {}): Style {
+function createStyles(overrides: Style = {}): Style {
   const text = variable('text') ?? {}
   const base: Style = {
     container: {
@@ -45,8 +45,8 @@ function createStyles(own: Style = {}): Style {
     openningTimesText: { fontSize: text.fontSize, textAlign: 'right' },
     spinner: { color: variable('featuredColor') },
   }
-  const merged = Object.fromEntries(Object.entries(base).map(([name, style]) => [name, { ...style, ...own[name] }]))
-  return { ...own, ...merged, container: { ...merged.container, flexDirection: 'row' } }
+  const merged = Object.fromEntries(Object.entries(base).map(([name, style]) => [name, { ...style, ...overrides[name] }]))
+  return { ...overrides, ...merged, container: { ...merged.container, flexDirection: 'row' } }
 }
 
 const addressOf = ({ address }: Place) => [address?.street, address?.city].filter(Boolean).join(', ')
@@ -55,9 +55,9 @@ function ChosenPlace({ place, styles }: { place: Place; styles: Style }) {
   const { isAvailable, availabilityStatus } = getAvailabilityStatus(place.opening_hours ?? {})
   const { isOpen, title, message } = useIsOpenNow(place, !isAvailable)
   const isClosed = !isAvailable || isOpen === false
-  const ownColour = isClosed ? styles.closedTextColor : styles.openedTextColor
-  const usual = variable(isClosed ? 'errorColor' : 'successColor')
-  const color = ownColour || readableOn(variable('paperColor'), usual, variable('text.color'))
+  const clientColour = isClosed ? styles.closedTextColor : styles.openedTextColor
+  const defaultColour = variable(isClosed ? 'errorColor' : 'successColor')
+  const color = clientColour || readableOn(variable('paperColor'), defaultColour, variable('text.color'))
   const open = () => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { place, title: place.name }, ext('PlaceDetails'))
   return (
     <TouchableOpacity

@@ -11,7 +11,10 @@ import { FAVOURITE_LOCATION_CUF_KEY, PREFERRED_LOCATION_CUF_KEY } from '../names
 import { type OpenState, openStateAt } from '../openingHours'
 import type { Place } from '../places'
 
-/** Returns the place id in a field of the customer's profile. Null becomes undefined, because a request with null would return all places. */
+/**
+ * Returns the place id in a field of the customer's profile. Null becomes undefined, because a request with null would return all
+ * places.
+ */
 export const getPlaceIdFromCustomUserFields = (
   fields: readonly { key: string; value?: { id?: Id } | null }[] | null | undefined,
   key?: string,

@@ -34,7 +34,7 @@ function useCategories({ categoryId: parent, showAllCategory }: ListSettings, is
   return { ...categories, selected }
 }
 
-/** Returns everything that a list of places needs: its places, its categories or filters, the search, and the customer's position. */
+/** Returns everything that a list of places needs: places, categories or filters, search, and the customer's position. */
 export function usePlaceList(settings: ListSettings, screenId: string) {
   const dispatch = useDispatch()
   const kept = useSelector(state => getScreenState(state, screenId))

@@ -15,7 +15,7 @@ import { getCmsCollectionKey } from './collectionKeys'
 
 export interface PermissionStatus {
   permission?: string
-  /** True once the app's own dialog has asked the customer to allow the location, so that it isn't shown again until they do. */
+  /** True if the app's own dialog has already asked for the location, so that it asks only once. Reset when it is allowed. */
   secondPrompt: boolean
 }
 

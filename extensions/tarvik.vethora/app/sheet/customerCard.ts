@@ -3,7 +3,7 @@ import { type Entries, include, variable } from '@app/kit'
 const card = { borderRadius: 8, borderWidth: 0, flex: 0 }
 const cardPicture = { [include]: ['fillParent'], borderRadius: 16 }
 
-/** Styles of the customer's card and the code scanner. Some colours are fixed, because they have to match the pictures behind them. */
+/** Styles of the customer's card and the code scanner. Some colours are fixed, because they match the pictures behind them. */
 export const customerCardEntries = {
   'tarvik.loyalty-card.VrelmontCustomerCard': () => ({
     bgImage: cardPicture,

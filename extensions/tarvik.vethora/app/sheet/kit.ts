@@ -19,7 +19,7 @@ import { StyleSheet } from 'react-native'
 import { sharedValues } from './shared'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
-const boldOf = (record: string) => getFontStyles(variable(`${record}.fontFamily`), '700')
+const boldOf = (name: string) => getFontStyles(variable(`${name}.fontFamily`), '700')
 
 function button() {
   const { buttonBorderRadius, buttonBorderWidth, buttonHeight } = sharedValues()
@@ -52,11 +52,11 @@ const dropDown = {
 } satisfies Entries
 
 /** Returns only font and line height, because size and colour come from the kit. */
-const spaced = (record: string) => ({
-  lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,
-  ...fontOf(record),
+const spaced = (name: string) => ({
+  lineHeight: variable(`${name}.fontSize`) * LINEHEIGHT_FACTOR,
+  ...fontOf(name),
 })
-const spacedWithBold = (record: string) => ({ ...spaced(record), '.bold-font': boldOf(record) })
+const spacedWithBold = (name: string) => ({ ...spaced(name), '.bold-font': boldOf(name) })
 
 const attachment = () => ({ gallery: { container: { height: scaled(130) } }, video: { container: { width: 300 } } })
 
@@ -94,9 +94,9 @@ function simpleHtml() {
 const belowTitle = (height: number) => Math.min(11, Math.max(0, 26 - height))
 
 function tabBarItem() {
-  const record = 'brivola.navigation.tabbarItemText'
-  const fontSize = variable(`${record}.fontSize`)
-  const font = fontOf(record)
+  const name = 'brivola.navigation.tabbarItemText'
+  const fontSize = variable(`${name}.fontSize`)
+  const font = fontOf(name)
   const tab = navigationTab()
   const title = sized(fontSize)
   return {

@@ -16,11 +16,11 @@ import { StyleSheet } from 'react-native'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
 
-/** Returns colour, size and font of a theme's text record, for an HTML element. */
-const htmlText = (record: string) => ({
-  color: variable(`${record}.color`),
-  fontSize: variable(`${record}.fontSize`),
-  ...fontOf(record),
+/** Returns the colour, size and font of one of the theme's text styles, for an HTML element. */
+const htmlText = (name: string) => ({
+  color: variable(`${name}.color`),
+  fontSize: variable(`${name}.fontSize`),
+  ...fontOf(name),
   marginVertical: 2,
 })
 
@@ -110,16 +110,16 @@ const inputMixins = {
 
 const searchMixins = {
   commonPlacesListStyles: () => {
-    const ground = variable('brivola.navigation.navBarBackground')
+    const background = variable('brivola.navigation.navBarBackground')
     // The client may have chosen the icons' colour to match the picture in the app's headers. The search field has no picture, so
     // it only uses this colour if it is readable here.
-    const colour = readableOn(ground, variable('brivola.navigation.navBarIconsColor'), variable('text.color'))
+    const colour = readableOn(background, variable('brivola.navigation.navBarIconsColor'), variable('text.color'))
     const icon = { color: colour, width: 24, height: 24 }
     return {
       navBarText: { ...textStyle('brivola.navigation.navBarText'), marginTop: 0, marginBottom: 0 },
       refreshControl: { [include]: ['refreshControl'] },
       searchField: {
-        container: { height: 40, backgroundColor: ground },
+        container: { height: 40, backgroundColor: background },
         input: {
           color: colour,
           placeholderTextColor: withAlpha(colour, 0.5),

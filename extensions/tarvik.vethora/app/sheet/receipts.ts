@@ -27,7 +27,7 @@ export const receiptEntries = {
       marginRight: 25,
       tintColor: variable('text.color'),
     },
-    // Makes the text invisible until the scanner offers to take a photo instead.
+    // After a while, the scanner offers to take a photo of the receipt. Until then, this makes the offer invisible.
     rksvFallbackTextColorDeactivated: variable('backgroundColor'),
     rksvFallbackTextColorActivated: variable('text.color'),
   }),

@@ -23,18 +23,18 @@ const readBrightness = async () => (platform.os === 'ios' ? brightness.get() : S
 export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEnabled?: boolean }) {
   const former = useRef<number | undefined>(undefined)
   /** Counts the brightness changes. If an earlier change finishes late, its result is ignored. */
-  const wish = useRef(0)
+  const changeCount = useRef(0)
 
   const raise = useCallback(async () => {
     if (former.current !== undefined) return
-    const own = ++wish.current
+    const thisChange = ++changeCount.current
     const before = await readBrightness()
-    if (own !== wish.current) return
+    if (thisChange !== changeCount.current) return
     former.current = before
     await brightness.set(BRIGHT)
   }, [])
   const restore = useCallback(() => {
-    wish.current++
+    changeCount.current++
     if (former.current === undefined) return
     brightness.set(former.current)
     former.current = undefined

@@ -9,8 +9,8 @@ function textsInside(value: unknown): Texts {
 }
 
 /**
- * Returns the texts in the server's message about a field. The message is a text. For fields with several parts, such as an
- * address, it is a record with texts for each part.
+ * Returns the texts in the server's message about a field. The message is usually a text. For fields with several parts, such as
+ * an address, it is a record with texts for each part.
  */
 function textsOfMessage(message: unknown): Texts {
   if (isText(message)) return [message]

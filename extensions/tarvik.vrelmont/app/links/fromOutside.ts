@@ -27,7 +27,7 @@ const reserved = new Set([
 
 const isHandler = (name: string) => /^on[A-Z]/.test(name)
 
-/** Matches texts that screens display as if the client had written them, such as "title", "instructions" and "emptyStateText". */
+/** Matches parameters that screens show as text, such as "title". With them, a link could speak in the client's name. */
 const isDisplayed = (name: string) => /^(title|text|message|instructions)$|(Title|Text|Message|Instructions)$/.test(name)
 
 const isPlain = (value: unknown): boolean => value === null || ['string', 'number', 'boolean'].includes(typeof value)

@@ -76,8 +76,7 @@ export function isWhitelisted(url: string, whitelist: Whitelist): boolean {
   return [whitelist].flat().some(text => {
     const expression = compileExpression(text, 'g')
     if (!expression || !matchesHost(expression, host, path)) return false
-    // Tests the host without its path first, because a path can contain any text, even the name of another host. The path is only
-    // included if the expression doesn't match without it.
+    // Tries the host without its path first. Otherwise, a page whose path also contains the host's name could be rejected.
     return namesHost(expression, host, '/') || namesHost(expression, host, path)
   })
 }

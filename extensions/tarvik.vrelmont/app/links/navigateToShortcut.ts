@@ -23,8 +23,8 @@ interface ShortcutDestination {
 const screenOf = ({ screens, screen }: Shortcut) => screens?.[0]?.canonicalName || screen || ''
 
 /**
- * Removes a web address that a link sets for a shortcut's web view, because a page opened by a shortcut may get the customer's
- * data.
+ * Returns the parameters for a shortcut's screen. A link can't choose the page in a shortcut's web view, because that page may
+ * get the customer's data.
  */
 function paramsFor(shortcut: Shortcut, params: RouteParams): RouteParams {
   const screen = screenOf(shortcut)

@@ -14,7 +14,7 @@ import type { DeepLinkAction, GlobalModalPayload, SideEffect } from './payload'
 import { fillExternalToken } from './placeholders'
 import { refreshResources } from './registry'
 
-let waiting: DeepLinkAction | undefined
+let pendingAction: DeepLinkAction | undefined
 
 function openGlobalModal({ componentName = '', componentProps = {}, position }: Partial<GlobalModalPayload> = {}) {
   getStore().dispatch(openInGlobalModal(componentName, componentProps, position))
@@ -32,17 +32,17 @@ function navigate(action: DeepLinkAction) {
   return NavigationStacks.openStack(NAV_APP_SCREENS_STACK, props, screen)
 }
 
-/** Opens an action's screen or modal. Until the navigation is ready, the latest action is kept for `followWaitingLink`. */
+/** Opens an action's screen or modal. Until the navigation is ready, the latest action is kept for `openPendingLink`. */
 export function resolveDeepLinkNavigation(action: DeepLinkAction) {
   if (action.handler === 'GLOBAL_MODAL') return openGlobalModal(action.payload as GlobalModalPayload)
   if (navigationRef.isReady()) return navigate(action)
-  waiting = action
+  pendingAction = action
 }
 
 /** Opens the pending link. Called once the navigation is ready. */
-export function followWaitingLink() {
-  const action = waiting
-  waiting = undefined
+export function openPendingLink() {
+  const action = pendingAction
+  pendingAction = undefined
   if (action) navigate(action)
 }
 

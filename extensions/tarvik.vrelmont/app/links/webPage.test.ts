@@ -19,7 +19,7 @@ store.setSettings({ loyalty: { link_token_whitelist: 'https://club\\.example/' }
 const { settings, texts, anybody } = { settings: 'settings', texts: 'texts', anybody: 'anybody' } as const
 const requested = { title: 'Anmelden', requireCameraPermission: true, requireGeolocationPermission: true }
 
-/** Returns how a page opens that requests all rights, its address, the rights that it gets, and the title in the header. */
+/** Opens a page that requests all rights. Returns how it opens, its address, its rights, and the title in the header. */
 function resultOf(source: AddressSource, url: string, params: object = {}) {
   const { opens, address, mayKnowCustomer, rights, bar } = webPage(markAsFrom(source, { ...requested, url, ...params }))
   const granted = { customer: mayKnowCustomer, ...rights }
@@ -76,12 +76,10 @@ withBothParsers(() => {
     [anybody, 'tel:+436601', 'outside', 'tel:+436601', '', ''],
     [anybody, 'whatsapp://send?text=Hi', 'nowhere', '', '', ''],
     [anybody, 'javascript:alert(1)', 'nowhere', '', '', ''],
-  ])('with the source "%s", the address %s opens %s', (source, url, ...expected) =>
-    expect(resultOf(source, url)).toEqual(expected),
-  )
+  ])('if an address comes from "%s", %s opens %s', (source, url, ...expected) => expect(resultOf(source, url)).toEqual(expected))
 })
 
-test('a shortcut’s page has all rights, but not a different page that a link opens with this shortcut', () => {
+test('the page in a shortcut’s settings has all rights, but another page that a link opens with this shortcut has none', () => {
   const [shortcutPage, otherPage] = [shop, 'https://stranger.example/'].map(url =>
     resultOf(anybody, url, { shortcut: { settings: { url: shop } } }),
   )
@@ -91,7 +89,7 @@ test('a shortcut’s page has all rights, but not a different page that a link o
   ])
 })
 
-test('a shortcut’s page keeps its title and rights if the setting lacks "https://" and the opened address has it', () => {
+test('a shortcut’s page keeps its title and rights even if its address in the settings has no "https://"', () => {
   const params = { shortcut: { settings: { url: 'www.bakery.example' } } }
   const address = 'https://www.bakery.example'
   expect(resultOf(anybody, address, params)).toEqual(['inside', address, all, 'Anmelden'])
@@ -106,7 +104,7 @@ test('the header shows the host of a page once it has loaded, and "…" while a 
   const steps: [url: string, loading: boolean, host: string][] = [
     [dorva, true, 'dorva.example'],
     [stranger, true, '…'],
-    // The stranger's page is visible but never finishes loading, and now starts to load one of the client's pages.
+    // The stranger's page may already be visible, and is now opening one of the client's pages.
     [dorva, true, '…'],
     [stranger, false, 'stranger.example'],
     [dorva, true, '…'],

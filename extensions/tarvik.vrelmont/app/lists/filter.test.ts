@@ -36,7 +36,7 @@ test.each([
   [{ attribute: 'price', type: 'range', default: 'cheap' }, '{}'],
   [{ attribute: 'size', type: 'text', default: 0 }, '{"size":0}'],
   [{ attribute: 'x', type: 'slider', default: 1 }, '{}'],
-])('the item %j starts with the value %s', (item: FilterItem, text) => {
+])('the initial value of the filter item %j is %s', (item: FilterItem, text) => {
   const customer = { user: { id: 1, custom_fields: [{ key: 'city', value: 'b' }] }, shopCustomerRelationships: [{ shop: 7 }] }
   expect(normalizeFilterValues([item], initializeFilterValues([item], customer))).toBe(text)
 })

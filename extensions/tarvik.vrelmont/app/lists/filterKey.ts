@@ -35,11 +35,11 @@ const queries: Record<string, (item: FilterItem) => unknown> = {
   radio: ({ default: preset }) => preset,
 }
 
-/** Makes a query from a definition's defaults, for lists that load before their filter panel is shown. */
+/** Makes a query from the default values of a list's filter, because the list loads before its filter panel is shown. */
 export function generateFilterQuery(items: unknown): string {
   if (!Array.isArray(items)) return '{}'
-  const asked = items
+  const entries = items
     .filter(item => item?.attribute && item.default != null && !isFromCustomer(item.default) && Object.hasOwn(queries, item.type))
     .map(item => [item.attribute, queries[item.type]?.(item)])
-  return JSON.stringify(Object.fromEntries(asked))
+  return JSON.stringify(Object.fromEntries(entries))
 }

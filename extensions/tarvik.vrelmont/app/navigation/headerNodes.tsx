@@ -32,10 +32,10 @@ export const TextNode = bindStyle(ext('navigation.TextNode'))<NodeProps>(({ text
 )
 
 export const IconNode = bindStyle(ext('navigation.IconNode'))<NodeProps>(props => {
-  const { iconName, text = '', onPress, style, iconRestProps, styleName, testID, ...others } = props
+  const { iconName, text = '', onPress, style, iconRestProps, styleName, testID, ...rest } = props
   if (!iconName) return null
-  const { color, tintColor, ...own } = style.icon ?? {}
-  const look = { iconStyle: { ...own, ...aboveText }, imageIconStyle: { ...own, ...aboveText } }
+  const { color, tintColor, ...iconStyle } = style.icon ?? {}
+  const look = { iconStyle: { ...iconStyle, ...aboveText }, imageIconStyle: { ...iconStyle, ...aboveText } }
   return (
     <Button
       styleName={clear(styleName)}
@@ -43,7 +43,7 @@ export const IconNode = bindStyle(ext('navigation.IconNode'))<NodeProps>(props =
       testID={testID || `iconNode.${iconName}`}
       hitSlop={touchArea}
       accessibilityLabel={text || iconName}
-      {...others}
+      {...rest}
       onPress={onPress}
     >
       <VrelIcon color={color ?? tintColor} {...iconRestProps} iconName={iconName} style={look} />
@@ -54,7 +54,7 @@ export const IconNode = bindStyle(ext('navigation.IconNode'))<NodeProps>(props =
 
 const useStatusIcon = (eligibleUserStatus?: (string | number)[]): string | undefined => {
   const statuses = useSelector(getUserStatus) ?? []
-  const id = eligibleUserStatus?.find(wanted => statuses.some(status => status.id === wanted))
+  const id = eligibleUserStatus?.find(eligibleId => statuses.some(status => status.id === eligibleId))
   return statuses.find(status => status.id === id)?.icon
 }
 

@@ -8,7 +8,7 @@ interface NoWayBackProps extends Pick<ScreenProps, 'navigation'> {
   hasMenu?: boolean
 }
 
-/** Removes the header's back button. Rendered before the screen, so that the screen can put another button there, such as "sign out". */
+/** Removes the header's back button. Rendered before the screen, so that the screen can put another button there. */
 function NoWayBack({ navigation, hasMenu }: NoWayBackProps) {
   useLayoutEffect(() => {
     navigation.setOptions({ gestureEnabled: false, ...(!hasMenu && { headerLeft: () => null }) })
@@ -16,7 +16,7 @@ function NoWayBack({ navigation, hasMenu }: NoWayBackProps) {
   return null
 }
 
-/** Keeps customers on a screen that was opened with `canGoBack: false`. Android's back button leaves the app only if pressed twice. */
+/** Keeps customers on a screen opened with `canGoBack: false`. Android's back button only leaves the app if pressed twice. */
 export function withDisabledBackButton(Screen: ScreenComponent): ScreenComponent {
   return copyStatics(Screen, function WithDisabledBackButton(props: ScreenProps) {
     const { navigation, route } = props

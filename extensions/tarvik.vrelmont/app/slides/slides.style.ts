@@ -19,8 +19,8 @@ export const bannerEntries = {
  * Returns the theme's style for a text. The font "Rubik-Regular" means that the client has chosen no style for this text, so it
  * gets the slides' general text style.
  */
-const chosenText = (record: string) =>
-  uprightTextStyle(variable(`${record}.fontFamily`) === 'Rubik-Regular' ? 'onboardingText' : record)
+const chosenText = (name: string) =>
+  uprightTextStyle(variable(`${name}.fontFamily`) === 'Rubik-Regular' ? 'onboardingText' : name)
 
 function buttonColor() {
   const color = variable('onboardingButtonBackgroundColor')

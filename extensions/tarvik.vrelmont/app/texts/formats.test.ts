@@ -15,7 +15,7 @@ test.each([
   expect(formatNumberWithLocale(12345.5, options).replace(/\s/g, ' ').replace('’', "'")).toBe(expected)
 })
 
-test('clients can turn the formatting off, and NaN counts as zero', () => {
+test('clients can turn off the formatting of numbers, and NaN is shown as 0', () => {
   const store = startStore()
   store.setSettings({ application: { number_locale_formatting: false } })
   expect([formatNumberWithLocale(1234.5), formatNumberWithLocale(Number.NaN), formatNumberWithLocale()]).toEqual([

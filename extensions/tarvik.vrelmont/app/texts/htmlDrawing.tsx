@@ -8,7 +8,7 @@ import { HtmlContext, type HtmlDrawingProps, htmlRenderers } from './htmlRendere
 type HtmlLibrary = typeof import('@app/kit/htmlLibrary')
 
 /** Styles that are ignored in HTML texts, so that all texts match the app. */
-const ownLook: CSSPropertyNameList = ['fontFamily', 'letterSpacing']
+const fontStyles: CSSPropertyNameList = ['fontFamily', 'letterSpacing']
 
 /** Reduces the height of a line break, because authors use two of them as a gap between paragraphs. */
 function shortenBreak(element: Element, lineFeed: InstanceType<HtmlLibrary['Text']>): void {
@@ -24,7 +24,7 @@ function htmlProps({ serverHtmlProps, Text }: HtmlLibrary, page: Parameters<Html
     domVisitors.onElement(element)
     if (element.name === 'br') shortenBreak(element, new Text('\n'))
   }
-  return { ...others, ignoredStyles: [...ignoredStyles, ...ownLook], domVisitors: { ...domVisitors, onElement } }
+  return { ...others, ignoredStyles: [...ignoredStyles, ...fontStyles], domVisitors: { ...domVisitors, onElement } }
 }
 
 /** Creates the component that draws HTML texts with the given library. */

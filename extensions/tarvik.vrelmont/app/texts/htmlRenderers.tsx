@@ -51,11 +51,11 @@ function Picture({ tnode, src = tnode.attributes.src }: { tnode: TNode; src?: st
 /** Returns the picture's file name, which screen readers read if there is no description. */
 const fileName = (address: string) => (/^data:/i.test(address) ? undefined : address.split(/[?#]/)[0].split('/').pop())
 
-function firstOf(nodes: Node[], isWanted: (element: Element) => boolean): Element | undefined {
+function firstOf(nodes: Node[], matches: (element: Element) => boolean): Element | undefined {
   for (const node of nodes) {
     const element = node as Element
-    if (isWanted(element)) return element
-    const inside = element.children && firstOf(element.children, isWanted)
+    if (matches(element)) return element
+    const inside = element.children && firstOf(element.children, matches)
     if (inside) return inside
   }
   return undefined

@@ -38,7 +38,7 @@ export function parseTemplate(text: unknown): string {
   return replacePlaceholders(text, getReplacementValues(getReplacementObjects(text)))
 }
 
-/** Compiles a regular expression from the settings. Returns undefined if it is invalid. All such expressions are compiled here. */
+/** Compiles a regular expression from the settings. Returns undefined if it is invalid. Use this for all such expressions. */
 export function compileExpression(expression: unknown, flags?: string): RegExp | undefined {
   if (typeof expression !== 'string' || !expression) return undefined
   try {

@@ -78,8 +78,8 @@ function termsCheckBox() {
 }
 
 /** Returns the client's colour for text on buttons if it is readable on this background, else white or black. */
-const textOnButton = (ground: string) =>
-  readableOn(ground, variable('secondaryButtonTextColor'), readableOn(ground, '#FFFFFF', '#000000'))
+const textOnButton = (background: string) =>
+  readableOn(background, variable('secondaryButtonTextColor'), readableOn(background, '#FFFFFF', '#000000'))
 
 /** Styles of a step's button. It is "active" once all fields of the step are valid. */
 const stepButton = () => ({

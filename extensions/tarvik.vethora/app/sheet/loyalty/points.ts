@@ -1,8 +1,8 @@
 import { type Entries, LINEHEIGHT_FACTOR, readableOn, sized, textStyle, uprightTextStyle, variable } from '@app/kit'
 
-const withLines = (record: string) => ({
-  ...textStyle(record),
-  lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,
+const withLines = (name: string) => ({
+  ...textStyle(name),
+  lineHeight: variable(`${name}.fontSize`) * LINEHEIGHT_FACTOR,
 })
 
 /** Styles of the customer's points, status and history. */
@@ -73,6 +73,6 @@ export const pointEntries = {
 
 /** Returns a text colour that is readable on the badge. Dark themes often have a bright badge, but a light text colour. */
 function onBadge(color: string): string {
-  const ground = variable('pointsBackgroundColor')
-  return readableOn(ground, color, readableOn(ground, '#000000', '#FFFFFF'))
+  const background = variable('pointsBackgroundColor')
+  return readableOn(background, color, readableOn(background, '#000000', '#FFFFFF'))
 }
