@@ -9,20 +9,20 @@ const spread = { flexDirection: 'row', justifyContent: 'space-between' }
 /** The toolbar's colours. It is light grey in every light theme, and uses the theme's own colours only in dark ones. */
 const barLook = () =>
   isDarkTheme()
-    ? { ground: cardColour(), line: scoped('lineColor'), sign: scoped('text.color'), disabled: shadeColour(0.4) }
-    : { ground: '#eeeeee', line: 'rgba(20, 20, 20, 0.2)', sign: '#5f5f5f', disabled: '#a6a6a6' }
+    ? { background: cardColour(), line: scoped('lineColor'), sign: scoped('text.color'), disabled: shadeColour(0.4) }
+    : { background: '#eeeeee', line: 'rgba(20, 20, 20, 0.2)', sign: '#5f5f5f', disabled: '#a6a6a6' }
 
 const page = () => ({ container: { flex: 1 }, pdfStyle: { flex: 1, width: scoped('sizes.window.width') } })
 
 export const themeStyles = {
   [ext('NavigationToolbar')]: () => {
-    const { ground, line, sign, disabled } = barLook()
+    const { background, line, sign, disabled } = barLook()
     return {
       'brivola.ui.View': {
         '.container': {
           ...spread,
           height: 56,
-          backgroundColor: ground,
+          backgroundColor: background,
           borderTopColor: line,
           borderTopWidth: StyleSheet.hairlineWidth,
         },

@@ -18,8 +18,8 @@ const isHalfTransparent = () => scoped('subNavItemBackground')?.startsWith('rgba
 /** Returns the colours for items with a picture. An opaque item background would hide the picture, so it isn't used. */
 const onPictures = () =>
   isHalfTransparent()
-    ? { ground: scoped('subNavItemBackground'), title: scoped('subNavItemColor') }
-    : { ground: scoped('imageOverlayColor'), title: scoped('imageOverlayTextColor') }
+    ? { background: scoped('subNavItemBackground'), title: scoped('subNavItemColor') }
+    : { background: scoped('imageOverlayColor'), title: scoped('imageOverlayTextColor') }
 
 const stretched = { flex: 1, alignSelf: 'stretch' }
 
@@ -186,7 +186,7 @@ function tileGrid() {
       [include]: ['alignmentVariants'],
       width: scaled(188),
       height: scaled(188),
-      backgroundColor: onPictures().ground,
+      backgroundColor: onPictures().background,
       '.small-gutter': tile(2, 179),
       '.medium-gutter': tile(4, 173),
       '.large-gutter': tile(8, 161),
@@ -217,7 +217,7 @@ function cardList() {
       '.large-gutter': { marginBottom: 24 },
       '.no-gutter': {},
       heights: { small: 0.33, medium: 0.5, large: 0.625 },
-      backgroundColor: onPictures().ground,
+      backgroundColor: onPictures().background,
     },
     text: titleOnPicture(scoped('mediumGutter')),
     ...textSizes,

@@ -10,13 +10,13 @@ import { logout } from '../state/actions'
 const BLACK = '#000000'
 
 /** Makes the status bar readable on this background. The status bar's usual colours only suit the client's header. */
-function useStatusBarOn(ground: string, isNeeded = true) {
+function useStatusBarOn(background: string, isNeeded = true) {
   const isFocused = useIsFocused()
   useEffect(() => {
     if (!isNeeded || !isFocused) return undefined
-    const isLight = readableOn(ground, BLACK, '') === BLACK
+    const isLight = readableOn(background, BLACK, '') === BLACK
     return pushStatusBar(isLight ? 'dark-content' : 'light-content')
-  }, [ground, isNeeded, isFocused])
+  }, [background, isNeeded, isFocused])
 }
 
 /** For screens that customers must not leave: hides the header and its back button. */

@@ -32,13 +32,13 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
   const pdf = pdfOf(fields, instance)
   const backgroundColor = backgroundOf(definition, instance)
   // Chooses text colours that are readable on the card, which may be light in a dark theme, or transparent.
-  const ground = colourOver(variable('backgroundColor'), backgroundColor)
-  const color = readableOn(ground, textStyle?.color ?? DARK, readableOn(ground, DARK, LIGHT))
+  const background = colourOver(variable('backgroundColor'), backgroundColor)
+  const color = readableOn(background, textStyle?.color ?? DARK, readableOn(background, DARK, LIGHT))
   const lookOf = (own?: { color?: string } | null) => ({
     ...line,
     ...textStyle,
     ...own,
-    color: legibleColour(ground, own?.color ?? color, color),
+    color: legibleColour(background, own?.color ?? color, color),
   })
   // If customers can write entries, links in them are trusted no more than links from outside the app.
   const linkParams = markAsFrom(mayWrite(definition) ? 'anybody' : 'texts', {})

@@ -39,13 +39,13 @@ const bar = { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15,
 const picture = { width: 40, height: 40, borderRadius: 8 }
 
 function VoucherBar({ voucher: { bounty }, state, text, onPress }: BarProps & { state: 'running' | 'waiting'; text: string }) {
-  const ground = variable('featuredColor')
-  const color = readableOn(ground, '#ffffff', '#000000')
+  const background = variable('featuredColor')
+  const color = readableOn(background, '#ffffff', '#000000')
   return (
     <TouchableOpacity
       testID={`voucher.${state}.${bounty.id}`}
       accessibilityLabel={`${t('bountyDetailsScreen.activeVoucherButtonText')}: ${bounty.name ?? ''}`}
-      style={{ ...bar, backgroundColor: ground, borderColor: withAlpha(color, 0.3) }}
+      style={{ ...bar, backgroundColor: background, borderColor: withAlpha(color, 0.3) }}
       onPress={onPress}
     >
       <RewardPicture image={bounty.image} style={picture} />
