@@ -17,7 +17,7 @@ import { runViaPriorityQueue } from './oneAfterAnother'
 
 interface ActivateRewardButtonProps {
   rewardId: Id
-  /** The reward's data, used until the app has loaded the rewards into the store. */
+  /** The reward as the screen shows it. */
   reward?: Bounty
   buttonProps?: Partial<VrelButtonProps>
   /** Called when the server has confirmed that the reward was activated or deactivated. */
@@ -42,12 +42,19 @@ const nothing = () => undefined
 type SwitchButtonProps = ActivateRewardButtonProps &
   Styled<`tarvik.loyalty.${'ActivateRewardButton' | 'SmallActivateRewardButton' | 'ActivateRewardButtonDetailScreen'}`>
 
-function SwitchButton({ rewardId, reward: initialReward, buttonProps, onSuccess = nothing, style }: SwitchButtonProps) {
+/**
+ * Returns the reward with the price that the screen shows. The filtered lists know first whether the reward is activated, but may
+ * have been loaded hours before the screen, when the price was different.
+ */
+const withShownPrice = (stored?: Bounty, shown?: Bounty): Bounty | undefined =>
+  stored && shown ? { ...stored, needed_points: shown.needed_points, consume_points: shown.consume_points } : (stored ?? shown)
+
+function SwitchButton({ rewardId, reward, buttonProps, onSuccess = nothing, style }: SwitchButtonProps) {
   const stored = useSelector(
     state => selectRewardById(state, rewardId),
     (a, b) => a === b || (a !== undefined && b !== undefined && JSON.stringify(a) === JSON.stringify(b)),
   )
-  const bounty = stored ?? initialReward
+  const bounty = withShownPrice(stored, reward)
   const { isLoading, press } = useActivationSwitch(bounty, onSuccess)
   if (!bounty?.id) return null
   const { is_activateable, is_activated, is_deactivatable, consume_points } = bounty
@@ -85,6 +92,8 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy(`reward:${bounty?.id}`)
   const { confirmPrice } = useConfirmPrice()
+  const latest = useRef(bounty)
+  latest.current = bounty
 
   function confirm() {
     // Reloads the points, because activating a reward may cost some.
@@ -123,8 +132,10 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
     if (consume_points && is_activated && !is_deactivatable) return alertError(t('couponReward.errors.deactivation'))
     if (isAlwaysActivatedReward(pressed)) return alertError(t('couponReward.errors.alwaysActive'))
     if (is_activated) return consume_points ? undefined : change(pressed, false)
-    const latest = (_: unknown, getState: () => State) => selectRewardById(getState(), pressed.id) ?? pressed
-    confirmPrice(activationPrice(latest), () => change(pressed, true))
+    confirmPrice(
+      activationPrice(() => latest.current ?? pressed),
+      () => change(pressed, true),
+    )
   }
 
   // Ignores the second press of a double tap, so that the change isn't sent twice.

@@ -53,8 +53,9 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
       (error: unknown) => ({ answer: undefined, error }),
     )
     // An error doesn't prove that the activation has failed: a response may have been lost, and the server rejects a second
-    // activation. So the reward is loaded again.
-    if (!answer?.success && !(await dispatch(reloadReward(bounty)))?.is_activated) {
+    // activation. So the reward is loaded again. That proves nothing if the reward was activated before: some can be activated
+    // several times.
+    if (!answer?.success && (bounty.is_activated || !(await dispatch(reloadReward(bounty)))?.is_activated)) {
       console.log('A reward could not be activated', kindOf(error))
       return explain(error)
     }

@@ -1,0 +1,59 @@
+import { useBusy } from '@app/framework'
+import { loaded } from '@app/resources'
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { loadTexts } from '../../../test/loadTexts'
+import { FILTERED_BOUNTIES_SCHEMA } from '../../names'
+import { reducer } from '../../state/reducer'
+import { registerResources } from '../../state/resources'
+import { ActivateRewardButtonDetailScreen } from './ActivateRewardButton'
+import { useActivation } from './useActivation'
+
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
+const wait = (ms = 1000) => act(async () => void (await jest.advanceTimersByTimeAsync(ms)))
+
+beforeAll(loadTexts)
+beforeEach(() => {
+  dev.reset()
+  jest.useFakeTimers()
+  jest.spyOn(console, 'log').mockImplementation()
+  startStore({ 'tarvik.loyalty': { reducer } })
+  registerResources()
+})
+
+test('customers confirm the price that the reward’s page shows, even if a list was loaded when the price was lower', async () => {
+  const lamp = { reward_type: 7, is_activateable: true, is_activated: false, consume_points: true }
+  const type = FILTERED_BOUNTIES_SCHEMA
+  getStore().dispatch(loaded(type, { data: [{ type, id: '5', attributes: { ...lamp, needed_points: 50 } }] }))
+  const button = (needed_points: number) => (
+    <ActivateRewardButtonDetailScreen rewardId={5} reward={{ ...lamp, id: 5, needed_points }} />
+  )
+  const fetch = serve({})
+  render(button(80), { wrapper })
+  fireEvent.press(screen.getByTestId('button.activateReward.5'))
+  await wait()
+  expect(dev.alert.shown?.message).toContain('Points: 80')
+
+  screen.rerender(button(90))
+  await act(async () => dev.alert.press('Activate'))
+  expect(dev.alert.shown?.message).toContain('Points: 90')
+  expect(fetch).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['an error, if it was activated before', true, 'Error'],
+  ['a success, if it was not: an earlier request has activated it', false, 'CONGRATULATIONS'],
+])('when the server refuses to activate a reward that is active, the app shows %s', async (_, is_activated, title) => {
+  serve({
+    '/activate/': answerWith(200, { success: false, code: 'BOUNTY_NOT_ACTIVATED' }),
+    '/bounties-list/': answerWith(200, { in_shop: [{ id: 5, is_activated: true }] }),
+  })
+  const { result } = renderHook(() => useActivation({ run: useBusy().run, onCodes: jest.fn(), onFinish: jest.fn() }), { wrapper })
+  await act(async () => result.current({ id: 5, is_activated, is_activateable: true, show_confirmation_dialog: 'never' }))
+  await wait()
+  expect(dev.alert.shown?.title).toBe(title)
+})
