@@ -71,12 +71,11 @@ export async function readAttempt<Kind extends Attempt>({ key }: Kind): Promise<
   return attempt && ({ ...attempt, key } as Kind)
 }
 
-async function readOpen<Kind extends Attempt>(attempt: Kind): Promise<Kind | undefined> {
+/** Returns the attempt as it is stored now, or undefined if its outcome is known. */
+export async function readOpen<Kind extends Attempt>(attempt: Kind): Promise<Kind | undefined> {
   const stored = await readAttempt(attempt).catch(() => undefined)
   return stored?.isPaid ? undefined : stored
 }
-
-export const isOpen = async (attempt: Attempt): Promise<boolean> => (await readOpen(attempt)) !== undefined
 
 /**
  * If the device clock has been moved back since the attempt was stored, its age is unknown: treats the attempt as just timed out.

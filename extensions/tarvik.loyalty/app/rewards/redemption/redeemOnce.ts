@@ -5,9 +5,9 @@ import {
   dropAttempt,
   identifyCustomer,
   isAwaited,
-  isOpen,
   isPaidInOtherTab,
   markAsLost,
+  readOpen,
   storeIfFirst,
   waitForOutcomes,
 } from '../../attempts'
@@ -93,9 +93,11 @@ const succeed =
     const wasOpen = await changeAttempts(async () => {
       // If the attempt is no longer open, reloaded rewards have already shown that it has succeeded, here or in another browser
       // tab.
-      if (!(await isOpen(attempt))) return false
+      const open = await readOpen(attempt)
+      if (!open) return false
       dispatch(countInLists(attempt))
-      await markAsPaid(paid, hasVoucher)
+      // The customer's account may have been merged into another one since the request was sent.
+      await markAsPaid({ ...paid, userId: open.userId }, hasVoucher)
       return true
     })
     if (wasOpen || (await isPaidInOtherTab(attempt))) dispatch(deliver(paid, hasVoucher ? toVoucher(paid) : undefined))

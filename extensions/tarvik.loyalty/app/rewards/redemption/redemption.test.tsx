@@ -12,7 +12,7 @@ import type { Bounty } from '../../records'
 import { reducer } from '../../state/reducer'
 import { fetchBounties } from '../../state/requests'
 import { registerResources } from '../../state/resources'
-import { beginVoucher, endVoucher, getSecondsLeft, getVouchers } from '../voucher/vouchers'
+import { beginVoucher, endVoucher, getSecondsLeft, getVouchers, moveVouchers } from '../voucher/vouchers'
 import { type Evidence, judge } from './judgeRedemption'
 import { ask, redeemQuestion } from './questions'
 import { type RedemptionInput, redeemOnce } from './redeemOnce'
@@ -161,6 +161,7 @@ function start(behaviour: Behaviour = {}) {
   store.signIn({})
   const count = (part: string) => fetch.mock.calls.filter(([url]) => url.includes(part)).length
   return Object.assign(server, {
+    signInAs: store.signIn,
     sent: () => count('/bounties/redeem/'),
     balanceLoads: () => count('/customer-relationships/client/'),
   })
@@ -240,6 +241,16 @@ test('if a reward is redeemed after the request has timed out, the customer gets
   await beginVoucher((await vouchers())[0]!)
   await wait(60_000)
   expect(await vouchers()).toMatchObject([{ ...about, left: 240 }])
+})
+
+test('if the customer’s account is merged into another one while a reward is being redeemed, that account gets the voucher', async () => {
+  start({ redeemsAfter: 5 })
+  await (await open()).redeem(inShop)
+  await moveVouchers(7, 8)
+  await wait(6000)
+  expect(await vouchers()).toEqual([])
+  start().signInAs({ id: '8' })
+  expect(await vouchers()).toMatchObject([{ userId: 8, left: 300 }])
 })
 
 test('if a reward is redeemed twice, the customer gets two vouchers, even if the first request has timed out', async () => {

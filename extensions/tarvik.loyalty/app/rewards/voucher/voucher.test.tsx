@@ -1,15 +1,18 @@
 import { storage } from '@app/device/storage'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
+import dayjs from 'dayjs'
 import type { ReactElement } from 'react'
 import { Provider } from 'react-redux'
 import { userLoggedIn } from 'tarvik.auth/app/state/actions'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { stateOf } from 'tarvik.auth/test/stateOf'
 import { loadTexts } from '../../../test/loadTexts'
+import type { Activity } from '../../history/activities'
 import { reducer } from '../../state/reducer'
 import { RewardPicture } from '../RewardPicture'
-import type { RedemptionAttempt } from '../redemption/redemptionAttempt'
+import { judge } from '../redemption/judgeRedemption'
+import { openRedemptions, type RedemptionAttempt } from '../redemption/redemptionAttempt'
 import { moveJoinedVouchers } from './moveJoinedVouchers'
 import { VoucherBars } from './VoucherBars'
 import { VoucherModal } from './VoucherModal'
@@ -167,6 +170,19 @@ test('when the server merges the device’s account into the customer’s own, t
   getStore().dispatch(userLoggedIn({ user: { id: '7' }, joined: 'device' }))
   await wait(100)
   expect(await getVouchers()).toMatchObject([{ key, userId: '7' }])
+})
+
+test('if the response to a redemption was lost before the accounts were merged, the customer’s history still shows its outcome', async () => {
+  const time = Date.now()
+  const bounty = { id: 5, name: 'Melange', needed_points: 100, redeem_count: 0, cr_points: 100 }
+  await store({ userId: 'device', isPaid: undefined, used: undefined, isOver: true, bounty })
+  getStore().dispatch(userLoggedIn({ user: { id: '7' }, joined: 'device' }))
+  await wait(100)
+  const [attempt] = await openRedemptions('7')
+  const lists = { in_shop: [{ ...bounty, redeem_count: 3, cr_points: 0 }] }
+  const payment = { uuid: '1', created: dayjs(time).format('DD.MM.YYYY HH:mm:ss'), points: 100, activity_class: 1, message: '' }
+  const judged = (...history: Activity[]) => judge(attempt!, { lists, listsAt: time + 1000, history })
+  expect([judged(payment), judged()]).toEqual(['paid', 'unclear'])
 })
 
 test.each([

@@ -4,7 +4,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { changeAttempts, dropAttempt, readAttempt, storeAttempt } from '../../attempts'
 import type { Id } from '../../records'
-import { paidRedemptions, type RedemptionAttempt } from '../redemption/redemptionAttempt'
+import { openRedemptions, paidRedemptions, type RedemptionAttempt } from '../redemption/redemptionAttempt'
 import { isSameId } from '../rewardRules'
 import { convertFormerVouchers } from './formerVouchers'
 import { tellVouchersChanged } from './storedVouchers'
@@ -128,11 +128,20 @@ export async function endVoucher(voucher: Voucher): Promise<void> {
   await changeAttempts(drop)
 }
 
-/** Moves all vouchers of one account to another. Used when the server has merged the two accounts. */
+/**
+ * Moves all vouchers of one account to another, and the redemptions whose outcome is still unknown. Used when the server has
+ * merged the two accounts.
+ */
 export async function moveVouchers(from: Id, to: Id): Promise<void> {
   await convertFormerVouchers()
   await changeAttempts(async () => {
     for (const attempt of await paidRedemptions(from)) await storeAttempt({ ...attempt, userId: to })
+    for (const { bounty, ...attempt } of await openRedemptions(from)) {
+      // The merged account has other points and more redemptions. Compared with them, every attempt could look successful, so only
+      // the history can show the payment.
+      const { redeem_count: _, cr_points: __, ...withoutCounts } = bounty
+      await storeAttempt({ ...attempt, bounty: withoutCounts, userId: to })
+    }
   })
   tellVouchersChanged()
 }
