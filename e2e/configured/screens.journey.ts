@@ -10,7 +10,7 @@ const list = configured('Liste', 'GenericListScreen', 'sample-list')
 const tabs = configured('Reiter', 'GenericTabScreen', 'sample-tabs')
 
 const node = (name: string, props: object = {}) => ({ id: `node.${name}`, name, props })
-/** A home screen with sliders for two categories, and some invalid components that must not break it. */
+/** A home screen with rewards from two categories, and some invalid components that must not break the screen. */
 const club = {
   components: [
     node('GenericProfileComponent', { withProfilePicture: true }),
@@ -28,7 +28,7 @@ test.use({ permissions: ['camera'], serverOptions: { document: documentWithTabs(
 
 test.beforeEach(({ app }) => app.control('PATCH', 'settings', { navigation: { screens: { club } } }))
 
-test('a configured home shows points and rewards, and a refresh sends each request only once', async ({ app, page }) => {
+test("a home screen built from the client's settings shows points and rewards", async ({ app, page }) => {
   await app.open()
   const profile = page.getByTestId('node.GenericProfileComponent')
   await expect(profile).toContainText('350')
@@ -48,7 +48,7 @@ test('a configured home shows points and rewards, and a refresh sends each reque
   await expect.poll(loads).toEqual(before.map((count, index) => count + (index === 2 ? 2 : 1)))
 })
 
-test('pressing a section of the status picture shows the picture of that status', async ({ app, page }) => {
+test("pressing a level (such as gold) in a picture of the levels shows that level's picture", async ({ app, page }) => {
   const components = [node('LumerraComponent', { statusKey: 'status-image' })]
   await app.control('PATCH', 'settings', { navigation: { screens: { club: { components } } } })
   await app.open()
@@ -91,7 +91,7 @@ for (const wrong of [7, 'a text', { not: 'this' }, ['a', null], true]) {
   })
 }
 
-test("a reward in a slider opens its details, and the customer's card opens on top of the screen", async ({ app, page }) => {
+test("pressing a reward or the customer's card on the home screen opens it", async ({ app, page }) => {
   await app.open()
   await page.getByTestId('slider.coffee').getByRole('button').first().click()
   await expect(page.getByTestId('reward.screen')).toBeVisible()
@@ -103,14 +103,14 @@ test("a reward in a slider opens its details, and the customer's card opens on t
   await expect(number).not.toBeInViewport()
 })
 
-test('a configured screen shows a notice if there is no internet connection', async ({ app, page }) => {
+test("a screen built from the client's settings shows a notice if there is no internet connection", async ({ app, page }) => {
   await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'onLine', { get: () => false }))
   await app.open()
   await expect(page.getByTestId('offlineNotice')).toBeVisible()
   await expect(page.getByTestId('slider.featured')).toHaveCount(0)
 })
 
-test('scrolling loads more rows of a list, and the list can be filtered and sorted', async ({ app, page }) => {
+test('customers can scroll, filter and sort a list of rewards', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Liste' }).click()
   const rewards = page.getByTestId('genericList')
@@ -137,7 +137,7 @@ test('scrolling loads more rows of a list, and the list can be filtered and sort
   await expect(page.getByTestId('reward.screen')).toBeVisible()
 })
 
-test('if the first page of a list is shorter than the window, scrolling still loads the next page', async ({ app, page }) => {
+test("scrolling loads more rows, even if the first rows don't fill the window", async ({ app, page }) => {
   await page.setViewportSize({ width: 375, height: 2400 })
   await app.open()
   await page.getByRole('tab', { name: 'Liste' }).click()
@@ -152,7 +152,10 @@ test('if the first page of a list is shorter than the window, scrolling still lo
   await expect.poll(() => rows.count()).toBeGreaterThan(firstPage)
 })
 
-test('each tab of a configured screen loads when it is first opened, and keeps its content', async ({ app, page }) => {
+test('if a screen contains tabs, the content of a tab is only requested when the customer first opens the tab', async ({
+  app,
+  page,
+}) => {
   await app.open()
   await page.getByRole('tab', { name: 'Reiter' }).click()
   const requestsTo = async (part: string) => (await app.requests()).filter(({ path }) => path.includes(part)).length
@@ -184,7 +187,7 @@ test("a scanned link only gets the customer's token if it leads to the client's 
   }
 })
 
-test('after scanning a coupon, the customer returns to the configured screen where they started', async ({ app, page, club }) => {
+test('after scanning a coupon, the customer returns to the screen where they started', async ({ app, page, club }) => {
   const props = { configurationKey: 'more' }
   const toMore = { open_type: 'app_screen', screen: 'tarvik.loyalty.GenericScreen', props }
   await app.control('PATCH', 'settings', {
@@ -245,7 +248,7 @@ test.describe('rewards without pictures', () => {
     }
   })
 
-  test("the three columns of a grid fit on the screen, and the titles of seven tabs don't overlap", async ({ app, page }) => {
+  test('on a phone, seven tabs and a grid with three columns are readable', async ({ app, page }) => {
     await app.open()
     await page.getByRole('tab', { name: 'Reiter' }).click()
     const tabs = page.getByTestId(/^tab\.page/)

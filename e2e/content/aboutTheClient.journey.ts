@@ -27,7 +27,7 @@ test.use({
 
 test.beforeEach(({ app }) => app.signIn('mila'))
 
-test('the page about the client loads on retry, and its website opens on top of the app', async ({ app, page }) => {
+test('if the page about the client fails to load, the retry button loads it', async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
   await app.open()
   await page.getByRole('tab', { name: 'Über uns' }).click()
@@ -41,7 +41,7 @@ test('the page about the client loads on retry, and its website opens on top of 
   await expect(page.getByText('DORVA KAFFEE').filter({ visible: true }).first()).toBeVisible()
 })
 
-test('a page about the client can also link to other screens', async ({ app, page }) => {
+test('a page about the client can have links to other screens', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Kacheln' }).click()
   await expect(page.getByText('Sprachen').filter({ visible: true })).toBeVisible()
@@ -51,7 +51,7 @@ test('a page about the client can also link to other screens', async ({ app, pag
   await expect(page.getByTestId('screen.selectLanguage')).toBeVisible()
 })
 
-test("the client's posts are shown with their comments, and stay if a refresh fails", async ({ app, page, server }) => {
+test("the client's posts stay visible if a refresh fails", async ({ app, page, server }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Posts' }).click()
   const first = page.getByTestId('post.1009_1')

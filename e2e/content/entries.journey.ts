@@ -32,10 +32,7 @@ test.use({
 
 test.beforeEach(({ app }) => app.signIn('mila'))
 
-test('a customer writes an entry, sees which fields are missing, sends it again after an error, and deletes it', async ({
-  app,
-  page,
-}) => {
+test('customers can add an entry to a list, send it again after an error, and delete it', async ({ app, page }) => {
   const alert = page.getByRole('alertdialog')
   const send = page.getByTestId('button.submit')
   await app.open()
@@ -66,7 +63,10 @@ test('a customer writes an entry, sees which fields are missing, sends it again 
   await expect(written).toHaveCount(0)
 })
 
-test('a form that is still being sent when the customer opens another tab is closed when they return', async ({ app, page }) => {
+test('if the customer opens another tab while a form is being sent, the form is closed when they return', async ({
+  app,
+  page,
+}) => {
   await app.open()
   await page.getByTestId('cms.create').click()
   await page.getByTestId('cms.input.subject').fill('Hafermilch im Abo?')
@@ -80,7 +80,7 @@ test('a form that is still being sent when the customer opens another tab is clo
   await expect(page.getByRole('button', { name: /Hafermilch im Abo/ }).filter({ visible: true })).toBeVisible()
 })
 
-test("if the response to a new entry is lost, the app later says that the entry has arrived, and the next entry doesn't overwrite it", async ({
+test('if the response to a new entry is lost, the app later tells the customer that the entry has arrived', async ({
   app,
   page,
 }) => {
@@ -112,7 +112,7 @@ test("if the response to a new entry is lost, the app later says that the entry 
   await expect(written('Erste Anfrage')).toBeVisible()
 })
 
-test('changing a text of several lines keeps its line breaks', async ({ app, page }) => {
+test('a text keeps its line breaks when the customer changes it', async ({ app, page }) => {
   await app.open()
   const text = page.getByTestId('cms.input.text')
   const entry = page.getByTestId('cms.entry.3201').filter({ visible: true })
@@ -147,7 +147,7 @@ test('if two browser tabs change different fields of an entry, both changes are 
   await expect(other.getByTestId('cms.entry.3201').filter({ visible: true })).toContainText('Mahlgrad für die Presse')
 })
 
-test('an entry that the client shows as a web page greets the customer by name', async ({ app, page }) => {
+test('if the client shows an entry as a web page, the page can greet the customer by name', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Bestellungen' }).click()
   const order = page.getByTestId('cms.entry.3301')
@@ -157,7 +157,7 @@ test('an entry that the client shows as a web page greets the customer by name',
   await expect(details.getByText('Hallo Mila')).toBeVisible()
 })
 
-test("entries and forms only appear once the client's settings for them are loaded", async ({ app, page }) => {
+test("entries only appear after the client's settings for them have been loaded", async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET cms/model/*', status: 500 })
   await app.open()
   const retry = page.getByTestId('emptyState.retry').filter({ visible: true })
@@ -172,7 +172,7 @@ test("entries and forms only appear once the client's settings for them are load
   await expect(page.getByText('Hier kann nichts eingetragen werden.')).toBeVisible()
 })
 
-test('an open list switches to the new language, including the names of its fields', async ({ app, page }) => {
+test('a list that is already open switches to the new language', async ({ app, page }) => {
   await app.open()
   const first = page.getByTestId('cms.entry.3201')
   await expect(first).toContainText('Bereich: Bestellung')

@@ -39,7 +39,7 @@ test.beforeEach(({ app }) => app.signIn('mila'))
 
 const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true })
 
-test('events can be found on the map and with a filter, and added to the calendar', async ({ app, page }) => {
+test('customers can find events on the map or with a filter, and add them to their calendar', async ({ app, page }) => {
   await app.open()
   await page.getByRole('button', { name: 'Termine' }).click()
   await expect(page.getByTestId('event.event-1')).toBeVisible()
@@ -64,9 +64,9 @@ test('events can be found on the map and with a filter, and added to the calenda
   await expect(page.getByRole('button', { name: 'Termine' })).toBeVisible()
 })
 
-test("a link can open an event that isn't in any loaded list, and doesn't add it to the lists", async ({ app, page }) => {
+test('a link can open an event that no list has loaded yet', async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
-  // This event is on the second page, which no list has loaded yet.
+  // Lists only load their first events at the start, and this one comes later.
   await app.open(linkTo({ open_type: 'event_details', event_id: 'event-28' }))
   const retry = shown(page, 'emptyState.retry')
   await expect(retry).toBeVisible()
@@ -80,7 +80,7 @@ test("a link can open an event that isn't in any loaded list, and doesn't add it
   await expect(page.getByTestId('event.event-28')).toHaveCount(0)
 })
 
-test.describe('for a customer at Dorva Nord', () => {
+test.describe('for a customer near the café "Dorva Nord"', () => {
   test.use({ geolocation: { latitude: 48.2251, longitude: 16.3902 }, permissions: ['geolocation'] })
 
   test('events in the nearest café come first', async ({ app, page }) => {

@@ -39,10 +39,7 @@ test.beforeEach(async ({ app }) => {
   await app.control('POST', 'rules', { match: 'POST customer-relationships/*', status: 201, body: {} })
 })
 
-test("a form is prefilled with the customer's birthday, accepts capital letters in an email address, and marks missing answers", async ({
-  app,
-  page,
-}) => {
+test("a form is prefilled with the customer's data, and marks missing answers", async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Feedback' }).click()
   await expect(page.getByTestId('date.birthday')).toContainText('17.05.1990')
@@ -58,7 +55,7 @@ test("a form is prefilled with the customer's birthday, accepts capital letters 
   await expect(alert).toContainText('Vielen Dank')
 })
 
-test('a question that is too long for its field is readable, both before and after it is answered', async ({ app, page }) => {
+test('a long question in a form is always shown in full', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Feedback' }).click()
   for (const width of [375, 320]) {
@@ -70,7 +67,7 @@ test('a question that is too long for its field is readable, both before and aft
   }
 })
 
-test('if the session has ended, a form says so, and lets the customer copy their text before they sign in', async ({
+test('if the session has expired, customers can copy what they have typed in a form before they sign in again', async ({
   app,
   page,
 }) => {

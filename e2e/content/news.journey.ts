@@ -20,7 +20,7 @@ test.use({
 
 test.beforeEach(({ app }) => app.signIn('mila'))
 
-test('the next article opens at its top, and the share button shares the open article', async ({ app, page }) => {
+test('after the customer moves on to the next article, the share button shares that one', async ({ app, page }) => {
   const article = page.getByTestId('screen.article').filter({ visible: true })
   /** Presses the share button, and returns the title that the browser's share sheet gets. */
   const share = async () => {
@@ -66,7 +66,7 @@ test('if news or videos fail to load, the retry button loads them', async ({ app
   }
 })
 
-test('a search finds videos of the chosen category, and clearing the search shows all of them again', async ({ app, page }) => {
+test('customers can search the videos of a category, and clear the search', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Videos' }).click()
   await page.getByTestId('content.categories').click()
@@ -83,7 +83,10 @@ test('a search finds videos of the chosen category, and clearing the search show
   await expect(all).toBeVisible()
 })
 
-test('a long author and a long title fit on the picture, and the time is shown in full', async ({ app, page }) => {
+test("the title and time of an article aren't cut off, even if the title and the author's name are long", async ({
+  app,
+  page,
+}) => {
   await page.route(/resources\/.*news/i, async route => {
     const response = await route.fetch()
     const author = '"newsAuthor":"Anna Lechner, Röstmeisterin bei Dorva Kaffee in Ottakring"'

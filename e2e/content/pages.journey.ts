@@ -16,7 +16,7 @@ const tabs = documentWithTabs([
 /** Visitors may open all screens. */
 test.use({ serverOptions: { document: withSettings(tabs, 'tarvik.auth', { allScreensProtected: false }) } })
 
-test('a page shows its picture, name and text, or its PDF file', async ({ app, page }) => {
+test('a page shows a text or a PDF file', async ({ app, page }) => {
   await app.open()
   await expect(page.getByText('SPEISEKARTE')).toBeVisible()
   await expect(page.getByText('Melange').filter({ visible: true })).toBeVisible()
@@ -24,7 +24,7 @@ test('a page shows its picture, name and text, or its PDF file', async ({ app, p
   await expect(page.getByTestId('pdfView')).toBeVisible()
 })
 
-test('a personal page is only shown to its customer, and several can be opened one after the other', async ({ app, page }) => {
+test('customers only see their personal pages after signing in', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Konto' }).click()
   await expect(page.getByText('Bitte mit einem für die Seiten berechtigten Benutzer anmelden')).toBeVisible()

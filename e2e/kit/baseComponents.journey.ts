@@ -8,10 +8,10 @@ const closeWithEscape = (dialog: Locator) =>
     await expect(dialog).toHaveCount(0, { timeout: 500 })
   }).toPass()
 
-/** Tests the components on the page that shows all of them. */
+/** Opens a test page that only shows these four components. */
 test.beforeEach(({ app }) => app.open('/?components=ListView,TextInput,Button,Carousel'))
 
-test('scrolling a list loads more rows, and the refresh button loads the first rows again', async ({ page }) => {
+test('scrolling a list loads more rows, and the refresh button returns to the first ones', async ({ page }) => {
   const list = page.getByTestId('components.ListView')
   await list.scrollIntoViewIfNeeded()
   await expect(list.getByText('Filiale 21', { exact: true })).toHaveCount(0)
@@ -47,7 +47,7 @@ test('scrolling up shows the refresh button, scrolling sideways does not', async
   await expect.poll(isShown).toBe(false)
 })
 
-test('if the customer prefers reduced motion, the refresh button appears and works without animations', async ({ page }) => {
+test('if the customer prefers reduced motion, the refresh button appears without an animation', async ({ page }) => {
   const button = page.getByTestId('components.ListView').getByTestId('refresh')
   const movements = () =>
     button.evaluate(async element => {
@@ -64,7 +64,7 @@ test('if the customer prefers reduced motion, the refresh button appears and wor
   await expect.poll(movements).toBe(0)
 })
 
-test('a drop-down menu marks the chosen option, accepts another one, and closes with Escape', async ({ page }) => {
+test('customers can choose an option from a drop-down menu, or close the menu with Escape', async ({ page }) => {
   const face = page.getByTestId('components.size')
   await face.click()
   await expect(page.getByRole('menuitemradio', { checked: true })).toHaveText('Mittel')
@@ -75,7 +75,7 @@ test('a drop-down menu marks the chosen option, accepts another one, and closes 
   await expect(face).toHaveText('Groß')
 })
 
-test('fields tell screen readers their state', async ({ page }) => {
+test('switches, options and buttons tell screen readers whether they are selected or disabled', async ({ page }) => {
   const news = page.getByRole('switch', { name: 'Neuigkeiten per E-Mail' })
   await expect(news).toBeChecked()
   await news.click()
@@ -85,7 +85,7 @@ test('fields tell screen readers their state', async ({ page }) => {
   await expect(page.getByTestId('components.Button').getByRole('button', { name: 'Derzeit nicht verfügbar' })).toBeDisabled()
 })
 
-test('a picture opens in full screen, and Escape closes it', async ({ page }) => {
+test('pressing a picture shows it in full screen until the customer presses Escape', async ({ page }) => {
   const bag = page.getByTestId('components.Carousel').getByRole('img', { name: 'Kaffeepackung' })
   await bag.click()
   const open = page.getByRole('dialog').getByRole('img', { name: 'Kaffeepackung' })

@@ -8,7 +8,7 @@ test('copying a code puts it on the clipboard and shows a message', async ({ com
   expect(await components.evaluate(() => navigator.clipboard.readText())).toBe('MILA-2026')
 })
 
-test('a receipt is downloaded with its own file name, and a missing receipt shows an error', async ({ components }) => {
+test('a receipt is downloaded under its own file name, or a message appears if the file is missing', async ({ components }) => {
   const saved: string[] = []
   components.on('download', download => saved.push(download.suggestedFilename()))
   await components.getByTestId('components.downloadMissing').click()

@@ -14,7 +14,7 @@ for (const sections of halves) {
   test.describe(sections, () => {
     test.use({ sections })
 
-    test('every element that the Tab key reaches has a role and a name, and shows the focus', async ({ components }) => {
+    test('every element that the Tab key reaches has a name for screen readers, and a visible focus', async ({ components }) => {
       for (const name of sections.split(',')) await expect(components.getByTestId(`components.${name}`)).toBeAttached()
       const stops = await components.locator(STOPS).all()
       expect(stops.length).toBeGreaterThan(30)
@@ -34,7 +34,7 @@ for (const sections of halves) {
   })
 }
 
-test('check boxes tell screen readers their state, and the space bar ticks them', async ({ components }) => {
+test('check boxes and radio buttons can be selected with the space bar', async ({ components }) => {
   const partly = components.getByRole('checkbox', { name: 'Teilweise gewählt' })
   await expect(partly).toHaveAttribute('aria-checked', 'mixed')
   await partly.press(' ')
@@ -52,8 +52,12 @@ async function expectToKeepFocus(layer: Locator) {
   }
 }
 
-for (const opener of ['components.dialog', 'components.fullScreenModal', 'components.intro']) {
-  test(`the keyboard focus stays inside the layer that ${opener} opens, until Escape closes it`, async ({ components }) => {
+for (const [name, opener] of [
+  ['a dialog', 'components.dialog'],
+  ['a full-screen page', 'components.fullScreenModal'],
+  ['an introduction', 'components.intro'],
+] as const) {
+  test(`the keyboard focus stays inside ${name} until the customer closes it with Escape`, async ({ components }) => {
     await components.getByTestId(opener).press('Enter')
     const layer = components.getByRole('dialog')
     await expectToKeepFocus(layer)
@@ -63,7 +67,7 @@ for (const opener of ['components.dialog', 'components.fullScreenModal', 'compon
   })
 }
 
-test('Escape closes a sheet first, and then the page that contains it', async ({ components }) => {
+test('pressing Escape closes only the open sheet, and pressing it again closes the page below', async ({ components }) => {
   await components.getByTestId('components.sheet.sort').press('Enter')
   const page = components.getByRole('dialog', { name: 'Filialen' })
   const opener = page.getByTestId('button.sort')
@@ -81,15 +85,13 @@ test('Escape closes a sheet first, and then the page that contains it', async ({
   await expect(lastChoice).toBeFocused()
   await components.keyboard.press('Escape')
   await expect(opener).toBeFocused()
-  // The focus must return only once, after the sheet has closed, and not while it was opening.
+  // The button must get the focus back only after the sheet has closed, not while it is still opening.
   expect(await returns.evaluate(events => events.length)).toBe(1)
   await components.keyboard.press('Escape')
   await expect(page).toHaveCount(0)
 })
 
-test('a dialog with terms takes the keyboard focus, and nothing happens until the customer accepts the terms', async ({
-  components,
-}) => {
+test('customers who use the keyboard can only take part in a contest after accepting its terms', async ({ components }) => {
   await components.getByTestId('components.contest').press('Enter')
   const opener = components.getByTestId('components.takePart')
   await opener.press('Enter')
@@ -103,7 +105,7 @@ test('a dialog with terms takes the keyboard focus, and nothing happens until th
   const alert = components.getByRole('alertdialog')
   await expect(alert).toHaveText(/Bitte stimme zuerst/)
   await expect(alert.getByRole('button')).toBeFocused()
-  // Alerts ignore key presses for a moment, because nobody can have read them yet.
+  // Alerts ignore keys for a moment, so that nobody answers them before reading.
   await components.waitForTimeout(400)
   await components.keyboard.press('Enter')
   await expect(alert).toHaveCount(0)

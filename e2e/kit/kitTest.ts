@@ -4,9 +4,9 @@ import { test as base, type Page } from '../app'
 export { expect } from '../app'
 
 interface Fixtures {
-  /** The components to show on the page, separated by commas. By default, it shows all. */
+  /** The components to show on the page, separated by commas. If empty, the page shows all. */
   sections: string
-  /** A test page that shows the components themselves, instead of the screens that use them. */
+  /** A test page that shows single components instead of the app's screens. */
   components: Page
 }
 
@@ -19,7 +19,7 @@ export const test = base.extend<Fixtures>({
   },
 })
 
-/** Enters a text at once, as pasting does. Typing a long text would take too long. */
+/** Enters the whole text at once, like pasting, because typing a long text would take too long. */
 export const paste = (field: Locator, text: string) =>
   field.evaluate((element, value) => {
     const prototype = Object.getPrototypeOf(element)

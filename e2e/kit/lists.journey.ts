@@ -2,7 +2,7 @@ import { expect, test } from './kitTest'
 
 test.use({ sections: 'GenericFilter,BottomSheet,AmountPicker' })
 
-test('a filter sends exactly the chosen and typed values, and can be reset', async ({ components }) => {
+test('a filter sends exactly the values that the customer has chosen or typed', async ({ components }) => {
   const filter = components.getByTestId('components.GenericFilter')
   const sent = components.getByTestId('components.filter.sent')
   const apply = filter.getByRole('button', { name: 'Filter anwenden' })
@@ -27,9 +27,7 @@ test('a filter sends exactly the chosen and typed values, and can be reset', asy
   await expect(filter.getByRole('checkbox', { name: 'Kurse' })).not.toBeChecked()
 })
 
-test('a sort sheet sorts the list when the customer confirms it, and shows the current order when it opens again', async ({
-  components,
-}) => {
+test('a list is only sorted after the customer has confirmed the order', async ({ components }) => {
   await components.getByTestId('components.sheet.sort').click()
   const shops = components.getByTestId('components.shops')
   const sheet = components.getByRole('dialog')
@@ -46,7 +44,7 @@ test('a sort sheet sorts the list when the customer confirms it, and shows the c
   for (const name of ['Entfernung', 'Aufsteigend']) await expect(choice(name)).not.toBeChecked()
 })
 
-test('a field for amounts reduces amounts above its limit to the limit, and keeps smaller ones', async ({ components }) => {
+test('if the customer types an amount above the limit, the field changes it to the limit', async ({ components }) => {
   const stars = components.getByTestId('components.amount')
   await stars.pressSequentially('150')
   await expect(stars).toHaveValue('100')

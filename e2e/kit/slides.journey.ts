@@ -30,10 +30,10 @@ test('a banner shows its next slide after six seconds, and pressing a slide open
   await expect(page.getByTestId(/^ActivityFeedItem\./).first()).toBeVisible()
 })
 
-test.describe('for a customer who has not decided about push messages', () => {
+test.describe("for a customer who hasn't decided yet whether to allow push messages", () => {
   test.use({ serverOptions: { document: 'classic', settings: { firebase: { enable_custom_permission_dialogue: true } } } })
 
-  test("a card that the customer has closed doesn't come back, and the other cards remain", async ({ app, page }) => {
+  test("a card that the customer has closed doesn't come back after a reload", async ({ app, page }) => {
     await app.signIn('jonas')
     await app.open()
     await page.getByTestId('pushDialog.later').click()

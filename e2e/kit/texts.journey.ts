@@ -2,7 +2,7 @@ import { expect, paste, test } from './kitTest'
 
 test.use({ sections: 'VrelHtml' })
 
-test('a long text is cut off until the customer expands it, and its picture is as wide as the text', async ({ components }) => {
+test('a long text is cut off until the customer expands it', async ({ components }) => {
   const section = components.getByTestId('components.VrelHtml')
   const rest = section.getByRole('button', { name: 'Mehr anzeigen' })
   const pictures = section.getByRole('button', { name: 'Eiskaffee' })
@@ -14,7 +14,7 @@ test('a long text is cut off until the customer expands it, and its picture is a
   await expect.poll(() => widthOf(1)).toBe(345)
 })
 
-test('tables and boxes made for a wider page are reduced to the width of the screen', async ({ components: page }) => {
+test('tables and boxes in a text are never wider than the screen', async ({ components: page }) => {
   const cell = '<td style="width:300px">Montag bis Freitag</td>'
   const html = `<table style="width:600px"><tr>${cell}${cell}</tr></table><div style="width:700px">${'Kaffee und Kuchen '.repeat(5)}</div>`
   await paste(page.getByTestId('components.html.source'), html)
@@ -24,7 +24,7 @@ test('tables and boxes made for a wider page are reduced to the width of the scr
   expect(Math.max(...rightEdges)).toBeLessThanOrEqual(375)
 })
 
-test("buttons inside a text are stacked, and don't cover the lines around them", async ({ components: page }) => {
+test("buttons in a text don't cover each other or the lines around them", async ({ components: page }) => {
   const look = 'display:inline-block;padding:14px 28px;background-color:#c8102e'
   const button = (name: string) => `<a style="${look}" href="https://dorva.example">${name}</a>`
   const mailButton = `<a href="https://dorva.example"><span style="${look}">Vielleicht</span></a>`
@@ -46,7 +46,7 @@ test("buttons inside a text are stacked, and don't cover the lines around them",
 const trap = 'document.documentElement.dataset.trapped=1'
 const elsewhere = 'https://elsewhere.example'
 
-/** HTML that must do no harm. Texts that end in "danach" must still be visible. */
+/** Harmful HTML. If it contains the word "danach", the app must still show that word. */
 const hostileTexts = {
   'a script': `<script>${trap}</script><p>danach</p>`,
   'event attributes': `<p onclick="${trap}" onfocus="${trap}" tabindex="0">danach</p><svg onload="${trap}"></svg>`,
@@ -65,9 +65,7 @@ const hostileTexts = {
   'a megabyte of text': `${`<p>${'Kaffee und Kuchen. '.repeat(60)}</p>`.repeat(1_000)}<p>danach</p>`,
 }
 
-test('HTML from a server runs no scripts, sends no requests to other servers, and leaves the screen usable', async ({
-  components: page,
-}) => {
+test("harmful HTML from a server can't run scripts, send requests or break the screen", async ({ components: page }) => {
   test.slow()
   const requests: string[] = []
   page.on('request', request => {

@@ -33,7 +33,7 @@ test.describe('with tabs', () => {
 test.describe('without a menu', () => {
   test.use({ serverOptions: { document: 'no-menu' } })
 
-  test("the browser's back button returns from a screen to its list", async ({ app, page }) => {
+  test("the browser's back button returns from a screen to the list that it was opened from", async ({ app, page }) => {
     const entry = page.getByRole('button', { name: 'Verlauf' })
     await app.signIn('mila')
     await app.open()
@@ -44,7 +44,7 @@ test.describe('without a menu', () => {
   })
 })
 
-/** Dialogs and other layers on top of a screen. `open` returns an element of the layer, and one of the screen below. */
+/** Dialogs and other layers that cover a screen. `open` returns an element of the layer, and one of the screen below. */
 const layers: Record<
   string,
   { customer?: string; build?: Record<string, unknown>; open(page: Page): Promise<[top: Locator, below: Locator]> }
@@ -102,7 +102,7 @@ const layers: Record<
 }
 
 for (const [name, { customer = 'mila', build = {}, open }] of Object.entries(layers)) {
-  test.describe('on top of a screen', () => {
+  test.describe('with a dialog on top of a screen', () => {
     test.use({ build, serverOptions: { document: 'showcase' } })
 
     test(`the browser's back button closes ${name}`, async ({ app, page }) => {
@@ -117,7 +117,7 @@ for (const [name, { customer = 'mila', build = {}, open }] of Object.entries(lay
   })
 }
 
-test("the address and the browser's history never contain the customer or their token", async ({ app, page }) => {
+test("the page's address and the browser's history never contain the customer's data or token", async ({ app, page }) => {
   await app.signIn('greta')
   await app.open()
   await page.getByTestId('fab').click()

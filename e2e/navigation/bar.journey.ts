@@ -4,7 +4,10 @@ import { documentWithTabs, entry } from '../clientDocument'
 
 const title = (page: Page) => page.getByRole('heading', { level: 1 }).filter({ visible: true })
 
-test("the header and the browser's title show a screen's name, however the screen was opened", async ({ app, page }) => {
+test('the header and the browser tab show the name of the open screen, no matter how the customer got there', async ({
+  app,
+  page,
+}) => {
   await app.signIn('mila')
   await app.open()
   const expectTitle = async (name: string) => {
@@ -49,7 +52,7 @@ const profile = { props: { nodeName: 'IconNode', text: 'Profil', iconName: 'prof
 test.describe('on the smallest phone', () => {
   test.use({ viewport: { width: 320, height: 568 }, serverOptions: { document: documentWithTabs(longNames) } })
 
-  test('no title in the header overlaps a button', async ({ app, page }) => {
+  test("long titles in the header don't overlap the buttons", async ({ app, page }) => {
     await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [points, profile] } })
     await app.signIn('mila')
     await app.open()
@@ -83,7 +86,10 @@ test.describe('with a grid instead of tabs', () => {
   })
 })
 
-test("the login's header shows the client's picture, or the title from the client's settings", async ({ app, page }) => {
+test("the header of the login shows the client's picture, unless the client's settings contain a title", async ({
+  app,
+  page,
+}) => {
   const name = page.locator('img[src*="header.png"]')
   await app.open()
   await expect(name).toBeAttached()
@@ -92,7 +98,7 @@ test("the login's header shows the client's picture, or the title from the clien
   const next = { screen: 'tarvik.auth.GenericAuthScreen', params: { configurationKey: 'login_screen_1' } }
   const components = [
     { name: 'Text', props: { text: 'Servus!' } },
-    // If no button led to the next step, the app would show the default first step instead.
+    // Without a button that opens the next step, the app would ignore this step and show the default one.
     { name: 'Button', props: { text: 'Weiter', actionType: 'NAVIGATE_TO_MODAL', actionData: next } },
   ]
   const step = { components, navigationOptions: { title: 'Willkommen im Club' } }

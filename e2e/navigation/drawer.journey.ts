@@ -2,7 +2,7 @@ import { expect, test } from '../app'
 
 test.use({ serverOptions: { document: 'drawer' } })
 
-test('the menu button opens the drawer, and each of its rows opens a screen', async ({ app, page }) => {
+test('the menu button opens a menu at the side, and pressing an entry there shows its screen', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   const menu = page.getByRole('button', { name: 'Menü' })
@@ -18,7 +18,10 @@ test('the menu button opens the drawer, and each of its rows opens a screen', as
   await expect(page.getByRole('menuitemradio', { name: 'Belege' })).toBeChecked()
 })
 
-test('the open menu keeps the focus, and returns it to the menu button when it closes', async ({ app, page }) => {
+test('the keyboard focus stays inside the open menu, and returns to the menu button when the menu closes', async ({
+  app,
+  page,
+}) => {
   const button = page.getByRole('button', { name: 'Menü' })
   const menu = page.getByRole('menu')
   await app.signIn('mila')

@@ -5,7 +5,10 @@ const entries = [themePicker('Design')]
 const tabs = [folder('Einstellungen', entries), entry('Passwort', 'tarvik.auth.PasswordResetScreen')]
 test.use({ serverOptions: { document: documentWithTabs(tabs, entries) } })
 
-test('an opened screen gets the focus, and closing it returns the focus to the button that opened it', async ({ app, page }) => {
+test('a new screen gets the keyboard focus, and going back returns the focus to the button that opened the screen', async ({
+  app,
+  page,
+}) => {
   const design = page.getByRole('button', { name: 'Design' })
   const screen = page.getByTestId('screen.themePicker')
   const isFocusAround = () =>

@@ -2,7 +2,7 @@ import { expect, test } from '../app'
 
 test.use({ serverOptions: { document: 'grid' } })
 
-test('ten icons are divided into two pages, and resizing the window keeps the current page', async ({ app, page }) => {
+test('a grid of icons with two pages stays on the second page when the window is resized', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   const first = page.getByRole('button', { name: 'Treueclub' })

@@ -5,7 +5,7 @@ test.describe('in a folder', () => {
   test.use({ serverOptions: { document: 'layouts' } })
 
   for (const layout of ['Karten', 'Symbole', 'Liste', 'Kacheln', 'Gruppen']) {
-    test(`in the layout "${layout}", an entry opens its screen, and the back button returns to the folder`, async ({
+    test(`in a folder with the layout "${layout}", an entry opens its screen, and the back button returns to the folder`, async ({
       app,
       page,
     }) => {
@@ -20,7 +20,7 @@ test.describe('in a folder', () => {
     })
   }
 
-  test('the back button leaves nested folders one by one', async ({ app, page }) => {
+  test('in a folder inside another folder, the back button returns to the outer one', async ({ app, page }) => {
     const inner = page.getByRole('button', { name: 'Ein einziger Eintrag' })
     const back = page.getByRole('button', { name: 'Zurück' })
     await app.signIn('mila')
@@ -46,7 +46,7 @@ test.describe('with a background picture', () => {
   test.use({ serverOptions: { document: documentWithTabs(tabs, entries) } })
 
   for (const layout of layouts) {
-    test(`in the layout "${layout}", the list scrolls to its last entry`, async ({ app, page }) => {
+    test(`in the layout "${layout}", customers can scroll to the last entry`, async ({ app, page }) => {
       await app.signIn('mila')
       await app.open()
       await page.getByRole('tab', { name: layout }).click()

@@ -5,10 +5,10 @@ const entries = [languages('Sprache'), themePicker('Design')]
 const tabs = [entry('Passwort', 'tarvik.auth.PasswordResetScreen'), folder('Einstellungen', entries)]
 test.use({ serverOptions: { document: documentWithTabs(tabs, entries) } })
 
-test('modal screens can be stacked, and closing them returns to the screen below', async ({ app, page }) => {
+test('closing a modal screen returns to the screen below, even if that one is modal, too', async ({ app, page }) => {
   const close = page.getByRole('button', { name: 'Schließen' })
   const back = page.getByRole('button', { name: 'Zurück' })
-  /** Opens a screen by a link, as in a message. */
+  /** Opens a screen with a link, like the links in messages. */
   const follow = (screen: string) => {
     const data = encodeURIComponent(JSON.stringify({ open_type: 'modal_screen', screen }))
     return page.evaluate(link => (globalThis as any).dev.receivedLinks.open(link), `https://dorva.example/?data=${data}`)
@@ -23,7 +23,7 @@ test('modal screens can be stacked, and closing them returns to the screen below
   await expect(close).toBeVisible()
   await expect(back).toHaveCount(0)
 
-  // A screen that is opened right after another one would be ignored as part of a double tap.
+  // A faster link would be ignored as part of a double tap.
   await page.waitForTimeout(500)
   await follow('brivola.theme.ThemePickerScreen')
   await expect(page.getByTestId('screen.selectLanguage')).toBeHidden()

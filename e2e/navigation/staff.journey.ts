@@ -1,7 +1,7 @@
 import { linkTo } from '../account/accountTest'
 import { expect, type Page, test } from '../app'
 
-/** Expects the dashboard to have the manager's token, and the browser's history not to have it. */
+/** Expects the dashboard to have received the manager's token, and the browser's history not to contain the token. */
 async function expectSignedIn(page: Page, target: string) {
   const dashboard = page.getByTestId('webview').contentFrame()
   await expect(dashboard.getByTestId('token')).toHaveText('received')
@@ -24,13 +24,13 @@ test('managers have a button that opens a menu for staff', async ({ app, page })
   await expectSignedIn(page, 'reward')
 })
 
-test('a link opens the dashboard for a manager', async ({ app, page }) => {
+test("a link can open the staff's dashboard for a manager", async ({ app, page }) => {
   await app.signIn('greta')
   await app.open(linkTo({ open_type: 'dashboard', path: '/campaigns' }))
   await expectSignedIn(page, 'campaigns')
 })
 
-test("customers don't see the button for staff", async ({ app, page }) => {
+test("customers don't see the button that opens the menu for staff", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()

@@ -2,14 +2,14 @@ import type { Locator } from '@playwright/test'
 import { expect, test } from '../app'
 import { documentWithTabs, entry, folder, themePicker } from '../clientDocument'
 
-test('the app opens with its tabs, and the first one is selected', async ({ app, page }) => {
+test('the app starts on its first tab', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await expect(page.getByRole('tab')).toHaveText(['Treueclub', 'Filialen', 'Entdecken', 'Nachrichten', 'Mehr'])
   await expect(page.getByRole('tab', { selected: true })).toHaveText('Treueclub')
 })
 
-test('a tab that the client hides disappears at the next start', async ({ app, page }) => {
+test('a tab that the client has hidden is gone at the next start of the app', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await expect(page.getByRole('tab')).toHaveCount(5)
@@ -18,7 +18,7 @@ test('a tab that the client hides disappears at the next start', async ({ app, p
   await expect(page.getByRole('tab')).toHaveText(['Treueclub', 'Filialen', 'Entdecken', 'Nachrichten'])
 })
 
-test('a folder opens its pages, and is still open after a visit to another tab', async ({ app, page }) => {
+test('if a tab contains a list of pages, going back from a page returns to the list', async ({ app, page }) => {
   const entries = ['Instagram', 'Über uns'].map(name => page.getByRole('button', { name }))
   const [instagram, about] = entries as [Locator, Locator]
   await app.signIn('mila')
@@ -37,7 +37,7 @@ test('a folder opens its pages, and is still open after a visit to another tab',
   await expect(instagram).toBeVisible()
 })
 
-test('the Tab key only reaches elements on the open tab of the app', async ({ app, page }) => {
+test('the Tab key never reaches elements on hidden tabs of the app', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await page.getByRole('tab', { name: 'Mehr' }).click()
@@ -63,7 +63,7 @@ test.describe('while the app is running', () => {
   const tabs = [entry('Passwort', 'tarvik.auth.PasswordResetScreen'), forGold, folder('Einstellungen', settings)]
   test.use({ serverOptions: { document: documentWithTabs(tabs, settings) } })
 
-  test('a tab for customers of one status appears and disappears when the status changes, and the other tabs keep their content', async ({
+  test("a tab for gold customers appears or disappears when the customer's status changes, without resetting the other tabs", async ({
     app,
     page,
   }) => {
@@ -89,7 +89,7 @@ test.describe('while the app is running', () => {
   })
 })
 
-test.describe('without screens', () => {
+test.describe('with a client that has no screens', () => {
   test.use({ serverOptions: { document: 'empty-root' } })
 
   test('if the client has no screens, the app says that there is nothing to open', async ({ app, page }) => {

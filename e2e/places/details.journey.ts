@@ -4,7 +4,7 @@ import { expect, test } from './placesTest'
 const details = (placeId: number) =>
   linkTo({ open_type: 'app_screen', screen: 'tarvik.locations.PlaceDetails', props: { placeId: String(placeId) } })
 
-test('a place shows its opening hours, and can be made the favourite place', async ({ app, places, page }) => {
+test('customers can see the opening hours of a place, and make the place their favourite', async ({ app, places, page }) => {
   await page.clock.setFixedTime(new Date('2026-12-21T12:00:00+01:00'))
   await app.open(details(2))
   await expect(places.details).toContainText('DORVA RING')
@@ -27,7 +27,7 @@ test('if a place fails to load, the retry button loads it', async ({ app, places
   await expect(places.details).toContainText('DORVA MITTE')
 })
 
-test('a link opens the map of a place, or says that the place is missing', async ({ app, page }) => {
+test("a link opens the map of a place, or a message if the link doesn't name a place", async ({ app, page }) => {
   const map = (props: object) => linkTo({ open_type: 'app_screen', screen: 'tarvik.locations.SinglePlaceMap', props })
   await app.open(map({ placeId: '2' }))
   await expect(page.getByTestId('map.pin.2')).toBeVisible()
@@ -35,10 +35,10 @@ test('a link opens the map of a place, or says that the place is missing', async
   await expect(page.getByTestId('placeDetails.unset')).toBeVisible()
 })
 
-test.describe('with the configured home', () => {
+test.describe("with a home screen built from the client's settings", () => {
   test.use({ serverOptions: {} })
 
-  test("the home shows whether the customer's preferred place is open", async ({ app, page }) => {
+  test("the home screen shows whether the customer's preferred place is open", async ({ app, page }) => {
     await app.open()
     const place = page.getByTestId('preferredLocation.place')
     await expect(place).toContainText('Dorva Mitte')

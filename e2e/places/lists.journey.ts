@@ -5,7 +5,7 @@ import { atDorvaMitte, expect, places, test } from './placesTest'
 test.describe("with access to the customer's location", () => {
   test.use({ permissions: ['geolocation'], geolocation: atDorvaMitte })
 
-  test('the nearest places come first, and scrolling loads more', async ({ app, places, page }) => {
+  test('the nearest places are loaded first, and the others when the customer scrolls', async ({ app, places, page }) => {
     const nextPages: string[] = []
     page.on('request', request => {
       if (request.url().includes('offset')) nextPages.push(request.url())
@@ -21,7 +21,11 @@ test.describe("with access to the customer's location", () => {
     }).toPass()
   })
 
-  test('refreshing the list uses the new location', async ({ app, context, places }) => {
+  test("refreshing the list sorts the places by their distance from the customer's new location", async ({
+    app,
+    context,
+    places,
+  }) => {
     await app.open()
     await places.tab('Logos').click()
     await expect(places.rows.first()).toContainText('Dorva Mitte')
@@ -30,7 +34,7 @@ test.describe("with access to the customer's location", () => {
     await expect(places.rows.first()).toContainText('Dorva Prater')
   })
 
-  test('a marker on the map shows the card of its place, and the list can be opened again', async ({ app, places, page }) => {
+  test('customers can open a place from the map, and return to the list', async ({ app, places, page }) => {
     await app.open()
     await places.tab('Filialen').click()
     await page.getByTestId('locations.toggleMap').click()
@@ -48,7 +52,7 @@ test.describe("with access to the customer's location", () => {
     await expect(places.row(1)).toBeVisible()
   })
 
-  test('the map of a whole town shows groups of places', async ({ app, places, page }) => {
+  test('places that are close together on the map are shown as a group', async ({ app, places, page }) => {
     await app.open()
     await places.tab('Logos').click()
     await page.getByTestId('locations.toggleMap').filter({ visible: true }).click()
@@ -56,11 +60,7 @@ test.describe("with access to the customer's location", () => {
   })
 })
 
-test('without a location, places are sorted by name, and a search stays active when the customer changes the category', async ({
-  app,
-  places,
-  page,
-}) => {
+test('a search for places stays active when the customer changes the category', async ({ app, places, page }) => {
   await app.open()
   await places.tab('Filialen').click()
   await expect(places.rows.first()).toContainText('DORVA ALSERGRUND')
@@ -75,7 +75,7 @@ test('without a location, places are sorted by name, and a search stays active w
   await expect(places.rows.first()).toContainText('DORVA ALSERGRUND')
 })
 
-test('while the browser still asks for access to the location, places are already listed by name', async ({
+test("while the browser asks for permission to use the customer's location, places are already listed by name", async ({
   app,
   page,
   places,
@@ -104,7 +104,12 @@ test('favourite places are kept after a restart', async ({ app, places, page }) 
   await expect(second).toHaveAccessibleName(/entfernen/i)
 })
 
-test('favourite places marked in two browser tabs appear in both, and are kept', async ({ app, places, page, context }) => {
+test('if the customer marks a favourite place in each of two browser tabs, both tabs show both favourites', async ({
+  app,
+  places,
+  page,
+  context,
+}) => {
   const mark = (tab: typeof page, index: number) => tab.locator('[data-testid^="favorite."]').nth(index)
   // Without this permission, the second browser tab asks for it, and the question covers the list.
   await context.grantPermissions(['geolocation'])
@@ -130,10 +135,7 @@ test.describe('with the search on the left', () => {
   const photos = places('Filialen', 'PlacesListScreen', { enableSearch: 'yes' })
   test.use({ serverOptions: { document: documentWithTabs([themePicker(), logos, photos]) } })
 
-  test("a list of places that a link opens follows the client's settings, and its map has a back button", async ({
-    app,
-    page,
-  }) => {
+  test("in a list of places opened by a link, the search button doesn't replace the back button", async ({ app, page }) => {
     await app.open(linkTo({ open_type: 'modal_screen', screen: 'tarvik.locations.PlacesListScreen' }))
     await expect(page.getByTestId('locations.search')).toBeVisible()
     await page.getByTestId('locations.toggleMap').filter({ visible: true }).click()

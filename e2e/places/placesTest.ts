@@ -7,7 +7,7 @@ export { expect }
 export const places = (title: string, screen: string, settings: object) =>
   entry(title, `tarvik.locations.${screen}`, { settings })
 
-/** The customer's location, right at the shop "Dorva Mitte". */
+/** The location of the café "Dorva Mitte". */
 export const atDorvaMitte = { latitude: 48.2092, longitude: 16.3771 }
 
 export const placeTabs = [
@@ -22,7 +22,7 @@ export const placeTabs = [
   places('Logos', 'PlacesListWithIcons', { categoryId: 10, enableServerClustering: 'yes' }),
 ]
 
-/** The parts of lists and maps, and the customer's actions there. */
+/** The elements of place lists and maps, and what customers do with them. */
 class Places {
   constructor(readonly page: Page) {}
 

@@ -5,7 +5,7 @@ test.use({ permissions: ['geolocation'], geolocation: atDorvaMitte })
 const shortcut = { title: 'Unsere Filialen', settings: { categoryId: 10 } }
 const mapItem = { extension: 'tarvik.locations', props: { shortcut } }
 
-test('the search for places opens on top of any screen, and is empty at the next visit', async ({ app, page }) => {
+test('the search for places can be opened from any screen, and starts empty each time', async ({ app, page }) => {
   await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [mapItem] } })
   await app.open()
   const opener = page.getByTestId('locations.openMap').filter({ visible: true })
@@ -26,7 +26,11 @@ test('the search for places opens on top of any screen, and is empty at the next
   await expect(page.getByTestId('locations.listItem7')).toBeVisible()
 })
 
-test('pressing a row opens the place on a sheet, and pressing the sheet closes it', async ({ app, places, page }) => {
+test('pressing a place in the list shows its details on a sheet, and pressing the sheet closes it', async ({
+  app,
+  places,
+  page,
+}) => {
   await app.open()
   await places.tab('Karte').click()
   await page.getByTestId('locations.listItem1').click()

@@ -4,7 +4,7 @@ import { documentWithTabs, entry } from '../clientDocument'
 
 const outOfOrder = (route: Route) => route.fulfill({ status: 503, body: 'Out of order' })
 
-test('if the server is down at several starts, the app keeps the data of its last good start', async ({ app, page }) => {
+test('if the server is down at several starts in a row, the app keeps the data that it loaded before', async ({ app, page }) => {
   test.slow()
   const stored = () => page.evaluate(() => localStorage.getItem('app-20417:state.tarvik.auth') ?? '')
   await app.signIn('mila')
@@ -23,7 +23,7 @@ test('if the server is down at several starts, the app keeps the data of its las
 })
 
 /** Each of these elements depends on a different request. */
-async function expectWholeHome(page: Page) {
+async function expectCompleteHomeScreen(page: Page) {
   await expect(page.getByText(/Greta/).first()).toBeVisible()
   await expect(page.getByText(/120 Sterne/).first()).toBeVisible()
   await expect(page.getByRole('button', { name: 'Kundenkarte zeigen' })).toBeVisible()
@@ -41,25 +41,28 @@ const startRequests = [
   '**/customer-relationships/client/**',
 ]
 
-for (const [design, serverOptions] of Object.entries({ configured: {}, classic: { document: 'classic' } })) {
-  test.describe(`with the ${design} screens`, () => {
+for (const [home, serverOptions] of Object.entries({
+  "a home screen built from the client's settings": {},
+  'the classic home screen': { document: 'classic' },
+})) {
+  test.describe(`with ${home}`, () => {
     test.use({ serverOptions })
 
-    test('requests that fail once at the very first start are sent again', async ({ app, page }) => {
+    test("requests that fail at the app's first start are sent again", async ({ app, page }) => {
       await app.signIn('greta')
       for (const address of startRequests) await page.route(address, outOfOrder, { times: 1 })
       await app.open()
-      await expectWholeHome(page)
+      await expectCompleteHomeScreen(page)
     })
 
-    test('a request that only fails after the customer has returned to the app is sent again', async ({ app, page }) => {
+    test('if a request fails after the customer has left and reopened the app, the app repeats it', async ({ app, page }) => {
       await app.signIn('greta')
       await app.control('POST', 'rules', { match: 'GET users/profile', status: 503, body: {}, delay: 1000 })
       await app.open()
       await expect(page.getByRole('tablist')).toBeVisible()
       await app.control('DELETE', 'rules', {})
       await app.leaveAndReturn()
-      await expectWholeHome(page)
+      await expectCompleteHomeScreen(page)
     })
 
     for (const address of [...startRequests, '**/bounties-list/']) {
@@ -76,13 +79,13 @@ for (const [design, serverOptions] of Object.entries({ configured: {}, classic: 
         await expect(tabs).toBeVisible()
         await page.unroute(address)
         await app.leaveAndReturn()
-        await expectWholeHome(page)
+        await expectCompleteHomeScreen(page)
       })
     }
   })
 }
 
-/** Opens the app while the client's settings can't be loaded. Expects an error message, whose retry button then loads them. */
+/** Opens the app while the client's settings can't be loaded, and then loads them with the retry button. */
 async function expectSettingsLater(app: App, page: Page) {
   const settings = startRequests[0]!
   await page.route(settings, outOfOrder)
@@ -100,7 +103,7 @@ for (const [login, build, button] of [
   test.describe(`with the ${login} login`, () => {
     test.use({ build })
 
-    test("the login only appears once the client's settings are loaded, because it has no buttons without them", async ({
+    test("the login only appears after the client's settings have been loaded, because it has no buttons without them", async ({
       app,
       page,
     }) => {
@@ -115,7 +118,7 @@ test.describe('with a tab for receipts', () => {
   const receipts = entry('Belege', 'tarvik.invoice.InvoiceStartScreen')
   test.use({ serverOptions: { document: documentWithTabs([receipts]) } })
 
-  test("the ways to send a receipt appear once the client's settings are loaded", async ({ app, page }) => {
+  test("the button for scanning a receipt appears after the client's settings have been loaded", async ({ app, page }) => {
     await app.signIn('mila')
     await expectSettingsLater(app, page)
     await expect(page.getByTestId('receipt.scan')).toBeVisible()
@@ -130,7 +133,7 @@ test.describe('with many kinds of content', () => {
   ]
   test.use({ serverOptions: { document: documentWithTabs(tabs) } })
 
-  test('content that failed to load is loaded when the customer returns to the app', async ({ app, page }) => {
+  test('content that failed to load is requested again when the customer returns to the app', async ({ app, page }) => {
     const contents = /(activity-feed|point-pool-relationships|locations|model\/products)\//
     const failed = new Set<string>()
     await app.signIn('mila')

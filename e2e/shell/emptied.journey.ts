@@ -37,7 +37,7 @@ for (const form of ['Klassisch', 'Neu', 'Bereich']) {
 test.describe('with a required field', () => {
   test.use({ serverOptions: { document, settings: withCity(true) } })
 
-  test('if the client requires the city, customers with an empty profile enter it, and then see the app', async ({
+  test('if the client requires a city, customers without one must enter it before they can use the app', async ({
     app,
     page,
   }) => {

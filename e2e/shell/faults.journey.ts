@@ -16,10 +16,7 @@ const faults: [string, (route: Route) => unknown][] = [
 test.use({ serverOptions: { document: 'showcase' } })
 
 for (const { tab, title } of screens.filter(screen => !skipped.includes(screen.title))) {
-  test(`${tab}, ${title}: the screen doesn't crash after any kind of server error, and can be left with the back button`, async ({
-    app,
-    page,
-  }) => {
+  test(`${tab}, ${title}: no server error makes the screen crash`, async ({ app, page }) => {
     test.slow()
     const crashes: string[] = []
     page.on('pageerror', error => crashes.push(error.message))

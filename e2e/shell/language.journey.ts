@@ -3,7 +3,7 @@ import { documentWithTabs, languages, withSettings } from '../clientDocument'
 
 test.use({ locale: 'en-US', serverOptions: { document: documentWithTabs([]) } })
 
-test('an American browser gets English texts, and German ones after German has been chosen', async ({ app, page }) => {
+test("the app uses the browser's language until the customer chooses another one", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await expect(page.getByText("Sorry, this app doesn't have any screens to open.")).toBeVisible()
@@ -42,13 +42,13 @@ test.describe('with formal texts', () => {
 test.describe('in Hungarian', () => {
   test.use({ build: { ...classicLogin, default_language: 'hu', supported_languages: ['hu'] }, serverOptions: {} })
 
-  test('a build in neither German nor English shows missing texts in English', async ({ app, page }) => {
+  test('texts without a Hungarian translation are shown in English', async ({ app, page }) => {
     await app.open()
     await page.getByTestId('auth.loginButton').click()
     await expect(page.getByTestId('auth.input.login')).toContainText(/\w/)
   })
 
-  test("a build in neither German nor English shows the client's headings in English", async ({ app, page }) => {
+  test("the client's headings without a Hungarian translation are shown in English", async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await page.getByRole('tab', { name: 'Mehr' }).click()

@@ -18,13 +18,13 @@ test.describe('in an app with a single tab', () => {
   })
 })
 
-/** Releases a new version while the app is open. Code that the app hasn't loaded yet is then no longer on the server. */
+/** Simulates a new release. Until the page is reloaded, requests for the app's old code fail. */
 async function releaseNewVersion(page: Page) {
-  let isOpen = false
-  await page.route('**/_expo/**', route => (isOpen ? route.continue() : route.fulfill({ status: 404 })))
+  let isNewVersionOpen = false
+  await page.route('**/_expo/**', route => (isNewVersionOpen ? route.continue() : route.fulfill({ status: 404 })))
   await page.route(`${appUrl}/`, async route => {
-    isOpen ||= route.request().resourceType() === 'document'
-    if (isOpen) return route.continue()
+    isNewVersionOpen ||= route.request().resourceType() === 'document'
+    if (isNewVersionOpen) return route.continue()
     const response = await route.fetch()
     return route.fulfill({ response, body: (await response.text()).replaceAll('/index-', '/index-of-the-new-version-') })
   })
@@ -49,7 +49,7 @@ test.describe('after a new release', () => {
       await page.getByTestId('loyalty.input.redeemButton').click()
     },
   }
-  /** Screens to open before the new version is released. The app then only lacks the code of the part, sheet or dialog. */
+  /** Screens to open before the new release, so that only the code of the part, sheet or dialog is missing. */
   const openedBefore: Record<string, string> = {
     'a part of a screen': 'Rechnung einreichen',
     'a sheet': 'Liste',
@@ -57,10 +57,7 @@ test.describe('after a new release', () => {
   }
 
   for (const [what, open] of Object.entries(opened)) {
-    test(`if the code of ${what} is no longer on the server, the app announces the new version, and restarts only if the customer agrees`, async ({
-      app,
-      page,
-    }) => {
+    test(`if the code of ${what} is missing after a new release, the app asks the customer to restart`, async ({ app, page }) => {
       await app.signIn('mila')
       await app.open()
       await expect(entryOf(page, 'Treueclub')).toBeVisible()
@@ -71,7 +68,7 @@ test.describe('after a new release', () => {
       await releaseNewVersion(page)
       await open(page)
       await expect(page.getByText('Es gibt eine neue Version.')).toBeVisible()
-      // Long enough for any automatic restart.
+      // Long enough to notice if the app restarted without being asked.
       await page.waitForTimeout(3500)
       const isReloaded = page.waitForEvent('load')
       await page.getByRole('button', { name: 'Neu starten' }).click()
@@ -82,7 +79,7 @@ test.describe('after a new release', () => {
 })
 
 loginTest(
-  "if the list of countries for phone numbers can't be loaded, a message says why, and the next press retries",
+  "if the list of countries for phone numbers can't be loaded, a message says why, and pressing the button again retries",
   async ({ app, page, login }) => {
     await page.route('**/_expo/**/index-*.js', async route => {
       const response = await route.fetch()

@@ -1,6 +1,6 @@
 import { expect, test } from '../app'
 
-test('pressing a pin selects its place', async ({ app, page }) => {
+test('pressing a pin on the map shows the name of the place', async ({ app, page }) => {
   await app.open('/?components=MapView')
   const maps = page.getByTestId('components.MapView')
   await maps.getByRole('button', { name: 'Dorva Mitte' }).first().click()

@@ -8,7 +8,7 @@ const world = new World()
 change(world)
 test.use({ serverOptions: { document: configuration, settings: settings.of(world) } })
 
-test("a new client's app has content in every tab, including the customer's card", async ({ app, page }) => {
+test("a new client's app has content on every tab", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   for (const [tab, content] of [
@@ -24,7 +24,7 @@ test("a new client's app has content in every tab, including the customer's card
   }
 })
 
-test('visitors can read news without signing in, and can leave the login through the tabs', async ({ app, page }) => {
+test('visitors can read news without signing in, and leave the login by pressing a tab', async ({ app, page }) => {
   await app.open()
   const more = page.getByRole('tab', { name: 'Mehr' })
   await more.click()

@@ -10,7 +10,7 @@ const startRequests = [
   '/customer-relationships/client/',
 ]
 
-/** Returns the requests that the app sends at startup, each with its path from the list above. */
+/** Returns only the requests that are in the list above. */
 const startRequestsOf = (requests: { path: string; headers: Record<string, string> }[]) =>
   requests.flatMap(({ path, headers }) => {
     const name = startRequests.find(part => `${path}/`.includes(part))
@@ -19,7 +19,7 @@ const startRequestsOf = (requests: { path: string; headers: Record<string, strin
 
 const loginButton = 'login_screen_0.button.main'
 
-test('a new visitor sees the first screen after only two requests, both without a token', async ({ app, page }) => {
+test('the app needs only two requests to show its first screen to a new visitor', async ({ app, page }) => {
   await app.open()
   await expect(page.getByTestId(loginButton)).toBeVisible()
   await expect(page.locator('#splash')).toHaveCount(0)
@@ -93,7 +93,7 @@ for (const [fault, respond] of withoutFields) {
   })
 }
 
-test('if the server never responds, the app opens offline, and the customer stays signed in', async ({ app, page }) => {
+test('if the server never responds, the app still opens, and the customer stays signed in', async ({ app, page }) => {
   await app.signIn('greta')
   await page.clock.install()
   await page.route('**/api/v*/**', () => {})
@@ -128,13 +128,13 @@ function collectFaults(page: Page): string[] {
     if (['error', 'warning'].includes(message.type())) faults.push(message.text())
   })
   page.on('requestfailed', request => {
-    // The app itself cancels its first check of the connection.
+    // Ignores cancelled requests, because the app itself cancels its first check of the connection.
     if (request.failure()?.errorText !== 'net::ERR_ABORTED') faults.push(`${request.url()} failed`)
   })
   page.on('response', async response => {
     if (response.status() >= 400) faults.push(`${response.url()}: ${response.status()}`)
     const isPicture = response.headers()['content-type']?.startsWith('image/')
-    // If a picture has no address, the browser requests the page itself instead, and the response isn't a picture.
+    // If a picture has no address, the browser requests the page itself, whose response isn't a picture.
     if (response.request().resourceType() === 'image' && !isPicture) faults.push(`${response.url()} is no picture`)
   })
   return faults
@@ -171,7 +171,7 @@ for (const name of [undefined, 'mila', 'greta']) {
   })
 }
 
-test('a notice from the status service stays visible until the customer confirms it', async ({ app, page }) => {
+test('a notice about maintenance stays visible until the customer confirms it', async ({ app, page }) => {
   await app.control('PUT', 'status', { enabled: true })
   await app.open()
   await expect(page.getByText('Wir sind gleich wieder da')).toBeInViewport()
@@ -179,7 +179,7 @@ test('a notice from the status service stays visible until the customer confirms
   await expect(page.getByText('Wir sind gleich wieder da')).not.toBeInViewport()
 })
 
-test('two messages at startup are shown one after the other', async ({ app, page }) => {
+test('two messages that arrive at startup are shown one after the other', async ({ app, page }) => {
   await app.control('PUT', 'status', { enabled: true })
   let sendNotice = () => {}
   const isMessageOpen = new Promise<void>(resolve => (sendNotice = resolve))

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
-// The stored data of a browser that ran the previous release, without the copies of the client's settings.
+// The data that a browser had stored with the previous release. The client's settings were removed from this file.
 import storedBefore from './storedBefore.json' with { type: 'json' }
 
 const logout = entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' })
@@ -10,7 +10,7 @@ test.use({ serverOptions: { document: documentWithTabs([themePicker(), logout]) 
 const entriesWith = (page: Page, text: string) =>
   page.evaluate(wanted => Object.keys(localStorage).filter(key => localStorage.getItem(key)!.includes(wanted)), text)
 
-test('the stored state never contains the token, and contains no customer data after a logout', async ({ app, page }) => {
+test("after a logout, the browser's storage contains no customer data except for the email address", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   const state = 'app-20417:state.tarvik.auth'
@@ -21,14 +21,14 @@ test('the stored state never contains the token, and contains no customer data a
   await page.getByRole('tab', { name: 'Abmelden' }).click()
   await restarted
   await expect.poll(() => entriesWith(page, '')).toContain(state)
-  // Only the email address is kept, and fills in the field at the next login.
+  // The email address is kept to prefill the field at the next login.
   expect(await entriesWith(page, 'mila')).toEqual(['USER_DATA'])
 })
 
-test.describe('with the home', () => {
+test.describe('with the home screen', () => {
   test.use({ serverOptions: {} })
 
-  test('a stored state that cannot be read is discarded, and the customer stays signed in', async ({ app, page }) => {
+  test("if the app can't read its stored state, the customer stays signed in", async ({ app, page }) => {
     await app.signIn('mila')
     await page.addInitScript(() => {
       const customerRelationship = { points: 7, $load: 'text' }
@@ -47,10 +47,12 @@ test.describe('after an update', () => {
     settings: { parentCategory: { id: 'videos' }, favoritesSchemas: 'brivola.video.Videos' },
   })
   const homes = {
-    classic: entry('Club', 'tarvik.loyalty.LoyaltyScreen'),
-    configured: entry('Club', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'home' } }),
+    'the classic home screen': entry('Club', 'tarvik.loyalty.LoyaltyScreen'),
+    "a home screen built from the client's settings": entry('Club', 'tarvik.loyalty.GenericScreen', {
+      settings: { configurationKey: 'home' },
+    }),
   }
-  // The stored rewards: a running voucher, a voucher that hasn't been shown yet, and a request whose response never arrived.
+  // Three rewards: one with a running voucher, one whose voucher hasn't been shown yet, and one whose request got no response.
   const [RUNNING, WAITING, SENT] = [101, 113, 114]
 
   /** Redeems a reward on the server without telling the app, as if the response had been lost. */
@@ -63,7 +65,7 @@ test.describe('after an update', () => {
     expect(ok).toBe(true)
   }
 
-  /** Restores the stored data of a browser, and sets the clock to seven seconds after its voucher's countdown began. */
+  /** Restores the stored data, and sets the clock to seven seconds after the running voucher's countdown began. */
   async function restoreBrowser(page: Page) {
     await page.clock.install({ time: storedBefore.time })
     await page.addInitScript(entries => {
@@ -72,11 +74,11 @@ test.describe('after an update', () => {
     }, storedBefore.entries)
   }
 
-  for (const [design, home] of Object.entries(homes)) {
-    test.describe(`with the ${design} home`, () => {
+  for (const [name, home] of Object.entries(homes)) {
+    test.describe(`with ${name}`, () => {
       test.use({ serverOptions: { document: documentWithTabs([home, places, videos, themePicker()]) } })
 
-      test('an update keeps the session, vouchers, redemptions in flight, favourites, theme and language', async ({
+      test('after an update of the app, customers still have their session, vouchers, favourites, theme and language', async ({
         app,
         page,
       }) => {
@@ -87,7 +89,7 @@ test.describe('after an update', () => {
         const alert = page.getByRole('alertdialog')
         await expect(alert).toContainText('Glass of water')
         await alert.getByRole('button', { name: 'Redeem later' }).click()
-        // By now, this voucher has run for 38 of its 300 seconds.
+        // About 38 of this voucher's 300 seconds have passed.
         await expect(page.getByTestId(`voucher.running.${RUNNING}`)).toContainText(/04:[012]\d/)
         for (const id of [WAITING, SENT]) await expect(page.getByTestId(`voucher.waiting.${id}`)).toBeVisible()
 

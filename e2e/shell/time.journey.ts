@@ -9,7 +9,7 @@ test.beforeEach(async ({ app, page }) => {
   await app.signIn('mila')
 })
 
-test('a screen can be opened again after the clock was set back', async ({ app, page }) => {
+test("after the device's clock was set back, reopening a screen isn't mistaken for a double tap", async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Mehr' }).click()
   const entry = page.getByRole('button', { name: 'Sag uns deine Meinung' })
@@ -17,7 +17,7 @@ test('a screen can be opened again after the clock was set back', async ({ app, 
   await expect(entry).toBeHidden()
   await page.goBack()
   await page.clock.setSystemTime(new Date(evening.getTime() - 3_600_000))
-  // Long enough not to count as a double tap.
+  // A faster press would be ignored as part of a double tap.
   await page.waitForTimeout(500)
   await entry.click()
   await expect(entry).toBeHidden()
@@ -37,7 +37,7 @@ test('returning to the app on another day refreshes the rewards', async ({ app, 
   await expect(page.getByText(name).first()).toBeVisible()
 })
 
-test('if opening hours are on the screen at midnight, the new day is highlighted', async ({ app, page }) => {
+test('if the customer is looking at opening hours at midnight, the new day is highlighted', async ({ app, page }) => {
   await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.locations.PlaceDetails', props: { placeId: '2' } }))
   const weightOf = (day: string) =>
     page.getByText(new RegExp(`^${day}:`)).evaluate(line => Number(getComputedStyle(line).fontWeight))

@@ -7,7 +7,7 @@ const stored = 'app-20417:CONFIG_UPDATE'
 /** The storage key that earlier releases used. */
 const formerlyStored = 'CONFIG_UPDATE'
 
-test('a newly published configuration is loaded at the next start and used from the one after, unless it is incompatible', async ({
+test('the app downloads a newly published configuration at its next start, and uses it from the start after that', async ({
   app,
   page,
 }) => {
@@ -44,7 +44,7 @@ test('staff can switch to the draft of a configuration and back to the published
   await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
 })
 
-test('a published configuration that was stored by an earlier release is still used', async ({ app, page }) => {
+test('a configuration that was stored by an earlier release of the app is still used', async ({ app, page }) => {
   const published = JSON.stringify({ resources: { app_config: documentWithTabs([themePicker('Farben')]) } })
   await app.signIn('mila')
   await app.open()
@@ -57,7 +57,7 @@ test('a published configuration that was stored by an earlier release is still u
 })
 
 for (const [fault, text] of [
-  ['cut off', '{"resources":{"app_config":{"data"'],
+  ['incomplete', '{"resources":{"app_config":{"data"'],
   [
     'from another app version',
     JSON.stringify({ resources: { app_config: documentWithTabs([entry('Alt', 'tarvik.gone.Screen')]) } }),

@@ -25,8 +25,8 @@ export const keepOnly = (page: Page, address: RegExp, ...kept: string[]) =>
     route.request().method() === 'GET' ? respondWithNulls(route, field => !kept.includes(field)) : route.fallback(),
   )
 
-/** Server faults, each with a description: responses that have null in a third of their fields. */
+/** Responses with null in a third of their fields, each with a description for the title of a test. */
 export const withoutFields = [0, 1, 2].map((group): [string, (route: Route) => unknown] => [
-  `sends null in a third of the fields (${group + 1} of 3)`,
+  `sends null in a third of the fields (variant ${group + 1})`,
   route => respondWithNulls(route, field => isInGroup(field, group)),
 ])

@@ -60,7 +60,7 @@ for (const { language, locale, texts } of testedLanguages) {
   })
 }
 
-test.describe("with a second theme that this build doesn't know", () => {
+test.describe("with a second theme that the app doesn't know", () => {
   const unknown = twoThemes.included.map(item =>
     item.id === 'tarvik.vethora.evening'
       ? { ...item, attributes: { ...item.attributes, canonicalName: 'tarvik.gone.evening' } }
@@ -68,7 +68,7 @@ test.describe("with a second theme that this build doesn't know", () => {
   )
   test.use({ serverOptions: { document: { ...twoThemes, included: unknown } } })
 
-  test("choosing a theme that this build doesn't know only shows a message", async ({ app, page }) => {
+  test("choosing a theme that the app doesn't know shows a message, and changes nothing", async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await page.getByRole('radio', { name: 'Espresso' }).click()
@@ -95,10 +95,10 @@ test.describe('on a device that prefers dark colours', () => {
   })
 })
 
-test.describe("with a theme that this build doesn't know", () => {
+test.describe("with a theme that the app doesn't know", () => {
   test.use({ serverOptions: { document: 'unknown-theme' } })
 
-  test("if this build doesn't know the client's only theme, the app uses the built-in one", async ({ app, page }) => {
+  test("if the app doesn't know the client's theme, the built-in theme is used", async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()

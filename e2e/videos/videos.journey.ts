@@ -23,7 +23,7 @@ test.use({
 
 test.beforeEach(({ app }) => app.signIn('mila'))
 
-test('videos load on retry, and a favourite is kept after a restart', async ({ app, page }) => {
+test('favourite videos are kept after a restart', async ({ app, page }) => {
   const visible = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first()
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
   await app.open()
@@ -43,7 +43,7 @@ test('videos load on retry, and a favourite is kept after a restart', async ({ a
   await expect(page.locator('video')).toBeVisible()
 })
 
-test('favourite videos marked in two browser tabs appear in both, and are kept after a reload', async ({
+test('videos that the customer marks as favourites in one browser tab also appear in the other', async ({
   app,
   page,
   context,
@@ -65,7 +65,7 @@ test('favourite videos marked in two browser tabs appear in both, and are kept a
   await expect(films).toHaveCount(3)
 })
 
-test('a video from a feed plays above its text, and the feed is requested without a token', async ({ app, page }) => {
+test("videos from an RSS feed are requested without the customer's token", async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Feed' }).click()
   const rows = page.getByTestId('contentList.item').filter({ visible: true })
@@ -77,7 +77,7 @@ test('a video from a feed plays above its text, and the feed is requested withou
   expect(asked[0]!.headers.authorization).toBeUndefined()
 })
 
-test("a video that can't be loaded shows a message, and plays on retry", async ({ app, page }) => {
+test("if a video can't be loaded, the retry button loads it", async ({ app, page }) => {
   await page.route(/\.webm/, route => route.fulfill({ status: 404 }))
   await app.open()
   await page.getByRole('tab', { name: 'Videos' }).click()
@@ -103,14 +103,14 @@ test('a link to a deleted video shows a message, and the customer stays on their
   await expect(rows.first()).toBeVisible()
 })
 
-test.describe('on the video service', () => {
+test.describe('with videos from a YouTube channel', () => {
   const channels = [
     youtube('Kanal', 'https://www.youtube.com/playlist?list=PLdorva'),
     youtube('Niemand', 'https://www.youtube.com/c/nobody'),
   ]
   test.use({ serverOptions: { document: documentWithTabs(channels) } })
 
-  test('the description of a video contains links that can be pressed', async ({ app, page }) => {
+  test('links in the description of a video can be pressed', async ({ app, page }) => {
     await app.open()
     await page.getByRole('tab', { name: 'Kanal' }).click()
     await page.getByText('Wie fein soll ich mahlen?').filter({ visible: true }).first().click()
@@ -121,7 +121,7 @@ test.describe('on the video service', () => {
     await opened
   })
 
-  test('a missing channel shows a message and offers to retry', async ({ app, page }) => {
+  test("if the channel doesn't exist, a retry button appears", async ({ app, page }) => {
     await app.open()
     await page.getByRole('tab', { name: 'Niemand' }).click()
     await expect(page.getByTestId('emptyState.retry').filter({ visible: true })).toBeVisible()

@@ -4,16 +4,16 @@ import { linkTo } from '../account/accountTest'
 import { appUrl } from '../app'
 import { test as base, expect } from './webTest'
 
-/** Makes a page that tells the app its address, as the development server's pages do. */
+/** Returns the HTML of a page that tells the app its address, like the development server's pages. */
 const page = (address: string, content: string) => `<!doctype html><meta charset="utf-8"><title>Gewinnspiel</title>
   <script>parent.postMessage({ page: { url: ${JSON.stringify(address)}, title: "" } }, "*")</script>${content}`
 
 const script = (text: string) => `<script>${text.replaceAll('</', '<\\/')}</script>`
 
 /**
- * Returns the pages of an attacker who wants the button "back" to run a script in the app, and steal the customer's token.
- * "/first" leads to "/second", and that one to a "data:" page, which tells the app that its address is a script
- * ("javascript:…"). Then it opens a file from the app's host in its place, because a script has access to the app there.
+ * Returns the pages of an attacker who wants to steal the customer's token. "/first" opens "/second", which opens a "data:" page.
+ * The "data:" page tells the app a false address, which is a script ("javascript:…"), and then opens a file from the app's host.
+ * If the app's button "back" now opened the false address, the script would run on that host, and could read the token.
  */
 function pagesOf(host: string): Record<string, string> {
   const steal = `fetch("${host}/stolen?" + encodeURIComponent(JSON.stringify({ ...parent.localStorage }).match(/tok-\\w+/)))`
@@ -54,12 +54,7 @@ const test = base.extend<{ attacker: Attacker }>({
 })
 
 for (const way of ['in the browser', 'below the page']) {
-  test(`the button "back" ${way} leads to the previous page of a third-party website, and runs none of its scripts in the app`, async ({
-    app,
-    page,
-    web,
-    attacker,
-  }) => {
+  test(`pressing "back" ${way} never runs a script from a third-party page in the app`, async ({ app, page, web, attacker }) => {
     const props = { url: `${attacker.url}/first?token={{externalToken}}`, showNavigationToolbar: true }
     await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.web-view.WebViewScreen', props }))
     await expect.poll(() => page.frames().map(frame => frame.url())).toContain(`${appUrl}/icon.svg`)
@@ -72,7 +67,7 @@ for (const way of ['in the browser', 'below the page']) {
 }
 
 for (const address of ['/prize', '/prize?file=menu.pdf']) {
-  test(`a third-party page at "${address}" can't replace the app`, async ({ app, page, attacker }) => {
+  test(`a third-party page at "${address}" can't replace the app with another page`, async ({ app, page, attacker }) => {
     await app.open(linkTo({ open_type: 'web_view', url: `${attacker.url}${address}` }))
     const frame = page.locator('iframe').filter({ visible: true })
     const refused = page.waitForEvent('console', message => message.type() === 'error' && message.text().includes('sandboxed'))

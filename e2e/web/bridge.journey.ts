@@ -1,7 +1,7 @@
 import { linkTo } from '../account/accountTest'
 import { expect, test } from './webTest'
 
-test("the client's web page gets the customer's data, and can store values until they log out", async ({ app, page, web }) => {
+test("the client's web page can store values in the app until the customer logs out", async ({ app, page, web }) => {
   await app.open()
   await web.tab('Brücke').click()
   await web.ask('User')
@@ -18,7 +18,7 @@ test("the client's web page gets the customer's data, and can store values until
   expect(await page.evaluate(() => Object.keys(localStorage).filter(key => key.includes('WEB_VIEW_API')))).toEqual([])
 })
 
-test('rewards listed on a web page open in the app', async ({ app, page, web }) => {
+test("pressing a reward on the client's web page shows the reward in the app", async ({ app, page, web }) => {
   await app.open()
   await web.tab('Brücke').click()
   await web.ask('Rewards')
@@ -30,7 +30,7 @@ test('rewards listed on a web page open in the app', async ({ app, page, web }) 
 test.describe('on another host', () => {
   const everywhere = { application: { default_webview_settings: [{ settings: { injectUserAccessToken: true } }] } }
 
-  test('a third-party page gets no token, no customer data and no stored values, even if the client allows tokens for all pages', async ({
+  test("a third-party page never gets the customer's data or token, even if the client's settings allow tokens for all pages", async ({
     app,
     web,
     server,

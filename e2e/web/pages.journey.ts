@@ -3,7 +3,7 @@ import type { Page } from '../app'
 import { documentWithTabs } from '../clientDocument'
 import { expect, test, type Web, webPage } from './webTest'
 
-test("a tab shows its web page, and pressing it again returns to the page's start", async ({ app, page, web }) => {
+test("if a tab shows a website, pressing the tab again returns to the website's first page", async ({ app, page, web }) => {
   await app.open()
   await web.tab('Café').click()
   const start = web.content.getByRole('heading', { name: 'Kaffee aus Ottakring' })
@@ -15,7 +15,7 @@ test("a tab shows its web page, and pressing it again returns to the page's star
   await expect(start).toBeVisible()
 })
 
-test("if the customer's token can't be loaded, a message appears, and opening the page again retries", async ({
+test("if the customer's token for a web page can't be loaded, a message appears, and reopening the page retries", async ({
   app,
   page,
   web,
@@ -31,7 +31,7 @@ test("if the customer's token can't be loaded, a message appears, and opening th
   await expect(page.getByTestId('webview').filter({ visible: true })).toHaveAttribute('src', /token=external-mila/)
 })
 
-test("visitors can open the licences, which contain the app's name", async ({ app, page }) => {
+test('visitors can read the open-source licences', async ({ app, page }) => {
   await page.addInitScript(() => localStorage.clear())
   await app.open()
   await page.getByRole('link', { name: 'Lizenzen anzeigen' }).click()
@@ -61,7 +61,7 @@ test.describe('with permissions', () => {
   const scanner = webPage('Scanner', 'site.html', { requireCameraPermission: true })
   test.use({
     serverOptions: { document: documentWithTabs([scanner, webPage('Café', 'site.html')]) },
-    // By default, the sample pages are on the same host as the staff's dashboard, whose pages always get the camera.
+    // Moves the staff's dashboard to another host, because all pages on its host may always use the camera.
     build: { dashboardBaseUrl: 'https://dashboard.example' },
   })
 
@@ -72,7 +72,7 @@ test.describe('with permissions', () => {
       return ['camera', 'geolocation'].filter(name => featurePolicy.allowsFeature(name))
     })
 
-  test("a page only gets access to the camera and the location if the client's settings allow it", async ({ app, page, web }) => {
+  test("a web page can only use the camera and the location if the client's settings allow it", async ({ app, page, web }) => {
     await app.open()
     await web.tab('Scanner').click()
     await expect(title(page)).toHaveText(['SCANNER'])
@@ -82,7 +82,7 @@ test.describe('with permissions', () => {
     await expect.poll(() => permissions(web)).toEqual([])
   })
 
-  test('a third-party page never gets access to the camera or the location, and its title is always its host', async ({
+  test("a third-party page can't use the camera or the location, even if the client's settings allow it for all pages", async ({
     app,
     page,
     web,
@@ -96,7 +96,7 @@ test.describe('with permissions', () => {
     await expect.poll(() => permissions(web)).toEqual([])
   })
 
-  test("the title of a third-party page shows the end of a long host, because the beginning could look like the client's", async ({
+  test("if a third-party page has a long host name, the header shows the end of the name, because the start could look like the client's", async ({
     app,
     page,
   }) => {
@@ -113,7 +113,7 @@ test.describe('with permissions', () => {
   })
 })
 
-test("a browser tab opened by the client's page has no restrictions, because a sandboxed tab can't show PDF files", async ({
+test("a browser tab opened by the client's web page isn't sandboxed, because a sandboxed tab can't show PDF files", async ({
   app,
   page,
   web,
@@ -135,7 +135,7 @@ test("a browser tab opened by the client's page has no restrictions, because a s
 test.describe('on a dark device', () => {
   test.use({ colorScheme: 'dark' })
 
-  test('the buttons below a web page are light in a dark theme', async ({ app, page, web }) => {
+  test('in the dark theme, the buttons below a web page are light on a dark bar', async ({ app, page, web }) => {
     await app.open()
     await web.tab('Café').click()
     await web.content.getByRole('link', { name: 'Bohnen' }).click()
@@ -150,7 +150,11 @@ test.describe('with web pages in two tabs', () => {
   const site = (title: string) => webPage(title, 'site.html', { showNavigationToolbar: true })
   test.use({ serverOptions: { document: documentWithTabs([site('Café'), site('Röster')]) } })
 
-  test('the buttons "back" and "forward" only affect the page above them', async ({ app, page, web }) => {
+  test(`the buttons "back" and "forward" below a web page don't affect the web pages on other tabs`, async ({
+    app,
+    page,
+    web,
+  }) => {
     const move = (way: string) => page.getByTestId(`webView.${way}`).filter({ visible: true }).click()
     const start = web.content.getByRole('heading', { name: 'Kaffee aus Ottakring' })
     await app.open()

@@ -3,8 +3,8 @@ import { documentWithTabs, entry, themePicker, withSettings } from '../clientDoc
 import { intercept } from '../loyalty/loyaltyTest'
 import { classic, configured, type LoginMethod, openLogin, recordRequests, signIn, startOf } from './loginMethods'
 
-// Customers go back while a request of their login is in flight. Whatever happens to the response, the cancelled login signs
-// nobody in, and the customers can use another login method without restarting the app.
+// Customers go back while a request of their login is in flight. Whatever happens to the response, this login must not sign
+// them in, and another login method must work without restarting the app.
 
 type Held = Awaited<ReturnType<typeof intercept>>
 
@@ -31,7 +31,7 @@ async function signInUntil(page: Page, request: string, { steps }: LoginMethod) 
   return held
 }
 
-/** Returns the name of the customer who is signed in, or "device" if the customer uses the app without registering. */
+/** Returns the name of the customer who is signed in, or "device" for an anonymous account (a customer who hasn't registered). */
 const getCustomer = (page: Page) =>
   page.evaluate(() => /tok-(\w+)/.exec(localStorage.getItem('app-20417:tarvik.auth.session') ?? '')?.[1])
 
@@ -50,7 +50,7 @@ async function goBack(page: Page, { steps }: LoginMethod): Promise<boolean> {
 
 interface Variant {
   isConfigured?: true
-  hasDeviceAccount?: true
+  hasAnonymousAccount?: true
   document?: object | 'classic'
   methods: Record<string, LoginMethod>
   /** Opens the login. Not needed if the app starts with the login. */
@@ -66,7 +66,7 @@ const loginTab: Variant = {
   methods: filterMethods(classic, name => !name.includes('card')),
   open: page => page.getByRole('tab', { name: 'Mitmachen' }).click(),
 }
-/** Excludes registrations. They turn the device's account into the customer's, which going back can't undo. */
+/** Excludes registrations. They turn the anonymous account into a registered one, and going back can't undo that. */
 const isLogin = (name: string) => !name.startsWith('a new')
 const fromHome = ({ steps: [, ...nextSteps] }: LoginMethod): LoginMethod => ({
   steps: [{ button: 'Registrieren' }, ...nextSteps],
@@ -76,14 +76,14 @@ const variants: Record<string, Variant> = {
   'classic login': { methods: classic },
   'configured login': { isConfigured: true, methods: configured },
   'login on a tab': loginTab,
-  'login on a tab, with a device account': {
+  'login on a tab, with an anonymous account': {
     ...loginTab,
-    hasDeviceAccount: true,
+    hasAnonymousAccount: true,
     methods: filterMethods(loginTab.methods, isLogin),
   },
-  'configured login, with a device account': {
+  'configured login, with an anonymous account': {
     isConfigured: true,
-    hasDeviceAccount: true,
+    hasAnonymousAccount: true,
     document: 'classic',
     methods: {
       'an email address': fromHome(configured['an email address']!),
@@ -96,10 +96,12 @@ const variants: Record<string, Variant> = {
 /** The login methods to use after going back, each with the customer who signs in. */
 const nextLogins = { 'an email address': 'mila', Google: 'jonas', 'a code by mail': 'nora' }
 
-for (const [variant, { isConfigured = false, hasDeviceAccount = false, document, methods, open }] of Object.entries(variants)) {
+for (const [variant, { isConfigured = false, hasAnonymousAccount = false, document, methods, open }] of Object.entries(
+  variants,
+)) {
   test.describe(variant, () => {
     test.use({
-      build: { auth: { login_flow: { enabled: isConfigured }, device_login: { enabled: hasDeviceAccount } } },
+      build: { auth: { login_flow: { enabled: isConfigured }, device_login: { enabled: hasAnonymousAccount } } },
       serverOptions: { document: (document ?? documentWithTabs([themePicker()])) as any },
     })
 
@@ -122,7 +124,7 @@ for (const [variant, { isConfigured = false, hasDeviceAccount = false, document,
             app,
             ...method,
             async open() {
-              if (hasDeviceAccount) await page.getByTestId('consent.accept').click()
+              if (hasAnonymousAccount) await page.getByTestId('consent.accept').click()
               await open?.(page)
             },
           })
@@ -132,15 +134,15 @@ for (const [variant, { isConfigured = false, hasDeviceAccount = false, document,
         const requests = await recordRequests(app, method.steps)
         const loginRequests = requests.filter(request => /\/(users|customer-relationships\/client)\//.test(request))
         for (const [position, request] of loginRequests.entries()) {
-          // Each login method starts with a different outcome, so that all outcomes are tested with many requests.
+          // The outcomes take turns. Each login method begins with a different one, to test every outcome with many requests.
           const [outcome, finish] = Object.entries(outcomes)[(index + position) % 3]!
           await test.step(`${request}: the response ${outcome}`, async () => {
             const before = await start()
             const held = await signInUntil(page, request, method)
             // The customer is already signed in when the app sends this request, so going back can't cancel the login.
             if ((await getCustomer(page)) !== before) return held.lose()
-            // If the device has an account, the server merges it after a code by SMS, and going back can't undo that.
-            const isCancelled = (await goBack(page, method)) && !(hasDeviceAccount && name === 'a code by SMS')
+            // With a code by SMS, the server turns the anonymous account into a registered one, and going back can't undo that.
+            const isCancelled = (await goBack(page, method)) && !(hasAnonymousAccount && name === 'a code by SMS')
             if (isCancelled) await finish?.(held)
             await signIn(page, nextSteps)
             // Even if the response only arrives now, it mustn't change who is signed in.

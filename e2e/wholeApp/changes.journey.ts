@@ -20,7 +20,7 @@ test.use({
 
 type Text = string | RegExp
 
-/** Opens a tab and expects a text there. The tabs keep their German names, which come from the client's document. */
+/** Opens a tab and expects a text there. The tabs' names stay German, because this client only has German ones. */
 async function expectOnTab(page: Page, name: string, id: string, text: Text) {
   await page.getByRole('tab', { name }).click()
   await expect(page.getByTestId(id).filter({ visible: true }).first()).toContainText(text)
@@ -41,7 +41,7 @@ async function expectBothLanguages(app: App, page: Page, texts: [tab: string, id
   for (const [tab, id, , english] of texts) await expectOnTab(page, tab, id, english)
 }
 
-test('when the language changes, visited tabs update their points, places, forms and entries', ({ app, page }) =>
+test('points, places, forms and entries that are already loaded switch to the new language', ({ app, page }) =>
   expectBothLanguages(app, page, [
     ['Treueclub', 'profile.points', '350 Sterne', '350 Stars'],
     ['Filialen', 'place.item.1', 'Dorva Mitte Sterne', 'Dorva Mitte Stars'],
@@ -49,13 +49,13 @@ test('when the language changes, visited tabs update their points, places, forms
     ['Anfragen', 'screen.cmsList', /Worum geht es\?.*Mahlgrad/, /What is it about\?.*Grind/],
   ]))
 
-test.describe('in an app with a place, the history and rewards', () => {
+test.describe("with tabs for a place, the customer's points history and rewards", () => {
   const place = entry('Kontakt', 'tarvik.locations.PlaceDetails', { settings: { placeId: 1 } })
   const history = entry('Verlauf', 'tarvik.loyalty.ActivityFeedScreen')
   const rewards = entry('Prämien', 'tarvik.loyalty.BountyListScreen')
   test.use({ serverOptions: { document: documentWithTabs([place, history, rewards, languages()]) } })
 
-  test('when the language changes, visited tabs update their place, history and rewards', ({ app, page }) =>
+  test('a place, the points history and rewards that are already loaded switch to the new language', ({ app, page }) =>
     expectBothLanguages(app, page, [
       ['Kontakt', 'screen.placeDetails', 'Unser erstes Kaffeehaus', 'Our first coffee house'],
       ['Verlauf', 'ActivityFeed', 'Einkauf bei', 'Purchase at'],
@@ -63,14 +63,17 @@ test.describe('in an app with a place, the history and rewards', () => {
     ]))
 })
 
-test.describe('in an app with receipts, sent points and codes', () => {
+test.describe('with tabs for receipts, points sent to friends and promotion codes', () => {
   const archive = entry('Archiv', 'tarvik.invoice.ReceiptArchiveListScreen')
   const links = entry('Links', 'tarvik.loyalty.SendPointsScreen')
   const codes = entry('Codes', 'tarvik.loyalty.PromoCodeListScreen')
   const receipts = entry('Belege', 'tarvik.loyalty.GenericListScreen', { settings: { configurationKey: 'digital-receipts' } })
   test.use({ serverOptions: { document: documentWithTabs([archive, links, codes, receipts, languages()]) } })
 
-  test('when the language changes, visited tabs update their receipts, sent points and codes', ({ app, page }) =>
+  test('receipts, points sent to friends and promotion codes that are already loaded switch to the new language', ({
+    app,
+    page,
+  }) =>
     expectBothLanguages(app, page, [
       ['Archiv', 'screen.receiptArchive', 'Archiviert am', 'Archived'],
       ['Links', 'sendPoints.list', 'verfügbar', 'available'],
@@ -79,7 +82,7 @@ test.describe('in an app with receipts, sent points and codes', () => {
     ]))
 })
 
-test.describe('on a configured screen', () => {
+test.describe("on a screen built from the client's settings", () => {
   const node = (name: string, props: object = {}) => ({ id: `node.${name}`, name, props })
   const pageId = '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c01'
   const components = [node('CouponCode'), node('PageComponent', { pageId }), node('ActivityFeedComponent')]
@@ -87,13 +90,13 @@ test.describe('on a configured screen', () => {
   test.use({ serverOptions: { document: documentWithTabs([start, languages()]) } })
   test.beforeEach(({ app }) => app.control('PATCH', 'settings', { navigation: { screens: { start: { components } } } }))
 
-  test('texts from the server on a configured screen switch to the new language', ({ app, page }) =>
+  test('texts from the server switch to the new language', ({ app, page }) =>
     expectBothLanguages(app, page, [
       ['Start', 'node.ActivityFeedComponent', 'Einkauf bei', 'Purchase at'],
       ['Start', 'node.PageComponent', 'Kaffee', 'Coffee'],
     ]))
 
-  test('redeeming a coupon adds its points to the history on the same screen', async ({ app, page }) => {
+  test('redeeming a coupon adds its points to the points history on the same screen', async ({ app, page }) => {
     await app.signIn('jonas')
     await app.open()
     const history = page.getByTestId('node.ActivityFeedComponent')
@@ -104,7 +107,10 @@ test.describe('on a configured screen', () => {
   })
 })
 
-test('a place is shown in the new language when the customer returns to it', async ({ app, page }) => {
+test('if the customer changes the language and returns to the page of a place, the page is in the new language', async ({
+  app,
+  page,
+}) => {
   const details = page.getByTestId('screen.placeDetails').filter({ visible: true })
   await app.signIn('mila')
   await app.open()
@@ -129,7 +135,7 @@ test('redeeming a coupon updates the points in the list of places', async ({ app
   await expectPointsAtMitte(page, 22)
 })
 
-test("after signing in, the list of places also shows the customer's points", async ({ app, page }) => {
+test('after signing in, customers see their points in the list of places', async ({ app, page }) => {
   await app.open()
   await expectOnTab(page, 'Filialen', 'place.item.1', 'Dorva Mitte')
   await page.getByRole('tab', { name: 'Treueclub' }).click()

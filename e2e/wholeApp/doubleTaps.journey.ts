@@ -7,7 +7,7 @@ import { openEntry } from './showcase'
 /** Taps several times, as fast as a customer can. Between two taps, another element may already have moved under the finger. */
 async function tapQuickly(button: Locator, count: number) {
   const { mouse } = button.page()
-  // Waits until the button has stopped moving, and nothing covers it.
+  // `click` waits until the button has stopped moving and nothing covers it. The mouse events below don't wait.
   await button.click()
   for (const clickCount of [2, 3].slice(0, count - 1)) {
     await button.page().waitForTimeout(180)
@@ -39,7 +39,7 @@ const registration = async (page: Page, app: App) => {
 }
 
 const taps: Record<string, Tap> = {
-  'the configured registration advances by only one step, which shows no errors yet': {
+  "the configured registration (steps from the client's settings) advances by only one step": {
     async button(page, app) {
       await app.open()
       await page.getByTestId('login_screen_0.button.main').click()
@@ -48,7 +48,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => expect(shown(page, 'register_screen_0.input.first_name')).toBeVisible(),
   },
-  'the grouped registration advances by only one step': {
+  'the classic registration advances by only one step': {
     build: classicLogin,
     async button(page, app) {
       await registration(page, app)
@@ -56,7 +56,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => expect(page.getByText('Schritt 2/', { exact: false })).toBeVisible(),
   },
-  'the grouped registration advances by only one step, also with the button in the header': {
+  'the classic registration advances by only one step (with the button in the header)': {
     build: classicLogin,
     async button(page, app) {
       await registration(page, app)
@@ -64,7 +64,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => expect(page.getByText('Schritt 2/', { exact: false })).toBeVisible(),
   },
-  'a coupon is redeemed, without a message that the field is now empty': {
+  'a coupon is redeemed, and no error about the empty field appears': {
     customer: 'mila',
     serverOptions: { document: 'classic' },
     async button(page, app) {
@@ -74,7 +74,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => page.getByTestId('congrats.next').click(),
   },
-  'a coupon is redeemed on a configured screen, without a message that the field is now empty': {
+  "a coupon is redeemed on a screen built from the client's settings, and no error about the empty field appears": {
     customer: 'mila',
     serverOptions: { document: 'showcase' },
     async button(page, app) {
@@ -95,20 +95,20 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => expect(page.getByRole('button', { name: 'Deaktivieren' })).toBeEnabled(),
   },
-  'an alert is closed, and the button below it is not pressed': {
+  'an alert is closed without pressing the button below it': {
     build: classicLogin,
     async button(page, app) {
       await app.open()
       await page.getByText('Google').click()
       await page.getByTestId('tosModal.acceptButton').click()
       const ok = alert(page).getByRole('button')
-      // Alerts ignore presses for a moment, because nobody can have read them yet.
+      // Alerts ignore presses for a moment, so that nobody answers them before reading.
       await page.waitForTimeout(500)
       return ok
     },
     outcome: page => expect(page.getByTestId('tosModal.acceptButton')).toBeVisible(),
   },
-  'a message is deleted, and the next message, which moves into its place, is not opened': {
+  'a message is deleted without opening the next one, which moves into its place': {
     customer: 'mila',
     serverOptions: { document: documentWithTabs([entry('Nachrichten', 'tarvik.messaging-center.MessageList'), themePicker()]) },
     async button(page, app) {
@@ -132,7 +132,7 @@ for (const [count, often] of [
         const pressed = await button(page, app)
         await expect(pressed).toBeVisible()
         await tapQuickly(pressed, count)
-        // The effect of the second tap may appear late.
+        // The second tap may take a moment to have an effect.
         await page.waitForTimeout(1500)
         await outcome(page)
         await expect(alert(page)).toHaveCount(0)

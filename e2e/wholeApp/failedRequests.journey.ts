@@ -6,7 +6,7 @@ import { entryOf, openEntry, screens } from './showcase'
 const exceptions: Record<string, RegExp> = {
   // If this request fails, the screen shows the client's Facebook page instead of its posts.
   Facebook: /facebook-proxy/,
-  // This list is on the second tab of the screen. The message only appears there.
+  // If this request fails, only the second tab of the screen shows a message.
   Codes: /\/promo-bounties/,
   'Nur für Gold': /\/promo-bounties/,
   // The screen doesn't show earlier submissions. The app only needs them after the response to a form was lost.
@@ -76,7 +76,7 @@ for (const { title } of screens.filter(screen => screen.title !== 'Abmelden')) {
         await page.route(isMatch, route => route.fulfill({ status: 503, body: 'Out of order' }))
         await app.open()
         await openEntry(page, title)
-        // In browsers, the page also contains the screens below the current one.
+        // There may be several of these buttons, because the page also contains the screens below the current one.
         const tryAgain = page.getByRole('button', { name: 'Erneut versuchen' })
         await expect.soft(tryAgain.first(), address.source).toBeAttached()
         await page.unroute(isMatch)

@@ -5,7 +5,7 @@ import { openEntry } from './showcase'
 
 type Role = Parameters<Page['getByRole']>[0]
 
-const MOST_STOPS = 80
+const MAX_STOPS = 80
 
 /** A customer who only uses the keyboard and a screen reader. */
 class KeyboardUser {
@@ -19,7 +19,7 @@ class KeyboardUser {
   async goTo(role: Role, name: string | RegExp) {
     await expect(this.find(role, name)).toBeVisible()
     const reached = this.page.getByRole(role, { name }).and(this.page.locator(':focus'))
-    for (let stop = 0; stop < MOST_STOPS; stop++) {
+    for (let stop = 0; stop < MAX_STOPS; stop++) {
       if (await reached.count()) return
       await this.page.keyboard.press('Tab')
     }
@@ -36,7 +36,7 @@ class KeyboardUser {
     await this.page.keyboard.type(text)
   }
 
-  /** Answers an alert. Retries, because alerts ignore presses at first, to give customers time to hear the question. */
+  /** Answers an alert. Retries, because alerts ignore the first presses, so that customers have time to hear the question. */
   async answer(question: string | RegExp, name: string) {
     const alert = this.page.getByRole('alertdialog', { name: question })
     await expect(alert).toBeVisible()

@@ -133,7 +133,7 @@ const termsBox = (page: Page) =>
     .and(page.getByRole('checkbox', { checked: false }))
     .filter({ visible: true })
 
-/** The first screen after login: the only tab of the small test clients, or the classic home. */
+/** The first screen after login: the only tab of the small test clients, or the classic home screen. */
 const home = (page: Page) =>
   page
     .getByTestId(/^(screen\.themePicker|profile\.name)$/)
@@ -147,7 +147,7 @@ type Outcome = 'next' | 'alert' | 'interrupted'
 
 /**
  * Waits for the result of a press: the next step, or an alert. If dialogs appear before that, accepts the terms, and agrees to
- * lose the points of the device's account. Stops when `isInterrupted` returns true.
+ * lose the data of the anonymous account. Stops when `isInterrupted` returns true.
  */
 async function outcome(page: Page, following: Locator, isInterrupted: () => boolean): Promise<Outcome> {
   const alert = page.getByRole('alertdialog')
@@ -200,7 +200,7 @@ export async function signIn(page: Page, steps: Step[], isInterrupted = () => fa
 
 export const nameOf = (request: Request) => `${request.method()} ${new URL(request.url()).pathname}`
 
-/** Signs in while no request is made to fail, and returns the requests that were sent. */
+/** Signs in without any simulated errors, and returns the requests that were sent. */
 export async function recordRequests(app: App, steps: Step[]): Promise<string[]> {
   const sent = new Set<string>()
   const note = (request: Request) => request.url().startsWith(`${app.server.url}/api/`) && sent.add(nameOf(request))

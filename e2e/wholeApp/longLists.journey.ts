@@ -5,14 +5,14 @@ import { measureLongestTask } from '../cpuTime'
 import { entryOf, openEntry, screens } from './showcase'
 
 const hasList = /List|Grid|[Ff]eed|Videos|Loyalty|SendPoints|Tab|GenericScreen|FormScreen/
-/** Entries that aren't tested: they leave the app, list data from the device, or open a screen that another entry opens too. */
+/** Entries that aren't tested. They leave the app, list data from the device, or open the same screen as another entry. */
 const skipped = ['Abmelden', 'Meine Videos', 'Nur für Gold', 'Mein Bereich', 'Fundbüro']
 
 const lists = screens
   .map(({ title }) => leaves.find(leaf => leaf.attributes.title === title)!.attributes)
   .filter(({ title, canonicalName }) => hasList.test(canonicalName) && !skipped.includes(title))
 
-/** Scrolls up a little and then to the end of the list. Returns how many times higher than its visible part the list is. */
+/** Scrolls up a little and then to the end of the list. Returns the list's height as a multiple of its visible part. */
 const scrollOn = (page: Page) =>
   page.evaluate(async () => {
     const isList = (element: Element) =>
@@ -62,7 +62,10 @@ test('scrolling to the end of a list renders more rows, even if the browser is n
   await expect.poll(() => rows.count()).toBeGreaterThan(25)
 })
 
-test('a configured screen renders only a few of 5,000 activities until the customer scrolls', async ({ app, page }) => {
+test("a screen built from the client's settings renders only a few of 5,000 activities until the customer scrolls", async ({
+  app,
+  page,
+}) => {
   const components = [{ id: 'feed', name: 'ActivityFeedComponent' }]
   await app.control('PATCH', 'settings', { navigation: { screens: { 'sample-tree': { components } } } })
   await app.open()

@@ -7,7 +7,6 @@ interface Form {
   link?: string
   build?: Record<string, unknown>
   settings?: Record<string, unknown>
-  /** Opens the form. */
   open?: (page: Page) => Promise<unknown>
   /** The texts to type, by the test identifier of their field. */
   texts: Record<string, string>
@@ -42,7 +41,7 @@ const visitor = { customer: '', build: classicLogin }
 const forms: Record<string, Form> = {
   'the classic profile': { open: entry('Profil klassisch'), ...profile },
   'the new profile': { open: entry('Profil neu'), ...profile },
-  'the configured profile': {
+  "the profile on a screen built from the client's settings": {
     open: entry('Mein Bereich', 'button.editProfile'),
     texts: { 'account_edit_screen.input.last_name': 'Huber', 'register_screen_1.input.city': 'Graz' },
     send: { name: 'Speichern' },
@@ -104,7 +103,7 @@ const forms: Record<string, Form> = {
     send: 'button.merge',
     request: 'POST users/merge',
   },
-  "the client's form": {
+  'a form made by the client': {
     open: entry('Feedback'),
     texts: { 'input.first_name': 'Milena', 'input.text': 'Der Platz am Fenster!' },
     send: 'button.submit',
@@ -129,13 +128,13 @@ const forms: Record<string, Form> = {
     send: 'shipping.redeem',
     request: 'POST bounties/redeem',
   },
-  'a coupon on the home': {
+  'a coupon on the home screen': {
     open: entry('Treueclub'),
     texts: { 'loyalty.input.couponCode': 'STERN5' },
     send: 'loyalty.input.redeemButton',
     request: 'POST redeem/',
   },
-  'a coupon on a configured screen': {
+  "a coupon on a screen built from the client's settings": {
     open: entry('Alle Bausteine'),
     texts: { 'input.couponCode': 'STERN5' },
     send: 'button.redeem',

@@ -27,7 +27,7 @@ interface Action {
   act(page: Page): Promise<unknown>
   /** Expects the result to be shown, and closes the message. */
   expectResult(page: Page): Promise<unknown>
-  /** The message if the result is unknown, and the way to retry. Without this, the app retries by itself. */
+  /** The message if the app can't find out the result, and how the customer retries. If not set, the app retries by itself. */
   unclear?: { text: string; tryAgain(page: Page): Promise<unknown> }
   /** Expects the action to have happened exactly once. */
   expectOnce(page: Page): Promise<unknown>
@@ -168,7 +168,7 @@ for (const [name, { customer = 'mila', link, prepare, request, act, expectResult
     return intercepted
   }
   /**
-   * Expects the action to have happened once, both on the current screen and after a restart, when the server's data are shown.
+   * Expects the action to have happened once, both on the current screen and after a restart, which loads the server's data.
    */
   const expectOnceForGood = async (app: App, page: Page) => {
     await expectOnce(page)

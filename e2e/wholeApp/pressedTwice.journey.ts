@@ -93,14 +93,14 @@ const presses: Record<string, Press> = {
     button: async page => shown(page, 'friendInviteRedeem.button'),
     request: 'POST invite-code-redeem',
   },
-  'redeeming a coupon on a configured screen': {
+  "redeeming a coupon on a screen built from the client's settings": {
     button: async page => {
       await openEntry(page, 'Alle Bausteine')
       return filled(page, { 'input.couponCode': 'STERN5' }, 'button.redeem')
     },
     request: 'POST redeem/',
   },
-  "sending the client's form": {
+  'sending a form made by the client': {
     button: async page => {
       await openEntry(page, 'Fundbüro')
       return filled(page, { 'input.thing': 'Schirm', 'input.contact': 'Mila' }, 'button.submit')
@@ -125,7 +125,7 @@ const presses: Record<string, Press> = {
   },
   'saving the classic profile': { button: page => profile(page, 'Profil klassisch'), request: 'PATCH users/profile' },
   'saving the new profile': { button: page => profile(page, 'Profil neu'), request: 'PATCH users/profile' },
-  'saving the configured profile': {
+  "saving the profile on a screen built from the client's settings": {
     button: async page => {
       await openEntry(page, 'Mein Bereich')
       await shown(page, 'button.editProfile').click()
@@ -184,7 +184,7 @@ const presses: Record<string, Press> = {
     },
     request: 'DELETE cms/instance',
   },
-  'signing in on the configured screens': {
+  "signing in with the configured login (steps from the client's settings)": {
     customer: '',
     button: async page => {
       await page.getByTestId('login_screen_0.button.main').click()

@@ -22,7 +22,7 @@ for (const [design, build, methods] of [
   ['classic', classicLogin, classic],
   ['configured', {}, configured],
 ] as const) {
-  test.describe(design, () => {
+  test.describe(`${design} login`, () => {
     test.use({ build, serverOptions: { document: documentWithTabs([themePicker()]) } })
 
     for (const [name, method] of Object.entries(methods)) {

@@ -5,9 +5,8 @@ import { entryOf, openEntry, screens } from './showcase'
 
 const axe = createRequire(__filename).resolve('axe-core')
 
-/** Accessibility rules that are switched off. */
 const disabledRules = {
-  // Each client chooses its own colours. Tests of the theme check the contrast on buttons and marks.
+  // Other tests check the contrast of each client's colours.
   'color-contrast': { enabled: false },
 }
 /**
@@ -38,7 +37,7 @@ const isScreen = ({ title }: (typeof screens)[number]) => title !== 'Abmelden'
 test.use({ serverOptions: { document: 'showcase' }, permissions: ['geolocation'], geolocation: atDorvaMitte })
 
 for (const tab of new Set(screens.map(screen => screen.tab))) {
-  test(`every screen of ${tab} has a title, and no accessibility problems`, async ({ app, page }) => {
+  test(`every screen on the tab "${tab}" has a title and no accessibility problems`, async ({ app, page }) => {
     test.setTimeout(180_000)
     await app.signIn('mila')
     await app.open()

@@ -9,7 +9,7 @@ export const screens = folders.flatMap(({ attributes, relationships }) =>
   })),
 )
 
-/** Finds an entry in the open folder. */
+/** Finds an entry on the open tab. */
 export const entryOf = (page: Page, title: string) =>
   page.getByRole('button', { name: title, exact: true }).filter({ visible: true }).last()
 

@@ -15,7 +15,7 @@ const document = documentWithTabs(
 )
 test.use({ serverOptions: { document } })
 
-test('texts in a form, an entry and an address are kept while the customer visits other tabs', async ({ app, page }) => {
+test('what customers have typed in a form is kept while they visit other tabs', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   const seen = (testID: string) => page.getByTestId(testID).filter({ visible: true })
@@ -72,7 +72,7 @@ test.describe('with the classic registration', () => {
   })
 })
 
-test.describe('with the configured registration', () => {
+test.describe("with the configured registration (steps from the client's settings)", () => {
   test.use({ serverOptions: { document: openToAll } })
 
   test('if visitors open another tab while registering, everything they have typed is kept, except for the password', async ({
