@@ -8,7 +8,6 @@ interface Choices {
   build: Record<string, unknown>
   /** Initial values for the fake device services. */
   device: Record<string, unknown>
-  /** Options for the development server. */
   serverOptions: Parameters<typeof startServer>[0]
 }
 
@@ -18,10 +17,10 @@ interface Fixtures extends Choices {
   app: App
 }
 
-/** Uses the classic login screens instead of the configured ones. */
+/** Replaces the configured login (steps from the client's settings) with the classic one (written in code). */
 export const classicLogin = { auth: { login_flow: { enabled: false } } }
 
-/** The address that serves the bundle. `npm run journeys` sets it. If you start Playwright yourself, serve a bundle first. */
+/** The address of the web build. `npm run journeys` sets it. If you start Playwright yourself, serve a build there first. */
 export const appUrl = process.env.JOURNEYS_URL ?? 'http://localhost:4190'
 
 /** Acts as the customer, and controls the development server. */
@@ -39,7 +38,7 @@ export class App {
   async signIn(name: string) {
     const session = JSON.stringify({ access_token: `tok-${name}` })
     await this.page.addInitScript(text => {
-      // Sandboxed frames have no storage.
+      // Sandboxed frames have no storage. Reading it would throw an error.
       if (origin === 'null' || sessionStorage.getItem('signedInByJourney')) return
       sessionStorage.setItem('signedInByJourney', 'yes')
       localStorage.setItem('app-20417:tarvik.auth.session', text)
@@ -69,7 +68,7 @@ export class App {
     }).toPass()
   }
 
-  /** Sends a request to the controls of the development server. */
+  /** Changes the development server's settings, customers or responses, or reads what it has received. */
   async control(method: string, path: string, body?: unknown) {
     const response = await fetch(`${this.server.url}/dev/${path}`, {
       method,

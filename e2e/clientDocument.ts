@@ -16,7 +16,7 @@ export const languages = (title = 'Sprache') => entry(title, 'brivola.i18n.Selec
 export const folder = (title: string, entries: Tab[]) =>
   entry(title, 'brivola.sub-navigation.List', { children: entries, screenSettings: { showText: true } })
 
-/** Makes the configuration of a small client with the given main navigation. It loads faster than the sample client's. */
+/** Makes the configuration of a small client, which loads faster than the sample client. `screen` is its main navigation. */
 export function withMainNavigation(screen: string, children: Tab[], entries: Tab[] = []) {
   const root = entry('Main navigation', screen, {
     children,

@@ -23,7 +23,7 @@ const fortyFields = Array.from({ length: 40 }, (_, index) => ({
 }))
 
 const part = (name: string, props: object) => ({ name, props })
-/** Makes a step of the configured login that asks for these fields. */
+/** Makes a registration step that asks for these fields, as clients describe it in their settings. */
 export const customStep = (button: object | undefined, ...names: string[]) => ({
   components: [
     ...names.map(name =>
@@ -42,8 +42,8 @@ export const customStep = (button: object | undefined, ...names: string[]) => ({
     ...(button ? [part('FormButton', { text: 'Weiter', ...button })] : []),
   ],
 })
-/** Replaces a field of a step with a bare text input. Without a `FieldControl` around it, its text isn't sent to the server. */
-export const withBareInput = (name: string, { components }: ReturnType<typeof customStep>) => ({
+/** Replaces a field of a step with a text input that isn't linked to the profile, so its text isn't sent to the server. */
+export const withUnlinkedInput = (name: string, { components }: ReturnType<typeof customStep>) => ({
   components: components.map(each =>
     'name' in each.props && each.props.name === name ? part('TextInput', { name, testID: `custom.input.${name}` }) : each,
   ),
@@ -69,7 +69,8 @@ export const clients = {
   codeFirst: { auth: { ...noProviders, otpConfig: { enabled: true } } },
   customFirstScreen: { screens: { login_screen_0: customFirstScreen } },
   /**
-   * Nothing on these screens leads into the app: only texts, links, misspelt names, and buttons for other phones or customers.
+   * Nobody can sign in on these screens. Their buttons are misspelt, or hidden: one only appears on iPhones, another only for
+   * customers with an anonymous account.
    */
   deadEndFirstScreen: {
     screens: {
@@ -103,7 +104,7 @@ export const clients = {
       },
     },
   },
-  /** The server requires the gender, but the client's steps don't ask for it. The button of the last step creates the account. */
+  /** The server requires the gender, but the client's steps don't ask for it. */
   customStepsWithoutGender: {
     auth: { attributes: { gender: { required: true } } },
     screens: {
@@ -160,7 +161,7 @@ export const clients = {
   customLoginWithoutSignIn: { auth: { custom_authentication_screen: { components: [{ type: 'email-register-button' }] } } },
   customLoginWithoutParts: { auth: { login_screen_name: 'CustomLoginScreen' } },
   deadEndLogin: { auth: { custom_authentication_screen: { components: [{ type: 'text', value: 'Willkommen' }] } } },
-  /** The login only offers Apple, which only iPhones support. */
+  /** The only way to sign in is with Apple, which only works on iPhones. */
   customLoginWithApple: {
     auth: {
       ...noProviders,
@@ -202,7 +203,7 @@ export const clients = {
     auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: { enabled: false } },
     configuration: { providers: { email: { enabled: false } }, signupEnabled: true },
   },
-  /** The client doesn't say whether customers may register or sign in by email, and there is no other way in. */
+  /** The client doesn't say whether customers may register or sign in by email, and offers no other way to sign in. */
   nothingConfigured: {
     auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: null },
     configuration: { providers: null, signupEnabled: null },

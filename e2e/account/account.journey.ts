@@ -6,7 +6,7 @@ test.beforeEach(async ({ app }) => {
   await app.open()
 })
 
-test('customers see their profile, and can subscribe to the newsletter or unsubscribe', async ({ app, page }) => {
+test('customers can subscribe to the newsletter in their account, and unsubscribe', async ({ app, page }) => {
   const { newsletter } = german
   await expect(page.getByTestId('account.birthday')).toContainText('17.05.1990')
   await expect(page.getByTestId('account.country')).toContainText('Österreich')
@@ -25,7 +25,7 @@ test('customers see their profile, and can subscribe to the newsletter or unsubs
   await expect(button).toHaveText(newsletter.buttonTextDisable)
 })
 
-test('logging out leads to the login, which is still shown after a reload', async ({ page, account }) => {
+test('customers who log out stay logged out after a reload', async ({ page, account }) => {
   await page.getByTestId('button.logout').click()
   await account.alert.getByRole('button', { name: german.accountScreen.logoutAlertCancel }).click()
   await expect(page.getByTestId('account.email')).toBeVisible()
@@ -37,7 +37,7 @@ test('logging out leads to the login, which is still shown after a reload', asyn
   await expect(account.login).toBeVisible()
 })
 
-test('an account is deleted after a confirmation, and stays if deleting fails', async ({ app, page, account }) => {
+test('customers can delete their account, and retry if this fails', async ({ app, page, account }) => {
   const ask = () => page.getByTestId('button.cancelAccount').click()
   await ask()
   await page.getByTestId('button.keepAccount').click()
@@ -57,7 +57,7 @@ test('an account is deleted after a confirmation, and stays if deleting fails', 
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('mila')
 })
 
-test.describe('without a response', () => {
+test.describe('without a response from the server', () => {
   test.beforeEach(async ({ app, page }) => {
     await page.route(/users\/delete/, route => route.abort())
     await app.loseResponse('DELETE', /users\/delete/)
@@ -67,16 +67,13 @@ test.describe('without a response', () => {
     await page.getByTestId('button.deleteAccount').click()
   }
 
-  test('deleting an account leads to the login even if the response is lost, without a message about the ended session', async ({
-    page,
-    account,
-  }) => {
+  test('customers who delete their account see the login, even if the response is lost', async ({ page, account }) => {
     await remove(page)
     await expect(account.login).toBeVisible()
     await expect(account.alert).toHaveCount(0)
   })
 
-  test('if the connection breaks while deleting an account, the app says that the account may already be deleted, and shows the login later', async ({
+  test('if the connection breaks while deleting an account, the app says that the account has possibly been deleted', async ({
     page,
     account,
   }) => {
@@ -101,7 +98,7 @@ for (const [sender, response, text] of [
     german.accountCancelComponent.alertRequestErrorMessage,
   ],
 ] as const) {
-  test(`if the first request to delete an account is lost and ${sender} rejects the second one, the account stays`, async ({
+  test(`if the app retries deleting an account and ${sender} rejects the request, the customer stays signed in`, async ({
     page,
     account,
   }) => {
@@ -116,11 +113,7 @@ for (const [sender, response, text] of [
   })
 }
 
-test('a button in every header opens the account, where customers can change their profile and password', async ({
-  app,
-  page,
-  account,
-}) => {
+test('customers can open their account with a button in every header', async ({ app, page, account }) => {
   await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [{ extension: 'tarvik.loyalty' }] } })
   await page.reload()
   await account.tab('Daten').click()
@@ -139,10 +132,7 @@ test('a button in every header opens the account, where customers can change the
   await expect(modal).toHaveCount(0)
 })
 
-test('an account screen configured by the client shows the same data as the built-in one, and opens the same forms', async ({
-  page,
-  account,
-}) => {
+test("an account screen built from the client's settings shows the same data as the default one", async ({ page, account }) => {
   await account.tab('Bereich').click()
   const screen = page.getByTestId('genericScreen.account_screen')
   await expect(screen.getByTestId('profileDetails.birthday')).toContainText('17.05.1990')
@@ -154,14 +144,10 @@ test('an account screen configured by the client shows the same data as the buil
   await expect(page.getByTestId('input.first_name').filter({ visible: true })).toHaveValue('Mila')
 })
 
-test.describe('without push messages', () => {
+test.describe('with push messages blocked', () => {
   test.use({ device: { notifications: 'blocked' } })
 
-  test('if the device blocks push messages, the account offers to enable them until the customer has done so in the settings', async ({
-    app,
-    page,
-    account,
-  }) => {
+  test('the account screen offers to enable push messages as long as the device blocks them', async ({ app, page, account }) => {
     const offer = page.getByTestId('button.enablePush').filter({ visible: true })
     await offer.click()
     await account.alert.getByRole('button').first().click()

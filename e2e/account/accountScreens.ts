@@ -9,7 +9,7 @@ export const german = germanOf('tarvik.loyalty', de)
 
 const screen = (title: string, name: string, settings = {}) => entry(title, `tarvik.loyalty.${name}`, { settings })
 
-/** Tabs for the account and the profile form, each in both designs, and for an account screen that the client has configured. */
+/** Tabs for the account and the profile form, each in an old and a new design, and for an account screen made by the client. */
 const document = documentWithTabs([
   screen('Konto', 'AccountScreen'),
   screen('Daten', 'MaterialAccountScreen'),

@@ -16,16 +16,16 @@ const tabs = [
   entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' }),
 ]
 
-/** An app that visitors may open. One tab is for customers only, and one signs out. */
+/** An app with a tab for everybody, one for signed-in customers, and one that signs out. */
 export const openToAll = withSettings(documentWithTabs(tabs), 'tarvik.auth', { allScreensProtected: false })
-/** Makes an app that visitors may open, with this main navigation. Its first screen is for customers only, its second for all. */
+/** Makes an app with a main navigation such as "Drawer", one screen for signed-in customers, and one for everybody. */
 export function openApp(mainNavigation: string) {
   const history = entry('Verlauf', 'brivola.theme.ThemePickerScreen', { settings: { brivolaAuth: { protected: true } } })
   const document = withMainNavigation(`brivola.navigation.${mainNavigation}`, [history, languages()])
   return withSettings(document, 'tarvik.auth', { allScreensProtected: false })
 }
 
-/** Returns the path that starts the app in a browser with a link. */
+/** Returns the path that opens the app as if the customer had tapped a link with this payload. */
 export const linkTo = (payload: object) => `/?data=${encodeURIComponent(JSON.stringify(payload))}`
 
 /** An app that visitors can't use, so it starts with the login. */
@@ -34,7 +34,7 @@ export const forCustomersOnly = documentWithTabs([themePicker()])
 class Account {
   constructor(readonly page: Page) {}
 
-  /** A screen that only customers can see. */
+  /** A screen that only signed-in customers can see. */
   get content() {
     return this.page.getByTestId('screen.themePicker').filter({ visible: true })
   }

@@ -5,7 +5,10 @@ const setup_screen = { enabled: true, allowed_country_codes: ['AT'], countries_c
 test.describe('with Austria as the only country', () => {
   test.use({ locale: 'en-GB', serverOptions: { document: openToAll, settings: { auth: { setup_screen } } } })
 
-  test('the first start selects the only country, and restarts the app once in its language', async ({ app, page }) => {
+  test("if the client only serves one country, the first start switches the app to that country's language", async ({
+    app,
+    page,
+  }) => {
     const german = page.getByRole('radio', { name: 'Deutsch', checked: true })
     let starts = 0
     page.on('load', () => starts++)
@@ -15,7 +18,8 @@ test.describe('with Austria as the only country', () => {
 
     await page.reload()
     await expect(german).toBeVisible()
-    // Waits for a fixed time, because the request for push messages stays open and the network is never idle.
+    // Leaves time for another restart, which must not happen. Waiting for an idle network would take forever, because the request
+    // for push messages stays open.
     await page.waitForTimeout(1000)
     expect(starts).toBe(3)
     const headers = (await app.requests()).filter(({ path }) => path.includes('/extensions')).map(request => request.headers)

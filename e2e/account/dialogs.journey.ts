@@ -4,7 +4,7 @@ import { expect, linkTo, test } from './accountTest'
 const congratulate = (app: App, how: string, title: string) =>
   app.control('POST', 'push', { how, message: { data: { open_type: 'congrats_modal', title, body: 'Danke!' } } })
 
-test('congratulations appear one after the other, and pressing twice closes only one', async ({ app, page }) => {
+test('several congratulations appear one after the other', async ({ app, page }) => {
   const title = page.getByTestId('congrats.title')
   const next = page.getByTestId('congrats.next')
   await congratulate(app, 'initial', 'Erster Kaffee')
@@ -20,7 +20,7 @@ test('congratulations appear one after the other, and pressing twice closes only
   await expect(title).toHaveCount(0)
 })
 
-test('an alert stays on top of a dialog that opens later, and keeps the focus', async ({ app, page }) => {
+test('an alert stays on top of a dialog that opens later', async ({ app, page }) => {
   const alert = page.getByRole('alertdialog')
   await app.signIn('mila')
   await app.open(linkTo({ open_type: 'coupon_redeem', coupon_code: 'NOCODE' }))

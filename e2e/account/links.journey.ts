@@ -1,6 +1,6 @@
 import { expect, linkTo, openToAll, test } from './accountTest'
 
-test('a link opens a reward only once, not again after a reload', async ({ app, page }) => {
+test("a link that has opened a reward doesn't open it again after a reload", async ({ app, page }) => {
   const reward = page.getByTestId('reward.details')
   const home = page.getByRole('tab', { name: 'Treueclub' })
   await app.signIn('mila')
@@ -15,10 +15,10 @@ test('a link opens a reward only once, not again after a reload', async ({ app, 
   await expect(reward).toBeHidden()
 })
 
-test.describe('in an app that also has shortcuts to the linked screens', () => {
+test.describe('in an app whose menus also lead to the linked screens', () => {
   test.use({ serverOptions: { document: 'showcase' } })
 
-  test("a link's parameters decide which configured screen opens", async ({ app, page }) => {
+  test("a link's parameters decide which of the client's own screens opens", async ({ app, page }) => {
     const props = { configurationKey: 'account_screen' }
     await app.signIn('mila')
     await app.open(linkTo({ open_type: 'modal_screen', screen: 'tarvik.loyalty.GenericScreen', props }))
@@ -83,7 +83,7 @@ for (const { target, getsToken } of [
 test.describe('signed out', () => {
   test.use({ serverOptions: { document: openToAll } })
 
-  test('a link to a screen for customers opens it after login', async ({ app, page, account }) => {
+  test('if visitors follow a link to a protected screen, it opens after the login', async ({ app, page, account }) => {
     await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.loyalty.ActivityFeedScreen' }))
     const feed = page.getByTestId('ActivityFeed')
     await expect(account.tab('Sprache')).toBeVisible()

@@ -2,8 +2,8 @@ import { expect, german, samplePassword, test } from './accountScreens'
 
 const { passwordChange: texts } = german
 
-test('changing the password requires the old one, and can be retried after a server error', async ({ app, page, account }) => {
-  // The client has configured an empty set of password rules, which must have no effect.
+test('customers need their old password to set a new one', async ({ app, page, account }) => {
+  // The client's settings contain an empty set of password rules, which must have no effect.
   await app.control('PATCH', 'settings', { auth: { password_validator: {} } })
   await app.signIn('mila')
   await app.open()
@@ -26,7 +26,7 @@ test('changing the password requires the old one, and can be retried after a ser
   await expect(page.getByTestId('account.email')).toBeVisible()
 })
 
-test('if the response to a password change is lost, the app checks the new password, or says that it may already be valid', async ({
+test('if the response to a password change is lost, the app checks whether the new password works', async ({
   app,
   page,
   account,

@@ -10,11 +10,7 @@ for (const [design, timezoneId] of [
   test.describe(`with the form "${design}" in ${timezoneId}`, () => {
     test.use({ timezoneId })
 
-    test('the profile form saves only the changed city, and keeps what was changed elsewhere in the meantime', async ({
-      app,
-      page,
-      account,
-    }) => {
+    test("saving the profile form doesn't overwrite changes made on another device", async ({ app, page, account }) => {
       await app.open()
       await expect(page.getByTestId('account.city')).toContainText('Wien')
       const changedInShop = { last_name: 'Huber', address: { street: 'Ringstraße' } }
@@ -22,7 +18,7 @@ for (const [design, timezoneId] of [
       await account.tab(design).click()
       await expect(page.getByTestId('input.street')).toHaveValue('Ringstraße')
       await page.getByTestId('input.city').fill('Graz')
-      // While the form is open, the customer's consent is withdrawn elsewhere.
+      // While the form is open, the customer unsubscribes from the newsletter on another device.
       const custom_fields = [{ key: 'newsletter', value: false }]
       // In another browser tab, the customer changes the door number.
       const address = { street_number: '7/12' }
@@ -57,11 +53,7 @@ for (const [design, timezoneId] of [
       await expect(page.getByTestId('account.city')).toContainText('Graz')
     })
 
-    test('the profile form tells customers who save too often how long to wait, and keeps what they have typed', async ({
-      app,
-      page,
-      account,
-    }) => {
+    test('customers who save their profile too often are told how long to wait', async ({ app, page, account }) => {
       await app.open()
       await account.tab(design).click()
       await page.getByTestId('input.city').fill('Graz')
@@ -89,11 +81,7 @@ for (const [design, timezoneId] of [
       await expect.poll(async () => (await app.control('PATCH', 'users/mila', {})).birthday).toBe('1994-03-31')
     })
 
-    test('the profile form marks missing and invalid fields, and keeps what the customer has typed', async ({
-      app,
-      page,
-      account,
-    }) => {
+    test('the profile form marks missing and invalid fields', async ({ app, page, account }) => {
       await app.open()
       await account.tab(design).click()
       await app.control('DELETE', 'requests')
@@ -143,7 +131,7 @@ test('the profile form scrolls to the marked field after every failed attempt to
   }
 })
 
-test('customers who sign in with Google have to confirm a new email address, and an address that is already in use is marked as an error', async ({
+test('customers who sign in with Google have to confirm that they want to change their email address', async ({
   app,
   page,
   account,

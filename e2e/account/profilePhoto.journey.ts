@@ -4,7 +4,7 @@ import { texts } from './accountTest'
 
 const photo = join(__dirname, '../../dev/api/media/mug.jpg')
 
-test('customers can upload a profile picture, and keep the default one if the upload fails', async ({ app, page, account }) => {
+test('customers can upload a profile picture, and retry if this fails', async ({ app, page, account }) => {
   const picture = page.getByTestId('account.photo')
   const shown = () => picture.locator('img').first().getAttribute('src')
   async function choosePhoto() {

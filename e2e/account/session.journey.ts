@@ -3,8 +3,8 @@ import { expect, forCustomersOnly, openToAll, samplePassword, test, texts } from
 test.describe('in an app that visitors may open', () => {
   test.use({ serverOptions: { document: openToAll } })
 
-  test('a protected tab requires a login, which lasts until the customer logs out', async ({ app, page, account }) => {
-    // The app starts five times in this journey.
+  test('customers stay signed in until they log out', async ({ app, page, account }) => {
+    // The app starts five times, which may take longer than the usual time limit.
     test.slow()
     await app.open()
     await account.tab('Verlauf').click()
@@ -31,7 +31,7 @@ test.describe('in an app that visitors may open', () => {
     }
   })
 
-  test('logging out requires a connection, and can be retried', async ({ app, context, account }) => {
+  test('customers who log out without a connection can retry', async ({ app, context, account }) => {
     await app.signIn('mila')
     await app.open()
     await account.tab('Verlauf').click()
@@ -46,12 +46,7 @@ test.describe('in an app that visitors may open', () => {
     await expect(account.login).toBeVisible()
   })
 
-  test('logging in or out affects all tabs of the browser, and no customer data stay in the storage after the logout', async ({
-    app,
-    page,
-    context,
-    account,
-  }) => {
+  test('logging in or out affects all tabs of the browser', async ({ app, page, context, account }) => {
     await app.signIn('mila')
     await app.open()
     await account.tab('Verlauf').click()
@@ -78,7 +73,7 @@ test.describe('in an app that visitors may open', () => {
 test.describe('in an app for customers only', () => {
   test.use({ serverOptions: { document: forCustomersOnly } })
 
-  test('a wrong password is rejected, and the right one works afterwards', async ({ app, account }) => {
+  test('customers can correct a wrong password', async ({ app, account }) => {
     const error = { match: 'POST users/token', status: 400, body: { code: 'SIGNUP_INVALID' }, times: 1 }
     await app.control('POST', 'rules', error)
     await app.open()
@@ -100,7 +95,7 @@ test.describe('in an app for customers only', () => {
     expect(await account.storedSessions()).toEqual([])
   })
 
-  test('if the server fails, customers stay signed in, and are not asked for missing profile data', async ({ app, account }) => {
+  test('if the server fails at startup, customers stay signed in', async ({ app, account }) => {
     await app.signIn('mila')
     await app.control('POST', 'rules', { match: 'GET users/*', status: 500, body: {} })
     await app.open()
@@ -119,15 +114,11 @@ test.describe('in an app for customers only', () => {
     await expect(account.content).toBeVisible()
   })
 
-  test('if startup takes too long, the offline screen appears, and the next start works again', async ({
-    app,
-    page,
-    account,
-  }) => {
+  test("if the server doesn't respond at startup, the app shows the offline screen", async ({ app, page, account }) => {
     await app.signIn('mila')
     await app.control('POST', 'rules', { match: 'GET users/*', delay: 60_000 })
     await page.clock.install()
-    // This is one of the last requests at startup. Once it is sent, the app only waits for responses.
+    // Waits for one of the last requests at startup. Requests sent after the clock has jumped wouldn't time out.
     const lastRequest = page.waitForRequest('**/app-settings/**')
     await app.open()
     await lastRequest

@@ -1,12 +1,12 @@
 import { email, expect, password, test } from './steps'
 
-test("a customer's first week on the classic screens: registering, collecting and redeeming points, signing in again", async ({
+test('customers can register, collect and redeem points, and sign in again on the classic screens (written in code)', async ({
   app,
   page,
   ida,
 }) => {
   test.setTimeout(150_000)
-  // Switches to the classic screens on the development server's page.
+  // Uses the development server's page to switch to the classic screens.
   await page.goto(`${app.server.url}/dev`)
   await page.getByRole('button', { name: 'Classic', exact: true }).click()
   await expect(page.getByRole('status')).toHaveText('Done: Classic')

@@ -1,6 +1,6 @@
 import { email, expect, password, test } from './steps'
 
-test("a customer's first week on the configured screens: registering, collecting and redeeming points, signing in again", async ({
+test("customers can register, collect and redeem points, and sign in again on screens built from the client's settings", async ({
   app,
   page,
   ida,

@@ -15,7 +15,7 @@ class Ida {
     private readonly camera: FakeCamera,
   ) {}
 
-  /** Finds an element on the current screen. The screens below it are still in the page. */
+  /** Finds an element on the current screen. Earlier screens are hidden, but still in the page. */
   shown(testId: string) {
     return this.page.getByTestId(testId).filter({ visible: true })
   }
@@ -154,7 +154,7 @@ export const test = base.extend<{ ida: Ida }>({
   serverOptions: [{ settings: { application: { onboarding_slides: slides } } }, { scope: 'test' }],
   actionTimeout: [15_000, { scope: 'test' }],
   ida: async ({ app, page, camera }, use) => {
-    // Without a share sheet, the app copies the invitation.
+    // Removes the share sheet, so that the app copies the invitation to the clipboard, which tests can read.
     await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'share', { value: undefined }))
     await use(new Ida(app, page, camera))
   },

@@ -36,7 +36,7 @@ const screens = {
   },
 }
 
-test("customers can sign in on the client's custom screens, even if these contain mistakes", async ({ app, page, flow }) => {
+test('customers can sign in on screens made by the client, even if these contain mistakes', async ({ app, page, flow }) => {
   await app.control('PATCH', 'settings', { navigation: { screens } })
   await app.open()
   await expect(page.getByText('Servus!')).toBeVisible()
@@ -56,7 +56,7 @@ test("customers can sign in on the client's custom screens, even if these contai
   await flow.back.click()
   await flow.back.click()
 
-  // The client hasn't configured this step, so the app uses the default one.
+  // The client's settings don't contain this step, so the app uses the default one.
   await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
   await flow.input('login_screen_1.identifier').fill('mila@dorva.example')
   await flow.next().click()
@@ -65,7 +65,7 @@ test("customers can sign in on the client's custom screens, even if these contai
   await expect(flow.app).toBeVisible()
 })
 
-test('a first screen without any known component is replaced by the default first screen', async ({ app, page }) => {
+test("if the client's first screen only contains unknown components, the app shows the default one", async ({ app, page }) => {
   await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: { components: [{ name: 'Hologram' }] } } } })
   await app.open()
   await expect(page.getByTestId('login_screen_0.button.main')).toBeVisible()

@@ -1,4 +1,4 @@
-import { clients, nothingVerified, serverOptionsOf, withBareInput } from '../clients'
+import { clients, nothingVerified, serverOptionsOf, withUnlinkedInput } from '../clients'
 import { expect, type Flow, german, samplePassword, test } from './flowTest'
 
 const person = { first_name: 'Ida', last_name: 'Kern', password: 'kaffee-mit-milch', city: 'Linz' }
@@ -37,9 +37,9 @@ interface Row {
   consents?: number
   /** The fields that the next login asks for, after the client has made the street a required field. */
   askedLater?: string[]
-  /** The answers to choose from lists, by field. */
+  /** The answers that are chosen from a list instead of typed, by field. */
   chosen?: Record<string, string>
-  /** The customer's name on the development server. */
+  /** The name of the customer's account on the development server: "ida" for ida@dorva.example, or their phone number. */
   account?: string
   /** Changes to the customer's profile on the server, before the next login. */
   profile?: object
@@ -52,8 +52,8 @@ const byPhone = {
   account: '436601234567',
   register: byNewNumber,
   signIn: byTextMessage,
-  // Customers who register by phone accept the terms before they get their code.
   asked: ['first_name', 'last_name', 'city'],
+  // Customers who register by phone accept the terms before they get their code, so no later step asks for consent.
   consents: 0,
 }
 const rows: Row[] = [
@@ -64,8 +64,8 @@ const rows: Row[] = [
   { client: 'unknownCountries', ...byPhone, identifier: '0043 660 1234567' },
   { client: 'nothingConfigured' },
   { client: 'requiredGender', asked: ['first_name', 'last_name', 'password', 'gender', 'city'], chosen: { gender: 'Divers' } },
-  // New customers leave two optional questions open, so the next login asks these again.
-  { client: 'questionsAfterLogin', askedLater: ['left open', 'street'] },
+  // The registration asks the optional questions on the same step as the name. The next login asks them on a separate step.
+  { client: 'questionsAfterLogin', askedLater: ['optional questions', 'street'] },
   { client: 'codeFirst', signIn: byMailedCode },
   { client: 'customFirstScreen', button: 'Zur Anmeldung' },
   { client: 'deadEndFirstScreen' },
@@ -78,7 +78,11 @@ for (const { client, identifier = email, button, register = noAction, signIn = b
   test.describe(`a client with the settings "${client}"`, () => {
     test.use({ serverOptions: serverOptionsOf(clients[client]) })
 
-    test('a customer can register, sign in again, and answer new questions', async ({ app, page, flow }) => {
+    test('customers can register, and sign in again after the client has made another field required', async ({
+      app,
+      page,
+      flow,
+    }) => {
       const { customFields } = clients[client] as { customFields?: object[] }
       if (customFields) await page.route(/custom-fields/, route => route.fulfill({ json: customFields }))
       const identify = async () => {
@@ -107,7 +111,7 @@ for (const client of ['customStepsWithoutGender', 'customStepsWithoutButton'] as
   test.describe(`a client with the settings "${client}"`, () => {
     test.use({ serverOptions: serverOptionsOf(clients[client]) })
 
-    test("a customer can register with the client's custom steps, and sign in again", async ({ page, app, flow }) => {
+    test('customers can register and sign in again with steps made by the client', async ({ page, app, flow }) => {
       const identify = async () => {
         await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
         await flow.input('login_screen_1.identifier').fill(email)
@@ -130,10 +134,10 @@ for (const client of ['customStepsWithoutGender', 'customStepsWithoutButton'] as
 }
 
 const extraStep = 'register_screen_further_data'
-test.describe('with incomplete steps', () => {
+test.describe("with a step that doesn't send the city", () => {
   const { screens } = clients.customStepsWithoutGender
-  /** The second step has a bare text input for the city, so the city isn't sent to the server. */
-  const incompleteScreens = { ...screens, register_screen_1: withBareInput('city', screens.register_screen_1) }
+  /** In the second step, the text input for the city isn't linked to the profile, so the city isn't sent to the server. */
+  const incompleteScreens = { ...screens, register_screen_1: withUnlinkedInput('city', screens.register_screen_1) }
   test.use({ serverOptions: serverOptionsOf({ screens: incompleteScreens }) })
 
   for (const [missing, body, kept] of [
@@ -169,10 +173,7 @@ test.describe('with incomplete steps', () => {
 test.describe('without registration', () => {
   test.use({ serverOptions: serverOptionsOf(clients.closedRegistration) })
 
-  test('if registration is closed, only existing customers can sign in, and are still asked for missing fields', async ({
-    app,
-    flow,
-  }) => {
+  test('if registration is closed, only existing customers can sign in', async ({ app, flow }) => {
     await app.control('PATCH', 'settings', { auth: { attributes: { birthday: { required: false }, state: { required: true } } } })
     await app.control('PATCH', 'users/mila', { profile: { address: { state: '' } } })
     await app.open()

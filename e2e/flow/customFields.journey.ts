@@ -64,7 +64,7 @@ test("the registration asks for the client's custom fields, at most four on each
   })
 })
 
-test('a signed-in customer is only asked for the missing field', async ({ app, page, flow }) => {
+test('a signed-in customer is only asked for required fields that their profile lacks', async ({ app, page, flow }) => {
   await require(page, 'cups', 'size')
   await app.signIn('mila')
   await app.open()

@@ -9,7 +9,7 @@ test.use({
 
 const { title, message, confirmButtonText, cancelButtonText } = german.deviceLogin.loginConfirmationModal
 
-/** Accepts the terms in order to use the app without an account, and then opens the registration. */
+/** Accepts the terms, which creates an anonymous account, and then opens the registration. */
 async function begin(page: Page) {
   await page.getByTestId('consent.accept').click()
   await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
@@ -21,7 +21,7 @@ test.beforeEach(async ({ app, page }) => {
   await begin(page)
 })
 
-test('customers who use the app without registering can leave it instead of accepting new terms, and still have their data when they return', async ({
+test('customers with an anonymous account can refuse new terms by signing out, without losing their data', async ({
   app,
   page,
   flow,
@@ -36,14 +36,17 @@ test('customers who use the app without registering can leave it instead of acce
   const { alertOkButtonText, alertMessage } = german.loginFlow.verificationModeLogoutButton
   await page.getByRole('button', { name: alertOkButtonText }).click()
   await flow.answerAlert(alertMessage, alertOkButtonText)
-  // Returning customers accept the new terms with the same button as new ones.
+  // If the customer returns, this button accepts the new terms and signs them in to the same anonymous account.
   await page.getByTestId('consent.accept').click()
   const device = () => app.control('PATCH', 'users/device', {})
   await expect.poll(device).toMatchObject({ first_name: 'Ida', accepted_tos_version: 4 })
   await expect(terms).toHaveCount(0)
 })
 
-test('customers without an account are warned before they sign in to an existing one', async ({ page, flow }) => {
+test('customers with an anonymous account are warned that signing in to another account loses their data', async ({
+  page,
+  flow,
+}) => {
   await flow.input('login_screen_1.identifier').fill('mila@dorva.example')
   await flow.next().click()
   await expect(page.getByText(title, { exact: true })).toBeVisible()
@@ -57,11 +60,7 @@ test('customers without an account are warned before they sign in to an existing
   await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
 })
 
-test("a failed login doesn't end the session of customers without an account, and visiting another app doesn't interrupt a login", async ({
-  app,
-  page,
-  flow,
-}) => {
+test('if a login fails, customers stay signed in to their anonymous account', async ({ app, page, flow }) => {
   const session = () => page.evaluate(() => localStorage.getItem('app-20417:tarvik.auth.session'))
   const sessionBefore = await session()
   await flow.input('login_screen_1.identifier').fill('mila@dorva.example')
@@ -84,7 +83,7 @@ test("a failed login doesn't end the session of customers without an account, an
   await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
 })
 
-test("customers without an account keep their points when they register through the client's custom steps", async ({
+test('customers with an anonymous account keep their points when they register with steps made by the client', async ({
   app,
   page,
   flow,
@@ -104,7 +103,7 @@ test("customers without an account keep their points when they register through 
 })
 
 for (const isRequired of [true, false]) {
-  test(`customers without an account keep their data when they register, if the email address is ${isRequired ? '' : 'not '}required`, async ({
+  test(`with ${isRequired ? 'a required' : 'an optional'} email address, registering turns an anonymous account into a registered one`, async ({
     app,
     page,
     flow,
@@ -126,8 +125,8 @@ for (const isRequired of [true, false]) {
     const profile = await app.control('PATCH', 'users/device', {})
     expect(profile).toMatchObject({ email: 'ida@dorva.example', is_device_user: false, address: { city: 'Linz' } })
 
-    // Reinstalls the app. The phone only keeps the device's id, which can't open a registered account. So the customer has to
-    // sign in again, and is asked for a field that is now required.
+    // Reinstalls the app. The phone only keeps the device's id, which isn't enough to sign in to a registered account. The
+    // customer has to enter their password, and then the street, which is now required.
     await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } } } })
     await page.evaluate(() => {
       for (const key of Object.keys(localStorage)) if (!key.endsWith('device_user')) localStorage.removeItem(key)
@@ -145,7 +144,7 @@ for (const isRequired of [true, false]) {
   })
 }
 
-test('customers who leave their registration before it fails get no alert on the next screen', async ({ page, flow }) => {
+test('if a registration fails after the customer has gone back, no error appears', async ({ page, flow }) => {
   await flow.input('login_screen_1.identifier').fill('ida@dorva.example')
   await flow.next().click()
   await flow.fill({

@@ -13,7 +13,7 @@ export const testedLanguages = [
   { language: 'English', locale: 'en-GB', texts: en },
 ]
 
-/** The parts of the configured login, and the customer's actions there. */
+/** Finds the elements of the configured login (steps from the client's settings), and acts as the customer there. */
 export class Flow {
   private readonly logged: string[] = []
 
@@ -58,7 +58,7 @@ export class Flow {
     for (const [name, text] of Object.entries(texts)) await expect(this.input(name)).toHaveValue(text)
   }
 
-  /** Enters an email address or phone number on the first screen, and continues. */
+  /** Starts the login by entering an email address or phone number. */
   async identify(identifier: string) {
     await this.page.getByTestId('login_screen_0.button.main').click()
     await this.input('login_screen_1.identifier').fill(identifier)
@@ -66,8 +66,8 @@ export class Flow {
   }
 
   /**
-   * Fills in all steps until the app opens. Returns the names of the fields, "consent" for each check box, and "left open" for
-   * each step that only asks optional questions.
+   * Fills in all steps until the app opens. Returns the names of the fields, "consent" for each check box, and "optional
+   * questions" for each step that asks nothing else.
    */
   async answerSteps(answers: Record<string, string> = {}, chosen: Record<string, string> = {}): Promise<string[]> {
     const asked: string[] = []
@@ -92,7 +92,7 @@ export class Flow {
         asked.push('consent')
         await box.click()
       }
-      if (asked.length === before) asked.push('left open')
+      if (asked.length === before) asked.push('optional questions')
       await this.next().click()
       await expect(this.page.getByTestId(key).filter({ visible: true })).toHaveCount(0)
     }

@@ -10,7 +10,7 @@ async function signInWith(page: Page, button: string, account: string | null) {
   await page.getByTestId('tosModal.acceptButton').click()
 }
 
-test('customers can sign in with a service such as Google, unless the server refuses', async ({ app, page, flow }) => {
+test('if the server refuses a login with Google, customers can retry', async ({ app, page, flow }) => {
   await app.open()
   await signInWith(page, 'Mit Google anmelden', 'refused')
   await flow.answerAlert(german.loginScreen.google.message)
@@ -19,7 +19,7 @@ test('customers can sign in with a service such as Google, unless the server ref
   await expect(flow.app).toBeVisible()
 })
 
-test("new customers who sign in with a service such as Google are only asked for data that the service doesn't provide", async ({
+test("new customers who sign in with Facebook are only asked for data that Facebook doesn't provide", async ({
   app,
   page,
   flow,
@@ -34,7 +34,7 @@ test("new customers who sign in with a service such as Google are only asked for
   await expect(flow.app).toBeVisible()
 })
 
-test("a button on the client's custom first screen can open the older login by phone", async ({ app, page, flow }) => {
+test('a button on a first screen made by the client can open the classic login by phone', async ({ app, page, flow }) => {
   const components = [{ id: 'sms', name: 'LegacyFirebasePhoneAuthButton', props: { testID: 'sms' } }]
   await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: { components } } } })
   await app.open()

@@ -18,18 +18,17 @@ test('customers can sign in with a code by SMS, and use the same code again if t
   expect(await statusesOf(app, 'POST /api/v2/users/google-signin/')).toEqual([500, 200])
 })
 
-test('a phone number that is verified automatically signs in at once', async ({ app, flow }) => {
+test('if the phone number is verified automatically, the customer is signed in without entering a code', async ({
+  app,
+  flow,
+}) => {
   await app.control('PATCH', 'users/theo', { profile: { phone_number: '+436601002222' } })
   await app.open()
   await flow.identify('06601002222')
   await expect(flow.app).toBeVisible()
 })
 
-test('terms accepted for a new phone number do not count for a different customer who signs in next', async ({
-  app,
-  page,
-  flow,
-}) => {
+test("if a customer accepts the terms, this doesn't count for the next customer who signs in", async ({ app, page, flow }) => {
   await app.control('PATCH', 'users/nora', { profile: { accepted_tos_version: 1 } })
   await app.open()
   await flow.identify('06601234567')
@@ -43,7 +42,7 @@ test('terms accepted for a new phone number do not count for a different custome
   expect(await flow.answerSteps()).toEqual(['consent'])
 })
 
-test('an expired login link opens the login by phone, with the phone number from the link', async ({ app, page, flow }) => {
+test('an expired login link that contains a phone number leads to the login by phone', async ({ app, page, flow }) => {
   await app.open(linkTo({ token: 'magic-over', phone: '+43 660 1000001', tosAccepted: true }))
   await expect(page.getByTestId('input.phonenumber')).toHaveValue('+43 660 1000001')
   await page.getByTestId('firebase-phone-auth.nextButton').click()

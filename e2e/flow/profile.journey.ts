@@ -4,11 +4,7 @@ import { expect, german, test } from './flowTest'
 const account = entry('Konto', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'account_screen' } })
 test.use({ serverOptions: { document: documentWithTabs([account]) } })
 
-test('the profile form shows the stored values, and saves changed texts, cleared fields and the switched-off newsletter', async ({
-  app,
-  page,
-  flow,
-}) => {
+test('customers can change and clear the fields of their profile', async ({ app, page, flow }) => {
   await app.control('PATCH', 'settings', { auth: { attributes: { city: { required: false } } } })
   await app.signIn('mila')
   await app.open()
@@ -65,11 +61,7 @@ test("an invalid value in a hidden field doesn't block the profile form", async 
   expect(await app.control('PATCH', 'users/mila', {})).toMatchObject({ last_name: 'Huber', customer_id: '1000123' })
 })
 
-test('the profile form keeps changes made elsewhere, even if the server responds without a profile', async ({
-  app,
-  page,
-  flow,
-}) => {
+test("saving the profile form doesn't overwrite changes made on another device", async ({ app, page, flow }) => {
   await page.route(/users\/profile/, async route => {
     if (route.request().method() !== 'PATCH') return route.fallback()
     const response = await route.fetch()

@@ -24,10 +24,10 @@ for (const { language, locale, texts } of testedLanguages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
-    test('a new customer registers in three steps, which mark missing fields', async ({ app, page, flow }) => {
+    test('new customers register in three steps, each of which marks missing fields', async ({ app, page, flow }) => {
       const { loginFlow } = texts
       const next = flow.next(loginFlow.nextButtonText)
-      // The development server gives new accounts version 2 of the terms. Registering has to accept version 3.
+      // New accounts on the development server start with version 2 of the terms. The app has to send the consent to version 3.
       await app.control('PATCH', 'settings', { auth: { current_tos_version: 3 } })
       await app.open()
       await page.getByTestId('login_screen_0.button.main').click()
@@ -64,7 +64,11 @@ for (const { language, locale, texts } of testedLanguages) {
   })
 }
 
-test('going back and forward keeps what the customer has typed in all steps', async ({ app, page, flow }) => {
+test('customers can go back and forward during the registration without losing what they have typed', async ({
+  app,
+  page,
+  flow,
+}) => {
   await app.open()
   await flow.identify(email)
   await flow.fill(person)
@@ -91,7 +95,7 @@ test('going back and forward keeps what the customer has typed in all steps', as
   await flow.expectFilled({ ...person, 'register_screen_0.first_name': 'Ada', 'register_screen_0.password': '' })
 })
 
-test('a failed registration shows the reason, marks the field, and keeps what the customer has typed', async ({
+test('a failed registration shows the reason, without losing what the customer has typed', async ({
   app,
   page,
   context,
@@ -114,11 +118,7 @@ test('a failed registration shows the reason, marks the field, and keeps what th
   await expect(page.getByText(errorMessages.invalidPassword)).toBeVisible()
 })
 
-test("if signing in fails right after an account was created, trying again doesn't create a second one", async ({
-  app,
-  page,
-  flow,
-}) => {
+test("if signing in fails right after the registration, a retry doesn't create a second account", async ({ app, page, flow }) => {
   await app.open()
   await fillSteps(flow)
   await app.control('POST', 'rules', { match: 'GET users/profile', status: 503, body: {}, times: 1 })
@@ -144,7 +144,7 @@ for (const course of [
   'the request is processed after the app has given up',
   'the page is reloaded before the response',
 ]) {
-  test(`a registration creates a single account if ${course}, and the customer can sign in`, async ({ app, page, flow }) => {
+  test(`if ${course}, a registration still creates only one account`, async ({ app, page, flow }) => {
     await app.open()
     await fillSteps(flow)
     const request = await intercept(page, 'POST', /users\/create/)
@@ -166,11 +166,7 @@ for (const course of [
   })
 }
 
-test('customers without a password sign in with a code if the response to their registration is lost', async ({
-  app,
-  page,
-  flow,
-}) => {
+test('customers who register without a password can sign in with a code if the response is lost', async ({ app, page, flow }) => {
   const { screens } = clients.customStepsWithoutGender
   const register_screen_1 = customStep({ actionType: 'PERFORM_EMAIL_REGISTER' }, 'city')
   await app.control('PATCH', 'settings', { navigation: { screens: { ...screens, register_screen_1 } } })

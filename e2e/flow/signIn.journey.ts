@@ -34,7 +34,7 @@ for (const { language, locale, texts } of testedLanguages) {
   })
 }
 
-test('customers without a password get a code by email, and others can ask for one', async ({ app, page, flow }) => {
+test('customers can sign in with a code by email instead of a password', async ({ app, page, flow }) => {
   await app.open()
   await flow.identify('nora@dorva.example')
   const code = page.getByTestId('auth.input.code')
@@ -72,7 +72,11 @@ test('a response that arrives after the customer has gone back is ignored', asyn
   await expect(flow.screen('login_screen_2')).toHaveCount(0)
 })
 
-test('the password is kept if the connection is lost', async ({ app, context, flow }) => {
+test('if the connection is lost during the login, customers can retry without typing their password again', async ({
+  app,
+  context,
+  flow,
+}) => {
   await app.open()
   await flow.identify('mila@dorva.example')
   await flow.input('login_screen_2.password').fill(samplePassword)

@@ -2,11 +2,7 @@ import { expect, german, samplePassword, test } from './flowTest'
 
 const onlyBirthday = { city: { required: false }, birthday: { required: true } }
 
-test('a customer who lacks a required field is only asked for that field, and can otherwise only sign out', async ({
-  app,
-  page,
-  flow,
-}) => {
+test('a customer whose profile lacks a required field is only asked for that field', async ({ app, page, flow }) => {
   await app.control('PATCH', 'settings', { auth: { attributes: onlyBirthday } })
   await app.open()
   await flow.identify('lena@dorva.example')
@@ -36,7 +32,7 @@ test('a customer who lacks a required field is only asked for that field, and ca
   expect(await app.control('PATCH', 'users/lena', {})).toMatchObject({ birthday: '1994-03-31' })
 })
 
-test('a signed-in customer who lacks several fields is asked for them step by step, and then for the new terms', async ({
+test('if the profile of a signed-in customer lacks several fields, the app asks for them step by step', async ({
   app,
   page,
   flow,
@@ -80,7 +76,11 @@ for (const { name, asked, match } of [
   })
 }
 
-test("terms accepted on the client's first screen are not asked for again", async ({ app, page, flow }) => {
+test("customers who accept the terms on the client's first screen don't have to accept them again", async ({
+  app,
+  page,
+  flow,
+}) => {
   const actionData = { screen: 'tarvik.auth.GenericAuthScreen', params: { configurationKey: 'login_screen_1' } }
   const button = { name: 'Button', props: { text: 'Los', tosRequired: true, actionType: 'NAVIGATE_TO_MODAL', actionData } }
   await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: { components: [button] } } } })
@@ -96,10 +96,7 @@ test("terms accepted on the client's first screen are not asked for again", asyn
   expect(await app.control('PATCH', 'users/paul', {})).toMatchObject({ accepted_tos_version: 2 })
 })
 
-test('if a phone number belongs to another customer, its field shows an error, and the form can be sent again', async ({
-  app,
-  flow,
-}) => {
+test('a phone number that belongs to another customer is marked as an error', async ({ app, flow }) => {
   await app.control('PATCH', 'settings', { auth: { attributes: { phone: { required: true } } } })
   await app.control('PATCH', 'users/mila', { profile: { phone_number: '' } })
   await app.control('POST', 'rules', {
@@ -118,7 +115,7 @@ test('if a phone number belongs to another customer, its field shows an error, a
   await expect(flow.app).toBeVisible()
 })
 
-test('a customer without an email address and phone number is asked for an email address', async ({ app, flow }) => {
+test('a customer with neither an email address nor a phone number is asked for an email address', async ({ app, flow }) => {
   await app.control('PATCH', 'users/jonas', { profile: { email: '' } })
   await app.signIn('jonas')
   await app.open()
@@ -127,7 +124,7 @@ test('a customer without an email address and phone number is asked for an email
   await expect(flow.app).toBeVisible()
 })
 
-test('several questions after login appear one by one, and the app opens after the last one', async ({ app, page, flow }) => {
+test('if customers have to answer several questions after the login, these appear one by one', async ({ app, page, flow }) => {
   const notificationpreferences = { is_email_verified: false, is_phone_number_verified: false }
   await app.control('PATCH', 'users/emil', { profile: { address: { city: '' }, notificationpreferences } })
   await app.open()

@@ -3,11 +3,7 @@ import { expect, samplePassword, test } from './flowTest'
 
 test.use({ serverOptions: { document: openToAll } })
 
-test('in an app that visitors may open, a protected tab asks for the login and then shows its content', async ({
-  app,
-  page,
-  flow,
-}) => {
+test('visitors have to sign in before they can open a protected tab', async ({ app, page, flow }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Verlauf' }).click()
   await expect(flow.screen('login_screen_0')).toBeVisible()

@@ -6,7 +6,7 @@ for (const { language, locale, texts } of testedLanguages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
-    test('customers can sign in with Apple, unless they cancel or the server refuses', async ({ app, page, login }) => {
+    test('if signing in with Apple is cancelled or refused, customers can retry', async ({ app, page, login }) => {
       await app.open()
       const answer = async (reply: string | null) => {
         page.once('dialog', dialog => (reply === null ? dialog.dismiss() : dialog.accept(reply)))

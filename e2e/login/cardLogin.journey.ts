@@ -3,11 +3,7 @@ import { expect, german, type Login, statusesOf, test } from './loginTest'
 
 test.beforeEach(({ app }) => app.control('PATCH', 'settings', cardLogin))
 
-test('customers can sign in with their card, and can correct the number if their card is unknown', async ({
-  app,
-  page,
-  login,
-}) => {
+test('customers can sign in with their loyalty card, and correct a mistyped number', async ({ app, page, login }) => {
   await app.open()
   const number = page.getByTestId('cardLogin.number').filter({ visible: true })
   const submit = page.getByTestId('cardLogin.submit').filter({ visible: true })
@@ -50,7 +46,7 @@ async function signInWithUnknownCard(login: Login) {
   await login.acceptTerms()
 }
 
-test('an unknown card shows an error if the client has no screen for new cards', async ({ app, login }) => {
+test('signing in with an unknown card shows an error if the client has no screen for new cards', async ({ app, login }) => {
   await app.control('PATCH', 'settings', { auth: { custom_authentication_screen: { screens: null } } })
   await app.open()
   await signInWithUnknownCard(login)
@@ -64,7 +60,7 @@ test('customers without a card can register', async ({ app, page, login }) => {
   await expect(login.field('email')).toBeVisible()
 })
 
-test("if a button in the client's settings contains all data of a new account, it registers the customer without further questions", async ({
+test("customers can register by pressing a single button if the client's settings already contain all answers", async ({
   app,
   page,
   login,
@@ -81,7 +77,7 @@ test("if a button in the client's settings contains all data of a new account, i
   await expect(login.app).toBeVisible()
 })
 
-test('the login screen that a visitor has chosen also appears at the next start, until somebody has signed in', async ({
+test("if visitors choose one of the client's login screens, the app shows it at every start until they sign in", async ({
   app,
   page,
   login,

@@ -53,11 +53,11 @@ interface Row {
   client: keyof typeof clients
   register?: Action
   signIn?: Action
-  /** The customer's name on the development server. */
+  /** The name of the customer's account on the development server: "ida" for ida@dorva.example, or their phone number. */
   account?: string
   /** All fields that a new customer is asked for, before and after the account is created. */
   asked?: string[]
-  /** The answers to choose from lists, by field. */
+  /** The answers that are chosen from a list instead of typed, by field. */
   chosen?: Record<string, string>
   /**
    * The fields that the next login asks for, after the client has made the street a required field. Empty for clients whose
@@ -78,7 +78,7 @@ const rows: Row[] = [
   { client: 'codeFirst', register: byMailedCode, signIn: byMailedCode, asked: withNames },
   { client: 'fortyFields', asked: [...usual, ...clients.fortyFields.customFields.map(({ key }) => key)] },
   { client: 'threeConsents' },
-  // Customers register without a card. The next login uses the card that they have got in the shop meanwhile.
+  // Customers register without a card. Later they get one in the shop, and use it to sign in.
   { client: 'cardLogin', register: withoutCard, signIn: byCard('77009999') },
   { client: 'requiredGender', asked: [...access, 'gender', ...withNames], chosen: { gender: 'Divers' }, askedLater: [] },
   { client: 'genderInGroups', asked: [...access, 'gender', ...withNames], chosen: { gender: 'Weiblich' }, askedLater: [] },
@@ -94,8 +94,8 @@ const rows: Row[] = [
   { client: 'customLoginWithApple' },
   { client: 'choiceWithRule', asked: [...usual, 'club'], chosen: { club: 'Süd' } },
   { client: 'impossibleRules', asked: [...usual, 'gender', 'motto'], chosen: { gender: 'Weiblich' } },
-  // New customers leave an optional question open, so the next login asks it again.
-  { client: 'questionsAfterLogin', asked: [...usual, 'left open'], askedLater: ['street', 'left open'] },
+  // New customers skip the optional questions, so the next login asks them again.
+  { client: 'questionsAfterLogin', asked: [...usual, 'optional questions'], askedLater: ['street', 'optional questions'] },
   { client: 'invitationCode', asked: [...access, 'inviteCode', ...withNames], askedLater: [] },
   { client: 'noEmailSignIn' },
   { client: 'nothingConfigured' },
@@ -109,7 +109,11 @@ for (const { client, register = pressRegister, signIn = byPassword, account = 'i
   test.describe(`a client with the settings "${client}"`, () => {
     test.use({ serverOptions: serverOptionsOf(clients[client]) })
 
-    test('a customer can register, sign in again, and answer new questions', async ({ app, page, login }) => {
+    test('customers can register, and sign in again after the client has made another field required', async ({
+      app,
+      page,
+      login,
+    }) => {
       const { customFields } = clients[client] as { customFields?: object[] }
       if (customFields) await page.route(/custom-fields/, route => route.fulfill({ json: customFields }))
       await app.open()
@@ -131,11 +135,7 @@ for (const { client, register = pressRegister, signIn = byPassword, account = 'i
 test.describe('without registration', () => {
   test.use({ serverOptions: serverOptionsOf(clients.closedRegistration) })
 
-  test('if registration is closed, only existing customers can sign in, and are still asked for missing fields', async ({
-    app,
-    page,
-    login,
-  }) => {
+  test('if registration is closed, only existing customers can sign in', async ({ app, page, login }) => {
     await app.control('PATCH', 'settings', { auth: { attributes: { state: { required: true } } } })
     await app.control('PATCH', 'users/mila', { profile: { address: { state: '' } } })
     await app.open()
@@ -155,17 +155,13 @@ test.describe('without registration', () => {
   })
 })
 
-test.describe('device account', () => {
+test.describe('with an anonymous account', () => {
   test.use({
     build: { auth: { login_flow: { enabled: false }, device_login: { enabled: true } } },
     serverOptions: { document: 'classic' },
   })
 
-  test('a customer who started without an account and then registered can sign in on another device, and answer new questions', async ({
-    app,
-    page,
-    login,
-  }) => {
+  test('customers with an anonymous account can register, and then sign in on another device', async ({ app, page, login }) => {
     const input = (name: string) => page.getByTestId(name.replace('.', '.input.')).filter({ visible: true })
     const next = page.getByRole('button', { name: 'Weiter', exact: true }).filter({ visible: true })
     await app.control('PATCH', 'settings', { auth: { user_verification_field_required: false } })
@@ -173,7 +169,7 @@ test.describe('device account', () => {
       await page.getByTestId('consent.accept').click()
       const register = page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' })
       await expect(async () => {
-        // Closes the cards that come before the one with this button.
+        // Closes the home screen's other cards, which hide the one with the register button.
         const otherCards = page.getByTestId(/^(notification|friend-invite-code)\.dismiss$/).filter({ visible: true })
         if (await otherCards.count()) await otherCards.first().click({ timeout: 1000 })
         await expect(register).toBeInViewport({ timeout: 1000 })

@@ -36,7 +36,11 @@ for (const { language, locale, texts } of testedLanguages) {
   })
 }
 
-test('the password is kept if the connection is lost, and pressing twice signs in only once', async ({ app, context, login }) => {
+test('if the connection is lost during the login, customers can retry without typing their password again', async ({
+  app,
+  context,
+  login,
+}) => {
   await app.open()
   await login.openEmailLogin()
   await login.field('email').fill('mila@dorva.example')
@@ -52,7 +56,7 @@ test('the password is kept if the connection is lost, and pressing twice signs i
   expect(await statusesOf(app, 'POST /users/token/')).toEqual([200])
 })
 
-test('customers without a password get a code at the email address that they have typed', async ({ app, page, login }) => {
+test('customers without a password get a code by email instead', async ({ app, page, login }) => {
   await app.open()
   await login.openEmailLogin()
   await login.field('email').fill('nora@dorva.example')
@@ -69,7 +73,7 @@ test.describe('in an app that visitors may open', () => {
   const openToAll = JSON.parse(document.replace('"allScreensProtected":true', '"allScreensProtected":false'))
   test.use({ serverOptions: { document: openToAll } })
 
-  test('a protected tab asks for the login and then shows its content', async ({ app, page, login }) => {
+  test('visitors have to sign in before they can open a protected tab', async ({ app, page, login }) => {
     await app.open()
     await page.getByRole('tab', { name: 'Verlauf' }).click()
     await login.openEmailLogin()

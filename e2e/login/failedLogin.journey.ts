@@ -11,7 +11,7 @@ for (const [request, delay, email] of [
   [points, 0, mila.email],
   [points, 1500, mila.email],
   ['GET users/validate-session', 1500, mila.email],
-  // This customer's profile lacks the city.
+  // Lena's profile lacks the required city, so the app asks for it after the login.
   [points, 1500, 'lena@dorva.example'],
 ] as const) {
   test(`if "${request}" fails after ${delay} ms, signing in as ${email} shows an error, and succeeds on retry`, async ({
@@ -33,11 +33,7 @@ for (const [request, delay, email] of [
   })
 }
 
-test('if two customers sign in right after each other, the second one stays signed in, whichever response arrives first', async ({
-  app,
-  page,
-  login,
-}) => {
+test("the response to an abandoned login doesn't replace the customer who has signed in since", async ({ app, page, login }) => {
   await app.open()
   await login.openEmailLogin()
   await login.fill(mila)

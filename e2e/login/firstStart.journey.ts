@@ -2,11 +2,7 @@ import { slides, threeCountries } from '../../dev/api/features/controls/samples'
 import { linkTo } from '../account/accountTest'
 import { expect, statusesOf, test } from './loginTest'
 
-test('the first start asks for the country and then shows the slides, and the next start does neither', async ({
-  app,
-  page,
-  login,
-}) => {
+test('only the first start asks for the country and shows the introduction slides', async ({ app, page, login }) => {
   await app.signIn('mila')
   await app.control('PATCH', 'users/mila', { profile: { address: { country: '' } } })
   await app.control('PATCH', 'settings', { auth: { setup_screen: threeCountries }, application: { onboarding_slides: slides } })
@@ -43,7 +39,7 @@ test('during maintenance, the app only shows a notice', async ({ app, page, logi
 })
 
 test.describe('with a login link', () => {
-  test('a login link signs in once the customer has accepted the terms', async ({ app, page, login }) => {
+  test('a login link only signs customers in after they have accepted the terms', async ({ app, page, login }) => {
     await app.open(linkTo({ token: 'magic-mila' }))
     await page.getByTestId('tosModal.rejectButton').click()
     await page.getByTestId('magicLink.terms').click()
@@ -52,14 +48,14 @@ test.describe('with a login link', () => {
     expect(await page.evaluate(() => JSON.stringify([location.href, history.state, { ...localStorage }]))).not.toContain('magic')
   })
 
-  test('a login link signs in even if the response is lost', async ({ app, login }) => {
+  test('a login link signs the customer in even if the response is lost', async ({ app, login }) => {
     await app.loseResponse('POST', /magic-link/)
     await app.open(linkTo({ token: 'magic-mila', tosAccepted: true }))
     await login.answerAlert('mila@dorva.example')
     await expect(login.app).toBeVisible()
   })
 
-  test("a login link shows whose account it has opened, so that customers can leave somebody else's", async ({
+  test("customers who follow somebody else's login link see whose account it is, and can log out", async ({
     app,
     page,
     login,
@@ -72,10 +68,7 @@ test.describe('with a login link', () => {
     await expect(page.getByTestId('auth.loginButton')).toBeVisible()
   })
 
-  test('an expired login link opens the login with a code by email, and fills in the address from the link', async ({
-    app,
-    login,
-  }) => {
+  test('an expired login link leads to the form that sends a code by email', async ({ app, login }) => {
     await app.open(linkTo({ token: 'magic-over', email: 'nora@dorva.example', tosAccepted: true }))
     await expect(login.field('email')).toHaveValue('nora@dorva.example')
   })
@@ -87,15 +80,11 @@ test.describe('with a login link', () => {
   })
 })
 
-test.describe('without an account', () => {
+test.describe('with an anonymous account', () => {
   test.use({ build: { auth: { device_login: { enabled: true } } } })
 
-  test('if customers need no account, the app opens after a single consent, even if the first request fails', async ({
-    app,
-    page,
-    login,
-  }) => {
-    // On the development server, new accounts have only accepted an older version of the terms.
+  test('customers who use the app without registering have to accept the terms only once', async ({ app, page, login }) => {
+    // New accounts on the development server start with version 2 of the terms. The app has to send the consent to version 9.
     await app.control('PATCH', 'settings', { auth: { current_tos_version: 9 } })
     await app.control('POST', 'rules', { match: 'POST users/*', status: 503, times: 1 })
     await app.open()

@@ -4,7 +4,7 @@ for (const { language, locale, texts } of testedLanguages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
-    test('an empty required field has to be filled in before the app opens', async ({ app, page, login }) => {
+    test('customers have to fill in an empty required field before the app opens', async ({ app, page, login }) => {
       await app.signIn('lena')
       await app.open()
       const city = page.getByLabel(texts.cityPlaceholder)
@@ -28,11 +28,7 @@ for (const { language, locale, texts } of testedLanguages) {
       expect(await statusesOf(app, 'PATCH /users/profile/')).toEqual([503, 400, 200])
     })
 
-    test('new terms have to be accepted before the app opens, and the only other way is to log out', async ({
-      app,
-      page,
-      login,
-    }) => {
+    test('customers have to accept new terms before the app opens, or log out', async ({ app, page, login }) => {
       await app.signIn('paul')
       await app.open()
       await page.getByTestId('button.submit').click()
@@ -44,11 +40,7 @@ for (const { language, locale, texts } of testedLanguages) {
       await expect(login.app).toBeVisible()
     })
 
-    test('the email address has to be verified before the app opens, and the email can be sent again', async ({
-      app,
-      page,
-      login,
-    }) => {
+    test('customers have to verify their email address before the app opens', async ({ app, page, login }) => {
       await app.signIn('oskar')
       await app.open()
       const reload = page.getByRole('button', { name: texts.emailVerificationScreen.buttonText })
@@ -110,7 +102,11 @@ test('customers can skip questions that the client has made optional', async ({ 
   await expect(login.app).toBeVisible()
 })
 
-test("terms are asked for only once, even if the server doesn't save the consent", async ({ app, page, login }) => {
+test("customers have to accept the terms only once, even if the server doesn't save their consent", async ({
+  app,
+  page,
+  login,
+}) => {
   await app.control('POST', 'rules', { match: 'POST users/accept-tos*', status: 200, body: {} })
   await app.signIn('paul')
   await app.open()
@@ -131,11 +127,7 @@ test("terms are asked for only once, even if the server doesn't save the consent
   await expect(login.field('street')).toBeVisible()
 })
 
-test('if a phone number belongs to another customer, its field shows an error, and the form can be sent again', async ({
-  app,
-  page,
-  login,
-}) => {
+test('a phone number that belongs to another customer is marked as an error', async ({ app, page, login }) => {
   await app.control('PATCH', 'settings', { auth: { attributes: { phone: { required: true } } } })
   await app.control('PATCH', 'users/mila', { profile: { phone_number: '' } })
   await app.control('POST', 'rules', {
@@ -155,7 +147,7 @@ test('if a phone number belongs to another customer, its field shows an error, a
   await expect(login.app).toBeVisible()
 })
 
-test.describe('with a field that depends on an answer', () => {
+test.describe('with a field that is only required after a certain answer', () => {
   const phone = { required_conditions: [{ key: 'user.gender', allowed_values: ['female'] }] }
   test.beforeEach(async ({ app }) => {
     await app.control('PATCH', 'settings', { auth: { attributes: { gender: { required: true }, phone } } })

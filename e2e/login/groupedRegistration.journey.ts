@@ -3,7 +3,7 @@ import { expect, german, statusesOf, test } from './loginTest'
 
 test.beforeEach(({ app }) => app.control('PATCH', 'settings', groupedRegistration))
 
-test('a new customer registers step by step, and going back keeps what they have typed', async ({ app, page, login }) => {
+test('customers can go back during the registration without losing what they have typed', async ({ app, page, login }) => {
   await app.open()
   await page.getByText('Registrieren').click()
   const next = page.getByTestId('button.next')
@@ -17,7 +17,7 @@ test('a new customer registers step by step, and going back keeps what they have
   await page.getByTestId('navbar.button.next').click()
   await page.getByTestId('auth.tos.checkbox').click()
   await next.click()
-  // The account has been created. The same screen now asks for the fields that are still missing.
+  // The account now exists, but still lacks required fields. The same screen asks for them.
   await expect(page.getByText('Über dich')).toBeVisible()
   await page.getByRole('button', { name: german.loginFlow.verificationModeLogoutButton.alertOkButtonText }).click()
   await login.answerAlert(

@@ -14,7 +14,7 @@ test('customers can change the language before they sign in', async ({ app, page
   await expect(page.getByRole('button', { name: english!.registerButtonText })).toBeVisible()
 })
 
-test('changing the language in one browser tab also changes it in the others, and keeps what was typed there', async ({
+test('changing the language in one browser tab also changes the others, without losing what was typed there', async ({
   app,
   page,
   context,

@@ -5,7 +5,7 @@ import { expect, german, type Login, samplePassword, test } from './loginTest'
 const mila = 'mila@dorva.example'
 const press = (login: Login, button: string) => login.page.getByTestId(button).filter({ visible: true }).click()
 
-/** The steps to sign in on each screen that a client can show as a tab. */
+/** The steps to sign in on each login screen that a client can show as a tab. */
 const screens: Record<string, (login: Login) => Promise<unknown>> = {
   async 'tarvik.auth.EmailLoginScreen'(login) {
     await login.fill({ email: mila, password: samplePassword })
@@ -39,11 +39,7 @@ for (const [screen, signIn] of Object.entries(screens)) {
     const document = documentWithTabs([themePicker(), entry('Mitmachen', screen)])
     test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
 
-    test('signing in on a tab for the login opens the home, and the tab then says that the customer is already signed in', async ({
-      app,
-      page,
-      login,
-    }) => {
+    test('customers who sign in on a login tab are taken to the home screen', async ({ app, page, login }) => {
       await app.open()
       const tab = page.getByRole('tab', { name: 'Mitmachen' })
       await tab.click()
@@ -59,7 +55,7 @@ for (const [screen, signIn] of Object.entries(screens)) {
 }
 
 for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
-  test.describe(`with ${screen} as a tab, if customers need no account`, () => {
+  test.describe(`with ${screen} as a tab, and an anonymous account`, () => {
     const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')
     const signIn = entry('Anmelden', 'tarvik.auth.EmailLoginScreen')
     const document = documentWithTabs([club, entry('Mitmachen', `tarvik.auth.${screen}`), signIn])
@@ -68,7 +64,7 @@ for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
       serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) },
     })
 
-    test('customers without an account keep their points when they register', async ({ app, page, login }) => {
+    test('customers with an anonymous account keep their points when they register', async ({ app, page, login }) => {
       await app.open()
       await press(login, 'consent.accept')
       await expect(page.getByTestId('profile.points')).toBeVisible()
@@ -85,7 +81,7 @@ for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
       await expect(page.getByTestId('profile.points')).toHaveText('40 Sterne')
     })
 
-    test('data from a registration are never saved to the account of somebody who signs in meanwhile', async ({
+    test("if a customer signs in to an existing account during a registration, the registration doesn't change that account", async ({
       app,
       page,
       login,

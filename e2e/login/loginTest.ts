@@ -15,7 +15,7 @@ export const testedLanguages = [
 
 export const samplePassword = 'sternenkaffee'
 
-/** The parts of the classic login, and the customer's actions there. */
+/** Finds the elements of the classic login (written in code), and acts as the customer there. */
 export class Login {
   private readonly logged: string[] = []
 
@@ -60,8 +60,8 @@ export class Login {
   }
 
   /**
-   * Fills in all forms and accepts the terms until the app opens. Returns the names of the fields, and "left open" for each form
-   * that only asks optional questions. `chosen` contains answers that are chosen from a list, by field.
+   * Fills in all forms and accepts the terms until the app opens. Returns the names of the fields, and "optional questions" for
+   * each form that asks nothing else. `chosen` contains answers that are chosen from a list, by field.
    */
   async answerQuestions(typed: Record<string, string> = {}, chosen: Record<string, string> = {}): Promise<string[]> {
     const asked: string[] = []
@@ -73,7 +73,7 @@ export class Login {
       const form = this.page.getByTestId('screen.register').filter({ visible: true })
       const before = asked.length
       const boxes = await form.getByRole('checkbox').all()
-      // Ticking a box may show another field.
+      // Ticks the boxes first, because this may show another field.
       for (const box of boxes) await box.click()
       for (const input of await form.getByRole('textbox').all()) {
         const name = (await input.getAttribute('data-testid'))?.replace('auth.input.', '') ?? ''
@@ -90,7 +90,7 @@ export class Login {
         else continue
         asked.push(name)
       }
-      if (asked.length === before && !boxes.length) asked.push('left open')
+      if (asked.length === before && !boxes.length) asked.push('optional questions')
       const step = await next.elementHandle()
       await next.click()
       await expect.poll(async () => (await terms.isVisible()) || !(await step?.isVisible())).toBe(true)

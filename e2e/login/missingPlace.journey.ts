@@ -1,6 +1,6 @@
 import { expect, samplePassword, test } from './loginTest'
 
-test('a customer who has to choose a place can search for it', async ({ app, page, login }) => {
+test('customers who have to choose their favourite place can search for it', async ({ app, page, login }) => {
   await page.route(/custom-fields/, async route => {
     const response = await route.fetch()
     const fields: { key: string }[] = await response.json()

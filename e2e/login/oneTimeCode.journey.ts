@@ -35,11 +35,7 @@ for (const { language, locale, texts } of testedLanguages) {
   })
 }
 
-test("a mistyped email address can be corrected, and an email that can't be sent shows an error", async ({
-  app,
-  page,
-  login,
-}) => {
+test('customers can correct a mistyped email address after they have requested a code', async ({ app, page, login }) => {
   await app.open()
   await page.getByTestId('auth.otpButton').click()
   await page.getByTestId('tosModal.checkbox').click()

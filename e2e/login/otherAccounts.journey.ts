@@ -6,11 +6,7 @@ const providers = [
 ]
 
 for (const { provider, name, errorMessage } of providers) {
-  test(`customers can sign in with ${provider}, and keep what they have typed if they cancel or the server refuses`, async ({
-    app,
-    page,
-    login,
-  }) => {
+  test(`if signing in with ${provider} is cancelled or refused, customers can retry`, async ({ app, page, login }) => {
     await app.open()
     await login.openEmailLogin()
     const typed = { email: 'mila@dorva.example', password: 'halb getippt' }

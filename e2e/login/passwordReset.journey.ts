@@ -4,7 +4,7 @@ for (const { language, locale, texts } of testedLanguages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
-    test('a new password can be requested by email, and an unknown address shows an error', async ({ app, page, login }) => {
+    test('customers can request a new password by email, and correct a mistyped address', async ({ app, page, login }) => {
       await app.open()
       await login.openEmailLogin()
       await login.field('email').fill('mila@dorva.exmaple')
@@ -28,7 +28,11 @@ for (const { language, locale, texts } of testedLanguages) {
   })
 }
 
-test('if the customer has already gone back when the email is sent, they stay on their screen', async ({ app, page, login }) => {
+test("a late response to the request for a new password doesn't take the customer to another screen", async ({
+  app,
+  page,
+  login,
+}) => {
   const { emailLoginScreen, passwordResetScreen } = testedLanguages[0]!.texts
   await app.control('POST', 'rules', { match: 'POST clients/*', delay: 2000, times: 1 })
   await app.open()

@@ -55,7 +55,7 @@ for (const { language, locale, texts, loginError } of languages) {
   })
 }
 
-test('a phone number that is verified automatically needs no code, and its country can be chosen', async ({
+test('if the phone number is verified automatically, the customer is signed in without entering a code', async ({
   app,
   page,
   login,
@@ -78,7 +78,7 @@ for (const [design, settings] of [
   ['the classic login', {}],
   ["the client's custom login", cardLogin],
 ] as const) {
-  test(`with ${design}, customers who change the phone number are signed in with the new one, whichever response arrives first`, async ({
+  test(`with ${design}, customers who correct their phone number stay signed in when the response for the old number arrives`, async ({
     app,
     page,
     login,
@@ -105,7 +105,7 @@ for (const [design, settings] of [
     expect(await page.evaluate(() => localStorage.getItem('app-20417:tarvik.auth.session'))).toContain('tok-mila')
   })
 
-  test(`with ${design}, customers who change the phone number can still enter the new code if the first login succeeds late`, async ({
+  test(`with ${design}, customers who correct their phone number can still enter the new code when the response for the old number arrives`, async ({
     app,
     page,
     login,
@@ -134,12 +134,12 @@ for (const [design, settings] of [
     await page.waitForTimeout(500)
     await expect(code).toBeVisible()
 
-    // After the late response was ignored, the customer can still sign in.
+    // The app has ignored the late response. This must not block the next login.
     await page.goBack()
     await expect(code).toHaveCount(0)
     await page.goBack()
     await begin()
-    // The box for the terms is still ticked.
+    // The box for the terms is still ticked. `acceptTerms` would untick it.
     await page.getByTestId('tosModal.acceptButton').click()
     await enter('06601000000')
     await code.fill('123456')
@@ -148,7 +148,7 @@ for (const [design, settings] of [
   })
 }
 
-test('an expired login link opens the login by phone, with the phone number from the link', async ({ app, page, login }) => {
+test('an expired login link that contains a phone number leads to the login by phone', async ({ app, page, login }) => {
   await app.open(linkTo({ token: 'magic-over', phone: '+43 660 1000001', tosAccepted: true }))
   await expect(page.getByTestId('input.phonenumber')).toHaveValue('+43 660 1000001')
   await page.getByTestId('firebase-phone-auth.nextButton').click()

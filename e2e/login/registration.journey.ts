@@ -18,11 +18,7 @@ for (const { language, locale, texts } of testedLanguages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
-    test('a new customer registers in two steps, and an email address in use leads back to the first one', async ({
-      app,
-      page,
-      login,
-    }) => {
+    test('if the email address is already in use, the registration returns to its first step', async ({ app, page, login }) => {
       await app.control('PATCH', 'settings', settings)
       await app.open()
       await page.getByRole('button', { name: texts.registerButtonText, exact: true }).click()
@@ -56,7 +52,7 @@ for (const { language, locale, texts } of testedLanguages) {
       await expect(login.field('birthday')).toHaveText('31.03.1994')
       await expect(login.field('countryPicker')).toContainText(texts.countries.AT)
       await next.click()
-      // The box for the terms is still ticked.
+      // The box for the terms is still ticked. `acceptTerms` would untick it.
       await page.getByTestId('tosModal.acceptButton').dblclick()
       await expect(login.app).toBeVisible()
       await login.expectNoTraceOf(typed.password)
@@ -65,7 +61,7 @@ for (const { language, locale, texts } of testedLanguages) {
   })
 }
 
-test('going back keeps what the customer has typed', async ({ app, page, login }) => {
+test('customers can go back during the registration without losing what they have typed', async ({ app, page, login }) => {
   await app.control('PATCH', 'settings', settings)
   await app.open()
   await page.getByTestId('auth.registerButton').click()
@@ -86,12 +82,7 @@ test('going back keeps what the customer has typed', async ({ app, page, login }
   await expect(page.getByTestId('auth.registerButton')).toBeVisible()
 })
 
-test('if the server rejects the registration or the connection is lost, the customer sees the reason and can retry', async ({
-  app,
-  page,
-  context,
-  login,
-}) => {
+test('customers see why their registration failed, and can retry', async ({ app, page, context, login }) => {
   await app.open()
   await page.getByTestId('auth.registerButton').click()
   await login.fill(typed)
@@ -144,7 +135,7 @@ test("if the server requires one of the client's custom fields, the form asks fo
   expect(custom_fields).toContainEqual({ key: 'nickname', value: 'Ida' })
 })
 
-test("if signing in fails right after an account was created, trying again doesn't create a second one", async ({
+test("if signing in fails right after the registration, a retry doesn't create a second account", async ({
   app,
   page,
   login,
@@ -163,7 +154,7 @@ test("if signing in fails right after an account was created, trying again doesn
   expect(await statusesOf(app, 'POST /users/token/')).toEqual([200])
 })
 
-test('if the page is reloaded during the registration, registering again signs in to the new account', async ({
+test('customers who reload the page while registering can register again, and are signed in to the same account', async ({
   app,
   page,
   login,
@@ -190,7 +181,7 @@ for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
     const document = documentWithTabs([themePicker(), entry('Mitmachen', `tarvik.auth.${screen}`)])
     test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
 
-    test('a new customer can register on a tab, and then sees the home', async ({ app, page, login }) => {
+    test('new customers who register on a tab are taken to the home screen', async ({ app, page, login }) => {
       await app.open()
       await page.getByRole('tab', { name: 'Mitmachen' }).click()
       await expect(login.field('email')).toBeVisible()

@@ -5,11 +5,7 @@ const typed = { email, emailRepeat: email, firstName: 'Ida', lastName: 'Kern', p
 const limit = { status: 429, body: { detail: 'Request was throttled. Expected available in 30 seconds.' }, times: 1 }
 const waitMessage = 'Bitte versuche es in 30 Sekunden noch einmal.'
 
-test('after too many attempts, every form says how long to wait, and keeps what the customer has typed', async ({
-  app,
-  page,
-  login,
-}) => {
+test('after too many attempts, every login form says how long to wait', async ({ app, page, login }) => {
   const refuseOnce = (match: string) => app.control('POST', 'rules', { match, ...limit })
   const submit = page.getByTestId('button.submit').filter({ visible: true })
   await app.open()
@@ -62,7 +58,11 @@ test('after too many attempts to connect an older account, a message says how lo
 test.describe('in English, with the configured login', () => {
   test.use({ locale: 'en-GB', build: {} })
 
-  test('after too many attempts, the email address and the password are kept', async ({ app, page, login }) => {
+  test('after too many attempts, customers can continue without typing their email address or password again', async ({
+    app,
+    page,
+    login,
+  }) => {
     const input = (name: string) => page.getByTestId(name).filter({ visible: true })
     const next = page.getByRole('button', { name: 'Next', exact: true }).filter({ visible: true })
     await app.open()

@@ -27,11 +27,7 @@ test('phone numbers are accepted in every common notation and from every country
   await expect(login.app).toBeVisible()
 })
 
-test('a registration accepts spaces in the phone number and the password, and the password then works', async ({
-  app,
-  page,
-  login,
-}) => {
+test('customers can register with spaces in their phone number and password', async ({ app, page, login }) => {
   const phone = { editable: true, show_in_app: true, required: true }
   await app.control('PATCH', 'settings', { auth: { attributes: { phone } } })
   await app.open()

@@ -1,9 +1,6 @@
 import { expect, test } from './loyaltyTest'
 
-test("the customer's card turns over when tapped, and stays open while the customer visits another app", async ({
-  app,
-  page,
-}) => {
+test("the customer's card stays open while they use another app", async ({ app, page }) => {
   await app.open()
   const card = page.getByTestId('customerCard')
   const brightness = page.locator('html')
@@ -24,10 +21,7 @@ test("the customer's card turns over when tapped, and stays open while the custo
   await expect(brightness).not.toHaveAttribute('data-brightness', '0.9')
 })
 
-test('when the phone is rotated, the card stays open on the same side, with a code large enough for scanners', async ({
-  app,
-  page,
-}) => {
+test("the customer's card stays open when the phone is rotated", async ({ app, page }) => {
   await app.open()
   const card = page.getByTestId('customerCard')
   await page.getByTestId('button.loyaltyCard').click()
@@ -45,7 +39,7 @@ test('when the phone is rotated, the card stays open on the same side, with a co
   await expect(card).not.toBeInViewport()
 })
 
-test("without an internet connection, the home shows a notice and the customer's card", async ({ app, page, club }) => {
+test("without an internet connection, the home screen still offers the customer's card", async ({ app, page, club }) => {
   await app.open()
   await expect(club.reward('Melange')).toBeVisible()
   // Blocks the server, but not the page itself: on phones, the app is stored on the device.

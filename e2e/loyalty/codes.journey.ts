@@ -4,7 +4,7 @@ import { clubTab, expect, test } from './loyaltyTest'
 const codesTab = entry('Codes', 'tarvik.loyalty.PromoCodeListScreen')
 test.use({ serverOptions: { document: documentWithTabs([codesTab, clubTab]) } })
 
-test('activated codes and received codes have separate tabs, and can be opened', async ({ app, page }) => {
+test('promo codes that were activated and those that were bought appear on separate tabs', async ({ app, page }) => {
   await app.open()
   const codes = page.getByTestId('modal.promoCodes')
   await page.getByRole('button', { name: '10 % im Webshop' }).click()
@@ -16,7 +16,7 @@ test('activated codes and received codes have separate tabs, and can be opened',
   await expect(codes.getByTestId('promoCodes.text')).toContainText('A1, B2')
 })
 
-test("codes that can't be loaded show an error, and load on retry", async ({ app, page }) => {
+test('if promo codes fail to load, the retry button loads them', async ({ app, page }) => {
   const lists = '**/*promo-bounties/'
   await page.route(lists, route => route.abort())
   await app.open()
@@ -31,7 +31,7 @@ test.describe('with a single list', () => {
   const settings = { navigation: { screens: { PromoCodeListScreen: { showTabBar: false } } } }
   test.use({ serverOptions: { document: documentWithTabs([codesTab, clubTab]), settings } })
 
-  test('a code that the customer has just bought appears in the list', async ({ app, page, club }) => {
+  test('a promo code that the customer has just bought appears in the list', async ({ app, page, club }) => {
     await app.open()
     const codes = page.getByTestId('promoCodes.list').getByRole('button', { name: 'Probierpaket' })
     await expect(codes).toHaveCount(1)

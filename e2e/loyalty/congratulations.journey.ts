@@ -27,18 +27,18 @@ test('if the request to redeem a coupon is lost, points from the shop are not mi
   await expect(club.congratulation).toContainText('5 Sterne')
 })
 
-test.describe('with a link to points from a friend', () => {
+test.describe('with a link that contains points from a friend', () => {
   test.use({ customer: 'jonas' })
   const sent = { open_type: 'modal_screen', screen: 'tarvik.loyalty.TransferPointsModal', props: { transferId: 601 } }
 
   for (const [title, hasBalance, text] of [
     [
-      'customers who open a link to points from a friend are told if somebody else has already used it',
+      'customers who open a link with points are told if somebody else has already collected them',
       true,
       'Dieser Link wurde schon verwendet',
     ],
     [
-      'customers who open a link to points from a friend are referred to their history if the app cannot tell who got the points',
+      "customers who open a link with points are referred to their points history if the app can't tell who has collected them",
       false,
       'Sieh in deinem Verlauf nach',
     ],
@@ -47,7 +47,7 @@ test.describe('with a link to points from a friend', () => {
       await app.open()
       await expect(club.points).toHaveText('40 Sterne')
       await creditInShop(app, 'jonas', 52)
-      // The customer's first request never arrives. Meanwhile, another friend opens the link and gets the points.
+      // The customer's request never arrives. In the meantime, somebody else opens the same link and gets the points.
       let isTaken = false
       await page.route('**/u2u-transfer/601/', async route => {
         if (isTaken || route.request().method() !== 'PATCH') return route.fallback()

@@ -10,7 +10,7 @@ test.use({ serverOptions: { document: documentWithTabs([contests, club]) } })
 const ticketsOf = (requests: { method: string; path: string }[]) =>
   requests.filter(({ method, path }) => method === 'POST' && path.includes('/participate'))
 
-test('taking part in a contest costs only one ticket, and the list then marks the contest', async ({ app, page, club }) => {
+test('customers pay only once to take part in a contest, even if they press the button twice', async ({ app, page, club }) => {
   await app.open()
   const row = page.getByRole('button', { name: 'Röster für einen Tag' })
   await row.click()
@@ -42,7 +42,7 @@ test('a customer takes part in a contest even if the response is lost', async ({
   expect(ticketsOf(await app.requests())).toHaveLength(1)
 })
 
-test('if the app does not know whether the customer already takes part, it says so, and warns them before they pay again', async ({
+test("if the app can't tell whether customers already take part in a contest, it warns them before they pay again", async ({
   app,
   page,
   club,
@@ -75,10 +75,7 @@ test('if the app does not know whether the customer already takes part, it says 
   await expect(page.getByTestId('contest.participating')).toBeVisible()
 })
 
-test('a contest opened by a link can be loaded again after an error, and a message says if it no longer exists', async ({
-  app,
-  page,
-}) => {
+test('a link to a contest that no longer exists shows a message', async ({ app, page }) => {
   const list = '**/bounties-list/'
   await page.route(list, route => route.abort())
   await app.open(linkTo({ open_type: 'sweepstake_details', sweepstake_id: 999 }))

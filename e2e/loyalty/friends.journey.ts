@@ -1,11 +1,7 @@
 import { linkTo } from '../account/accountTest'
 import { expect, test } from './loyaltyTest'
 
-test("a friend's link opens a dialog with their invitation code, and a wrong code can be corrected", async ({
-  app,
-  page,
-  club,
-}) => {
+test("customers can correct a wrong invitation code from a friend's link", async ({ app, page, club }) => {
   await app.control('PATCH', 'users/mila', { relationship: { can_redeem_invite_code: true } })
   await app.open('/?invite_code=NIEMAND')
   const code = page.getByTestId('friendInviteRedeem.input')
@@ -19,12 +15,12 @@ test("a friend's link opens a dialog with their invitation code, and a wrong cod
   await expect(club.points).toHaveText('360 Sterne')
 })
 
-test.describe('with a clipboard', () => {
+test.describe('with access to the clipboard', () => {
   test.use({ permissions: ['clipboard-read', 'clipboard-write'] })
 
   test('customers can copy their invitation code, or a link that contains it', async ({ app, page }) => {
     const clipboard = () => page.evaluate(() => navigator.clipboard.readText())
-    // Without a share sheet, the app copies the message.
+    // Removes the share sheet, so that the app copies the message to the clipboard, which tests can read.
     await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'share', { value: undefined }))
     await app.open()
     await page.getByTestId('button.friendInvite').click()
@@ -36,7 +32,7 @@ test.describe('with a clipboard', () => {
   })
 })
 
-test.describe('with a link to points from a friend', () => {
+test.describe('with a link that contains points from a friend', () => {
   test.use({ customer: 'jonas' })
 
   test('customers get points from a friend only once, even if they open the link again', async ({ app, page, club }) => {

@@ -2,7 +2,7 @@ import type { App } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
 import { expect, test } from './loyaltyTest'
 
-test("the home shows the customer's name, points and rewards, also after a reload", async ({ app, page, club }) => {
+test("the home screen shows the customer's name, points and rewards, even after a reload", async ({ app, page, club }) => {
   await app.open()
   for (const _ of ['first', 'again']) {
     await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
@@ -28,7 +28,7 @@ test('a coupon is redeemed only once, even if the button is pressed twice', asyn
   await expect(club.points).toHaveText('355 Sterne')
 })
 
-test('scrolling loads more of the history, and another screen lists the points that expire', async ({ app, page }) => {
+test('customers can see their points history, and which points will expire', async ({ app, page }) => {
   await app.open()
   await page.getByTestId('button.activityFeed').click()
   const rows = page.getByTestId(/^ActivityFeedItem\./)
@@ -58,7 +58,7 @@ test('if rewards fail to load, the retry button loads them', async ({ app, page,
   await expect(club.reward('Melange')).toBeVisible()
 })
 
-test('if the server is down, the home shows an error and loads on retry', async ({ app, page, club }) => {
+test('if the home screen fails to load, the retry button loads it', async ({ app, page, club }) => {
   const path = 'customer-relationships/client/'
   await app.control('POST', 'rules', { match: `GET ${path}*`, status: 503, body: {} })
   await app.open()
@@ -89,7 +89,7 @@ test.describe('with the newer layout of rewards', () => {
   const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { settings: { newBountyLayout: 'yes' } })
   test.use({ serverOptions: { document: documentWithTabs([club, themePicker()]) } })
 
-  test('each reward shows how many points are missing, and is updated when the balance changes', async ({ app, club }) => {
+  test('each reward shows how many of the required points the customer already has', async ({ app, club }) => {
     await app.open()
     await expect(club.reward('Frühstück für zwei')).toContainText('350/500')
     await app.control('PATCH', 'users/mila', { relationship: { points: 777 } })

@@ -13,7 +13,7 @@ const contests = entry('Gewinnspiele', 'tarvik.loyalty.ContestListScreen')
 
 test.use({ serverOptions: { document: withMainNavigation('brivola.navigation.Drawer', [filtered, contests]) } })
 
-test('a button in the header opens and closes the filter, and the menu button still works', async ({ app, page, club }) => {
+test('customers can filter rewards with a button in the header', async ({ app, page, club }) => {
   await app.open()
   const filter = page.getByTestId('iconNode.filter_icon')
   const coffee = page.getByRole('checkbox', { name: 'Kaffee' })
@@ -32,7 +32,7 @@ test('a button in the header opens and closes the filter, and the menu button st
   await expect(page.getByRole('button', { name: 'Kaffeereise' })).toBeVisible()
 })
 
-test('a screen that a link opens without parameters shows its content, or says what is missing', async ({ app, page }) => {
+test('a link without parameters never opens an empty screen', async ({ app, page }) => {
   const screens = [
     ['BountyListScreen', 'Melange'],
     ['ContestListScreen', 'Kaffeereise'],

@@ -6,7 +6,7 @@ export { expect }
 
 export const clubTab = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { icon: 'loyalty-card' })
 
-/** The parts of the loyalty tab, and the customer's actions there. */
+/** Finds the elements of the loyalty tab, and acts as the customer there. */
 class Club {
   constructor(readonly page: Page) {}
 
@@ -49,7 +49,7 @@ export const test = base.extend<{ customer: string; club: Club }>({
 const costly = /\/(bounties\/(redeem|activate)|u2u-transfer)\//
 
 /**
- * Holds the next request with this method and address. By default, that's one that costs points. The test decides when the server
+ * Holds back the next request with this method and address (by default, one that spends points). The test decides when the server
  * processes the request, and whether the app gets a response.
  */
 export async function intercept(page: Page, method = 'POST', address = costly) {

@@ -76,7 +76,7 @@ for (const { name, id, price, redeem } of redemptions) {
     expect([state.redeemed(id), state.points]).toEqual([1, 350 - price])
   })
 
-  test(`a reward redeemed ${name}: if the server processes the request after the app has given up, a retry costs nothing`, async ({
+  test(`a reward redeemed ${name}: if the server processes the request after the app has given up, a retry isn't charged again`, async ({
     app,
     page,
     club,
@@ -146,7 +146,7 @@ for (const { name, id, price, redeem } of redemptions) {
       await expect(club.alert).toContainText('Öffne die Prämie erst an der Kasse')
       await answer(page, 'Später einlösen')
       await page.clock.fastForward('03:00:00')
-      // The app asks before the voucher's countdown starts. Once the customer agrees, it doesn't ask again.
+      // The app doesn't start the voucher's countdown before the customer agrees.
       const show = page.getByTestId('screen.redeemInShop').getByTestId('reward.voucher')
       await show.click()
       await answer(page, 'Später einlösen')
@@ -265,7 +265,7 @@ for (const [kind, change] of Object.entries(silentLists)) {
 }
 
 for (const { name, id, price, redeem } of redemptions) {
-  test(`a reward redeemed ${name} while the device's clock was a day ahead isn't lost, and can be redeemed again`, async ({
+  test(`a reward redeemed ${name}: if the device's clock was a day ahead, the customer still gets the reward`, async ({
     app,
     page,
     context,
@@ -290,7 +290,7 @@ for (const { name, id, price, redeem } of redemptions) {
       await answer(later, 'Ja')
     }
     await later.reload()
-    // The customer only has enough stamps for one reward by post.
+    // The reward by post costs three stamps, which is all that the customer has.
     const count = name === 'by post' ? 1 : 2
     if (count === 2) {
       await redeem(later)
@@ -301,11 +301,7 @@ for (const { name, id, price, redeem } of redemptions) {
   })
 }
 
-test("if the response to buying a code is lost and codes can't be loaded, the code appears in the list later", async ({
-  app,
-  page,
-  club,
-}) => {
+test('if the response to buying a promo code is lost, the code still appears in the list later', async ({ app, page, club }) => {
   await app.open()
   const codes = '**/*promo-bounties/'
   await page.route(codes, route => route.abort())
@@ -323,7 +319,7 @@ test("if the response to buying a code is lost and codes can't be loaded, the co
   await expect(page.getByRole('button', { name: 'Probierpaket' })).toHaveCount(2)
 })
 
-test("only the customer who redeemed a voucher can see it, even if their profile couldn't be loaded at startup", async ({
+test("only the customer who redeemed a reward can see its voucher, even if their profile couldn't be loaded at startup", async ({
   app,
   page,
   club,
@@ -347,7 +343,7 @@ test("only the customer who redeemed a voucher can see it, even if their profile
   await expect(page.getByTestId('reward.voucher')).toBeHidden()
 })
 
-for (const browser of ['a browser', 'a browser without locks']) {
+for (const browser of ['a browser', "a browser that doesn't support locks"]) {
   test(`customers who redeem a reward or send points in two tabs of ${browser} at the same moment only pay once`, async ({
     app,
     page,
@@ -383,7 +379,7 @@ for (const browser of ['a browser', 'a browser without locks']) {
   })
 }
 
-test('if the app is closed while redeeming and somebody else signs in, the first customer still gets their voucher later', async ({
+test('if the app is closed while redeeming a reward and somebody else signs in, the first customer still gets their voucher later', async ({
   app,
   page,
   context,
@@ -418,11 +414,7 @@ test('if the app is closed while redeeming and somebody else signs in, the first
   expect((await loadServerState(app)).redeemed(101)).toBe(1)
 })
 
-test('if the response to activating a reward is lost, its code is still shown, also in another browser tab', async ({
-  app,
-  page,
-  context,
-}) => {
+test('if the response to activating a reward is lost, the customer still gets its code', async ({ app, page, context }) => {
   await app.open()
   const second = await context.newPage()
   await second.goto(page.url())
@@ -499,7 +491,7 @@ test.describe('when sending points', () => {
     expect((await loadServerState(app)).points).toBe(290)
   })
 
-  test('if the server only sends the points after the app has given up waiting, the customer is told at their next visit', async ({
+  test('if sending points takes longer than the app waits, the customer sees the result at the next start', async ({
     app,
     page,
     club,

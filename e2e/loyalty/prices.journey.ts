@@ -4,7 +4,7 @@ import { clubDocument, expect, test } from './loyaltyTest'
 
 const inShop = { way: 'in a shop', settings: {}, button: 'loyalty.reward.redeemfinal' }
 const atOnce = {
-  way: 'from its details',
+  way: 'on its own page',
   settings: { loyalty: { skip_redeem_in_shop_bounty_screen: true } },
   button: 'reward.redeem',
 }
@@ -27,10 +27,10 @@ const redemptions = async (app: App) =>
   (await app.requests()).filter(({ method, path }) => method === 'POST' && path.includes('/bounties/redeem')).length
 
 for (const place of [inShop, atOnce]) {
-  test.describe(place.way, () => {
+  test.describe(`a reward redeemed ${place.way}`, () => {
     test.use({ serverOptions: { document: clubDocument, settings: place.settings } })
 
-    test(`a reward redeemed ${place.way} costs points again once its free uses are used up on another device`, async ({
+    test('if a reward is no longer free because it was redeemed on another device, the app shows its price', async ({
       app,
       page,
       club,
@@ -46,11 +46,7 @@ for (const place of [inShop, atOnce]) {
       await expect(club.alert).toContainText('Sterne: 80')
     })
 
-    test(`if the price of a reward redeemed ${place.way} rises during the confirmation, the app asks again`, async ({
-      app,
-      page,
-      club,
-    }) => {
+    test('if the price of a reward rises during the confirmation, the app asks again', async ({ app, page, club }) => {
       await app.open()
       await club.reward('Melange').click()
       await askToRedeem(page, place)

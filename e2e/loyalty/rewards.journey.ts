@@ -19,7 +19,7 @@ test('redeeming a reward costs its points only once, even if the button is press
   expect(rewardsOf(await app.requests())).toHaveLength(1)
 })
 
-test('if the server refuses to redeem a reward, the app shows an error, and no points are spent', async ({ app, page, club }) => {
+test('customers keep their points if the server refuses to redeem a reward', async ({ app, page, club }) => {
   await app.control('POST', 'rules', { match: 'POST clients/*', status: 500, body: { success: true }, times: 1 })
   await app.open()
   await club.reward('Melange').click()
@@ -69,7 +69,7 @@ test('a reward with missing values can still be opened', async ({ app, page, clu
   await page.unrouteAll({ behavior: 'ignoreErrors' })
 })
 
-test('a code is shown as soon as the customer has bought it', async ({ app, page, club }) => {
+test('a promo code is shown as soon as the customer has bought it', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Probierpaket').click()
   await page.getByTestId('reward.redeem').click()
@@ -81,14 +81,10 @@ test('a code is shown as soon as the customer has bought it', async ({ app, page
   await expect(club.points).toHaveText('310 Sterne')
 })
 
-test.describe('with a clipboard', () => {
+test.describe('with access to the clipboard', () => {
   test.use({ permissions: ['clipboard-read', 'clipboard-write'] })
 
-  test('a reward for the web shop shows its code as text and for scanners, and can be opened again', async ({
-    app,
-    page,
-    club,
-  }) => {
+  test('a reward for the web shop shows its code as text and as a barcode', async ({ app, page, club }) => {
     const codes = page.getByTestId('modal.promoCodes')
     const text = codes.getByTestId('promoCodes.text')
     // Turns off a question that would appear after the codes and cover the last button.
@@ -111,11 +107,7 @@ test.describe('with a clipboard', () => {
   })
 })
 
-test('activating a reward that has no codes shows a message, even if the server sends null instead of a list', async ({
-  app,
-  page,
-  club,
-}) => {
+test('activating a reward that has no codes shows a message', async ({ app, page, club }) => {
   await page.route('**/bounties/activate/', async route => {
     const response = await route.fetch()
     const json = { ...(await response.json()), activated_bounty: { id: 1, activated_promo_codes: null } }
@@ -127,11 +119,7 @@ test('activating a reward that has no codes shows a message, even if the server 
   await expect(club.alert).toContainText('10 % im Webshop')
 })
 
-test('a reward that switches on a device in the shop, such as a lamp, can be activated and deactivated', async ({
-  app,
-  page,
-  club,
-}) => {
+test('customers can use a reward to switch a device in the shop, such as a lamp, on and off', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Leselampe').click()
   await page.getByRole('button', { name: 'Aktivieren' }).dblclick()
@@ -142,7 +130,7 @@ test('a reward that switches on a device in the shop, such as a lamp, can be act
 })
 
 test.describe('a reward opened by a link', () => {
-  // This client has no home screen, because its lists would also load the rewards.
+  // This client has no home screen. Otherwise, that screen would load the rewards, and the retry button wouldn't be tested.
   test.use({ serverOptions: { document: forCustomersOnly } })
 
   test('if a reward opened by a link fails to load, the retry button loads it', async ({ app, page }) => {

@@ -15,7 +15,7 @@ async function scan(page: Page, text: string) {
   await field.press('Enter')
 }
 
-test("a scanned coupon adds a stamp only once, and a code that isn't the client's adds none", async ({ app, page, club }) => {
+test('a coupon only adds a stamp the first time it is scanned', async ({ app, page, club }) => {
   await app.open()
   const stamps = page.getByTestId('stampPass.stamps')
   const scanButton = page.getByTestId('button.scan')

@@ -19,7 +19,7 @@ const withShareSheet = (page: any, dismiss = false) =>
   }, dismiss)
 const shared = (page: any): Promise<ShareData[]> => page.evaluate(() => (globalThis as any).shared)
 
-test('the amount to send is limited to the balance, and the link with the points is shared once', async ({ app, page, club }) => {
+test("customers can't send more points than they have", async ({ app, page, club }) => {
   await withShareSheet(page)
   await app.open()
   const amount = page.getByTestId('sendPoints.amount')
@@ -45,7 +45,7 @@ test('the amount to send is limited to the balance, and the link with the points
   expect(others).toEqual([])
 })
 
-test('closing the share sheet shows no error, and the link can be shared again', async ({ app, page, club }) => {
+test('customers who close the share sheet can share the link later', async ({ app, page, club }) => {
   await withShareSheet(page, true)
   await app.open()
   await page.getByTestId('sendPoints.send').click()
@@ -58,7 +58,7 @@ test('closing the share sheet shows no error, and the link can be shared again',
   expect(second).toEqual(first)
 })
 
-test('if the browser refuses to share or copy the link because the press was too long ago, the app offers to share it again', async ({
+test('if the browser only allows sharing right after a press, the app asks the customer to press again', async ({
   app,
   page,
   club,
@@ -76,7 +76,11 @@ test('if the browser refuses to share or copy the link because the press was too
   await expect(page.getByText('In die Zwischenablage kopiert')).toHaveCount(0)
 })
 
-test('if the response to sending points is lost, the app finds the link and shares it', async ({ app, page, club }) => {
+test('if the response to sending points is lost, the customer can still share them with a friend', async ({
+  app,
+  page,
+  club,
+}) => {
   await withShareSheet(page)
   await app.open()
   await page.route('**/u2u-transfer/**', async route => {
@@ -117,7 +121,7 @@ test('points sent just before the connection broke are not sent again on retry',
   await expect(page.getByTestId('sendPoints.list')).toContainText('Du hast 325 Sterne')
 })
 
-test('if the server refuses to send points, the app explains why, and no points are spent', async ({ app, page, club }) => {
+test('customers keep their points if the server refuses to send them', async ({ app, page, club }) => {
   await app.open()
   // Waits until the app has loaded the client's settings. Otherwise it would already know the higher minimum set below.
   await expect(page.getByTestId('sendPoints.list')).toContainText('Du hast 350 Sterne')

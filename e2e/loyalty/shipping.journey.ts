@@ -4,11 +4,7 @@ import { clubDocument, clubTab, expect, test } from './loyaltyTest'
 const document = documentWithTabs([clubTab, entry('Prämien', 'tarvik.loyalty.BountyListScreen')])
 test.use({ serverOptions: { document } })
 
-test("customers who redeem a reward by post enter their address and fill in the reward's form, and then return to the list", async ({
-  app,
-  page,
-  club,
-}) => {
+test("to get a reward by post, customers enter their address and fill in the reward's form", async ({ app, page, club }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Prämien' }).click()
   const list = page.getByTestId('screen.bountyList')
@@ -34,7 +30,7 @@ test("customers who redeem a reward by post enter their address and fill in the 
   expect(sent[0]!.headers['content-type']).toMatch(/^multipart\/form-data; boundary=/)
 })
 
-test('a form in which no answer is required can be confirmed without filling it in', async ({ app, page, club }) => {
+test("customers can leave a reward's form empty if no answer is required", async ({ app, page, club }) => {
   await app.open()
   await club.reward('Latte-Art-Kurs').click()
   await page.getByTestId('reward.redeem').click()
@@ -46,11 +42,7 @@ test('a form in which no answer is required can be confirmed without filling it 
 test.describe('with quantities', () => {
   test.use({ serverOptions: { document: clubDocument, settings: { loyalty: { enable_reward_quantities: true } } } })
 
-  test('some rewards are paid with another kind of points, and the quantity is limited to the balance of those points', async ({
-    app,
-    page,
-    club,
-  }) => {
+  test("customers can't choose a larger quantity of a reward than they can pay for", async ({ app, page, club }) => {
     await app.open()
     await club.reward('Führung durch die Rösterei').click()
     await page.getByTestId('reward.redeem').click()

@@ -9,11 +9,7 @@ const confirm = (page: Page, name = 'Bestätigen') => page.getByRole('alertdialo
 const redemptions = async (app: App) =>
   (await app.requests()).filter(({ method, path }) => method === 'POST' && path.includes('/bounties/redeem')).length
 
-test('a reward is redeemed in the chosen shop, and its voucher can be opened again until the customer ends it', async ({
-  app,
-  page,
-  club,
-}) => {
+test("customers can close and reopen a reward's voucher until they end it", async ({ app, page, club }) => {
   await app.open()
   await club.reward('Stück Torte').click()
   await page.getByTestId('reward.redeem').click()
@@ -66,7 +62,7 @@ test('a reward that is currently free for the customer shows no price', async ({
   await expect(club.points).toHaveText('350 Sterne')
 })
 
-test('a voucher keeps running while the server is down, and only its customer can see it', async ({ app, page, club }) => {
+test("a voucher's countdown continues while the server is down", async ({ app, page, club }) => {
   await app.open()
   await club.reward('Melange').click()
   await startVoucher(page)
@@ -83,7 +79,7 @@ test('a voucher keeps running while the server is down, and only its customer ca
   await expect(page.getByTestId('reward.voucher')).toBeHidden()
 })
 
-test('a reward is redeemed only once, even if the page is reloaded or a second tab is opened meanwhile', async ({
+test('a reward is redeemed only once, even if the page is reloaded before the response arrives', async ({
   app,
   page,
   club,
@@ -107,7 +103,7 @@ test('a reward is redeemed only once, even if the page is reloaded or a second t
   expect(await redemptions(app)).toBe(1)
 })
 
-test('if redeeming takes so long that the customer has left the page, the app offers to open the voucher', async ({
+test('if the customer leaves the page before a reward is redeemed, the app offers to open the voucher', async ({
   app,
   page,
   club,
@@ -123,7 +119,11 @@ test('if redeeming takes so long that the customer has left the page, the app of
   await expect(voucherOn(page).getByTestId('voucher.countdown')).toHaveText(/04:\d\d/)
 })
 
-test("a link to a voucher that hasn't been shown yet asks before its countdown starts", async ({ app, page, club }) => {
+test("if a link opens a voucher that hasn't been shown yet, the app asks before its countdown starts", async ({
+  app,
+  page,
+  club,
+}) => {
   await app.open()
   await club.reward('Melange').click()
   const request = await intercept(page)
@@ -140,11 +140,7 @@ test("a link to a voucher that hasn't been shown yet asks before its countdown s
   await expect(page.getByTestId('voucher.waiting.101')).toBeVisible()
 })
 
-test("a running voucher can be opened offline, and even if the server's list no longer contains its reward", async ({
-  app,
-  page,
-  club,
-}) => {
+test('customers can open a running voucher without an internet connection', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Melange').click()
   await startVoucher(page)

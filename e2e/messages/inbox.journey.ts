@@ -11,7 +11,7 @@ test.beforeEach(async ({ app }) => {
   await app.signIn('mila')
 })
 
-test('scrolling loads more messages, and a deleted message stays deleted', async ({ app, page }) => {
+test('customers can delete messages, and scroll to older ones', async ({ app, page }) => {
   const rows = page.getByTestId(/^message\.\w+$/)
   await app.open()
   await expect(rows.first()).toBeVisible()
@@ -42,7 +42,7 @@ test('a button in a message opens the screen that the client has chosen', async 
   await expect(page.getByTestId('reward.details')).toBeVisible()
 })
 
-test("a message that can't be deleted comes back with an error", async ({ app, page }) => {
+test('if deleting a message fails, it appears in the list again', async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'PATCH messaging/*', status: 500 })
   const rows = page.getByTestId(/^message\.\w+$/)
   await app.open()
@@ -62,10 +62,7 @@ test("a message that can't be deleted comes back with an error", async ({ app, p
   await expect(rows.first()).toHaveText(text, { useInnerText: true })
 })
 
-test('the list of messages keeps its scroll position when the customer returns from a message, and when a new one arrives', async ({
-  app,
-  page,
-}) => {
+test("opening or receiving a message doesn't change the scroll position of the list", async ({ app, page }) => {
   const requests: string[] = []
   page.on('request', request => {
     if (request.url().includes('/messaging/?')) requests.push(request.url())

@@ -1,17 +1,14 @@
 import { expect, linkTo, openToAll, type Page, test } from '../account/accountTest'
 import { type App, appUrl } from '../app'
 
-/** Taps a link in another app while this one is running. */
+/** Opens a link in the running app, as if the customer had tapped it in another app. */
 const tap = (page: Page, link: string, host = 'dorva.example') =>
   page.evaluate(address => (globalThis as any).dev.receivedLinks.open(address), `https://${host}${link}`)
 
 const toReward = linkTo({ open_type: 'reward_details', reward_id: 101 })
 const toDesign = linkTo({ open_type: 'modal_screen', screen: 'brivola.theme.ThemePickerScreen' })
 
-test('the link that started the app can be opened again later, and a link to another host opens nothing', async ({
-  app,
-  page,
-}) => {
+test("the running app only opens links to the client's own domain", async ({ app, page }) => {
   const reward = page.getByTestId('reward.details')
   const back = page.getByTestId('button.header.back').filter({ visible: true })
   await app.signIn('mila')
@@ -34,7 +31,7 @@ test('the link that started the app can be opened again later, and a link to ano
 test.describe('signed out', () => {
   test.use({ serverOptions: { document: openToAll } })
 
-  test("a link doesn't close an open login", async ({ app, page, account }) => {
+  test("a link tapped during a login doesn't close the login", async ({ app, page, account }) => {
     await app.open()
     await account.tab('Verlauf').click()
     await account.login.click()
@@ -45,7 +42,7 @@ test.describe('signed out', () => {
   })
 })
 
-test("the app doesn't read a browser's clipboard, even if the client wants that on phones", async ({ app, page }) => {
+test("in a browser, the app doesn't read the clipboard, even if the client's settings allow this", async ({ app, page }) => {
   await app.control('PATCH', 'settings', { firebase: { enable_deferred_deep_link_handling: true } })
   await page.addInitScript(() => {
     navigator.clipboard.readText = async () => {

@@ -15,7 +15,7 @@ const isRegistered = (app: App) =>
     expect((await app.requests()).some(({ path }) => path.includes('fcm-registration-token'))).toBe(true)
   }).toPass()
 
-test('a push message that arrives in the open app is shown, and the customer can open its target', async ({ app, page }) => {
+test('customers can open a push message that arrives while they use the app', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await isRegistered(app)
@@ -26,7 +26,7 @@ test('a push message that arrives in the open app is shown, and the customer can
   await expect(page.getByTestId('reward.details')).toBeVisible()
 })
 
-test('a push message that starts the app opens its target, and is reported to the server', async ({ app, page }) => {
+test('tapping a push message starts the app and opens the linked reward', async ({ app, page }) => {
   await send(app, 'initial')
   await app.signIn('mila')
   await app.open()
@@ -55,7 +55,7 @@ for (const [kind, steps] of Object.entries(logins)) {
   test.describe(`with the ${kind} login`, () => {
     test.use({ build: kind === 'classic' ? classicLogin : {} })
 
-    test('a push message tapped while signed out opens its target once, after the login', async ({ app, page }) => {
+    test('customers who tap a push message while signed out see the linked reward after the login', async ({ app, page }) => {
       await send(app, 'initial')
       await app.open()
       for (const [testId, text] of steps) {
@@ -71,7 +71,7 @@ for (const [kind, steps] of Object.entries(logins)) {
   })
 }
 
-test("a push service that doesn't respond only delays a logout for a moment", async ({ app, page }) => {
+test("customers can log out even if the push service doesn't respond", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await isRegistered(app)
@@ -82,10 +82,10 @@ test("a push service that doesn't respond only delays a logout for a moment", as
   await expect(page.getByTestId('genericAuthScreen.login_screen_0')).toBeVisible({ timeout: 10_000 })
 })
 
-test.describe('before the system asks for permission to show push messages', () => {
+test.describe("with the client's own question about push messages", () => {
   test.use({ serverOptions: { settings: { firebase: { enable_custom_permission_dialogue: true } } } })
 
-  test("the client's own question about push messages appears before the system's question, and only once a day", async ({
+  test("customers who decline the client's question about push messages aren't asked again after a reload", async ({
     app,
     page,
   }) => {
@@ -103,7 +103,7 @@ test.describe('before the system asks for permission to show push messages', () 
 test.describe('in a release build', () => {
   test.use({ build: { release: true, application: { configuration_updates: { enabled: true } } } })
 
-  test("a link only switches to the client's unpublished draft if the customer agrees", async ({ app, page }) => {
+  test("a link only shows the client's unpublished changes if the customer agrees", async ({ app, page }) => {
     await app.signIn('mila')
     await app.open(`/?data=${encodeURIComponent('{"open_type":"enable_draft_mode_for_app_editor_v2"}')}`)
     const alert = page.getByRole('alertdialog')

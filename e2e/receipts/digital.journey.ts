@@ -7,7 +7,7 @@ const receipts = entry('Digitale Belege', 'tarvik.loyalty.GenericListScreen', {
 
 test.use({ serverOptions: { document: documentWithTabs([themePicker(), receipts]) } })
 
-test('a receipt can be found among the favourites, and removed from them', async ({ app, page }) => {
+test('customers can remove a receipt from their favourites', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await page.getByRole('tab', { name: 'Digitale Belege' }).click()
@@ -21,7 +21,7 @@ test('a receipt can be found among the favourites, and removed from them', async
   await rows.click()
   await expect(page.getByTestId('receipt.pdf')).toBeVisible()
   const favourite = page.getByTestId('button.favourite')
-  // If the server refuses to remove the favourite, the mark comes back.
+  // If the server refuses, the receipt must be marked as a favourite again.
   await app.control('POST', 'rules', { match: 'DELETE receipt/favourite*', status: 400, times: 1 })
   await favourite.click()
   await expect(page.getByText('Der Beleg konnte nicht aus den Favoriten entfernt werden')).toBeVisible()
@@ -49,7 +49,7 @@ test.describe('on a slow connection', () => {
     await expect(page.getByTestId('button.favourite')).toHaveAttribute('aria-pressed', 'false')
   })
 
-  test('a receipt marked and unmarked as a favourite before the first response arrives stays unmarked', async ({ page }) => {
+  test('if customers mark a receipt as a favourite and quickly unmark it, it stays unmarked', async ({ page }) => {
     const sent: string[] = []
     let respond = () => {}
     await page.route(/receipt\/favourite/, async route => {

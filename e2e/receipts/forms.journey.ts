@@ -11,7 +11,7 @@ const photo = Buffer.from(
   'base64',
 )
 
-test("a form can't be sent before it is complete, and keeps its content if sending fails", async ({ app, page }) => {
+test('a form keeps its content if sending fails', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await page.getByRole('tab', { name: 'Feedback' }).click()

@@ -4,11 +4,7 @@ import { expect, skipSlides, test } from './receiptTest'
 
 const pdf = (name: string, size: number) => ({ name, mimeType: 'application/pdf', buffer: Buffer.alloc(size, '%PDF-1.4\n') })
 
-test('a photo is sent with the number of products and a comment, which are kept if the photo is retaken or sending fails', async ({
-  app,
-  page,
-  customer,
-}) => {
+test('the comment on a receipt is kept if the customer takes another photo or sending fails', async ({ app, page, customer }) => {
   await skipSlides(page)
   await app.open()
   await customer.openCamera()
@@ -43,7 +39,7 @@ test('a photo is sent with the number of products and a comment, which are kept 
   expect(sent[1]).toMatchObject({ body })
 })
 
-test('a document is sent, unless it is too large', async ({ app, page, customer }) => {
+test('customers can send a PDF of a receipt, unless it is too large', async ({ app, page, customer }) => {
   await app.open()
   await page.getByTestId('button.invoiceRksvScan').click()
   const choose = async (file: ReturnType<typeof pdf>) => {
@@ -66,7 +62,7 @@ test('a document is sent, unless it is too large', async ({ app, page, customer 
 test('a large photo from the gallery is scaled down without blocking the page', async ({ app, page }, info) => {
   await app.open()
   await page.getByTestId('button.invoiceRksvScan').click()
-  // A photo as large as a phone's: twelve million pixels, all of them different.
+  // A photo as large as a phone's: twelve million pixels. All of them differ, because a plain picture would be a small file.
   const taken = await page.evaluate(async () => {
     const canvas = new OffscreenCanvas(4000, 3000)
     const context = canvas.getContext('2d')!
@@ -94,7 +90,7 @@ test('a large photo from the gallery is scaled down without blocking the page', 
   expect(await busy()).toBeLessThan(700)
 })
 
-test('a photo can be added to the archive and deleted from it', async ({ app, page, customer }) => {
+test('customers can add a photo to their receipt archive, and delete it', async ({ app, page, customer }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Belegarchiv' }).click()
   const receipts = page.locator('[data-testid^="archivedReceipt.delete."]')
@@ -118,7 +114,7 @@ test('a photo can be added to the archive and deleted from it', async ({ app, pa
   await expect(page.getByText(`Archiviert am: ${today}`)).toBeHidden()
 })
 
-test('if another app is using the camera, a message says so, and the camera opens on retry', async ({ app, page }) => {
+test('if another app is using the camera, customers can retry', async ({ app, page }) => {
   await page.addInitScript(() => {
     const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices)
     navigator.mediaDevices.getUserMedia = constraints =>

@@ -19,7 +19,7 @@ class Customer {
   answer(name: string) {
     return this.alert.getByRole('button', { name }).click()
   }
-  /** Closes the congratulations, and skips the questions after them. */
+  /** Closes the congratulations dialog, and skips the questions that follow it. */
   async closeDialogs() {
     await this.page.getByTestId('modal.congrats').getByRole('button').last().click()
     for (const name of ['Später', 'Nicht jetzt']) await this.page.getByRole('button', { name }).click()
@@ -39,7 +39,7 @@ class Customer {
   }
 }
 
-/** Starts with Mila signed in. */
+/** Starts with the sample customer Mila signed in. */
 export const test = base.extend<{ customer: Customer }>({
   serverOptions: [{ document: documentWithTabs([club, archive, themePicker()]) }, { scope: 'test' }],
   customer: [

@@ -23,11 +23,7 @@ test('a receipt is credited only once, however long it stays in front of the cam
   await expect(points).toHaveText('362 Sterne')
 })
 
-test('if the server asks for a photo of a receipt, the customer sends one and returns to the first screen for receipts', async ({
-  app,
-  page,
-  customer,
-}) => {
+test('if the server asks for a photo of a scanned receipt, the customer can send one', async ({ app, page, customer }) => {
   await app.open()
   await customer.openScanner()
   customer.camera.show(customer.camera.newReceipt({ cashBox: 'DORVA-PHOTO' }))
@@ -45,11 +41,7 @@ test('if the server asks for a photo of a receipt, the customer sends one and re
   await expect(page.getByTestId('camera')).toBeHidden()
 })
 
-test("a code that isn't a receipt shows a message, and the customer can cancel and scan again", async ({
-  app,
-  page,
-  customer,
-}) => {
+test("customers who scan a code that isn't a receipt can scan again", async ({ app, page, customer }) => {
   // The client's regular expressions are invalid. Receipts must be recognised anyway.
   await app.control('PATCH', 'settings', { loyalty: { preprocess_regex: '(', coupon_regex_patterns: ['[', 5] } })
   await skipSlides(page)
@@ -110,7 +102,7 @@ test.describe('with the scanner in a tab', () => {
     await expect(page.getByTestId('receiptScanner')).toBeVisible()
     await page.waitForTimeout(2000)
     expect(await redemptions()).toBe(1)
-    // After a receipt, the scanner ignores all codes until no code was in the picture for a moment.
+    // After a receipt, the scanner ignores all codes until the camera has seen none for a moment.
     customer.camera.show('')
     await page.waitForTimeout(1500)
     customer.camera.show(customer.camera.newReceipt({ total: '20,00' }))
