@@ -1,18 +1,20 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { bindStyle, Divider, Heading, Screen, ScrollView, Spinner, type Styled, Text } from '@app/kit'
-import { kindOf, readFailure } from '@app/resources'
+import { isLost, kindOf, readFailure } from '@app/resources'
 import { getClientId } from '@app/settings'
-import { apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { apiRepeated, apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { useDispatch } from 'brivola.redux/app/state'
-import { useState } from 'react'
+import { useDispatch, useStore } from 'brivola.redux/app/state'
+import { useRef, useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { getErrorMessage, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure, errorMessages } from '../errorTexts'
 import { TextField } from '../fields/TextField'
 import { ext } from '../names'
+import { refreshProfile } from '../profile/updateProfile'
 import { userMergeFailed, userMergeSuccess } from '../state/actions'
 import { t } from '../texts'
 
@@ -39,25 +41,45 @@ const SKIP_TEXT = 'Später'
 
 function useMerge(onMergeSuccess?: () => void) {
   const dispatch = useDispatch()
+  const store = useStore()
   const [customerId, setCustomerId] = useState('')
   const { isBusy, run } = useBusy()
+  /** The response to an earlier request was lost, so the server may have merged the accounts already. */
+  const wasResponseLost = useRef(false)
 
   function showRejection(response: unknown) {
     dispatch(userMergeFailed(readFailure(response).code ?? ''))
     alertFailure(response)
   }
+  function explain(error: unknown) {
+    if (readFailure(error).answer) return showRejection(error)
+    console.log('Error merging user: ', kindOf(error))
+    showAlert(...wordsFor(error, ERROR_TITLE, ERROR_MESSAGE))
+  }
+
+  const sendOnce = () =>
+    mergeAccounts(customerId).catch(error => {
+      wasResponseLost.current ||= isLost(error)
+      throw error
+    })
+
+  /** The server refuses to merge the accounts a second time. The profile then shows that they are merged. */
+  async function isAlreadyMerged(): Promise<boolean> {
+    if (!wasResponseLost.current) return false
+    await dispatch(refreshProfile())
+    return !getUser(store.getState())?.is_mergeable
+  }
+
   async function send() {
     try {
-      const answer = await mergeAccounts(customerId)
+      const answer = await apiRepeated(sendOnce)
       // The server may also report an error with status 200.
-      if (!answer.success) return showRejection(answer)
-      dispatch(userMergeSuccess())
-      onMergeSuccess?.()
+      if (!answer.success && !(await isAlreadyMerged())) return showRejection(answer)
     } catch (error) {
-      if (readFailure(error).answer) return showRejection(error)
-      console.log('Error merging user: ', kindOf(error))
-      showAlert(...wordsFor(error, ERROR_TITLE, ERROR_MESSAGE))
+      if (!(await isAlreadyMerged())) return explain(error)
     }
+    dispatch(userMergeSuccess())
+    onMergeSuccess?.()
   }
   function merge() {
     if (customerId) run(send)

@@ -1,4 +1,4 @@
-import type { State } from '@app/resources'
+import { announceChange, type State } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
@@ -95,11 +95,13 @@ function onVerificationSuccess() {
   leaveLogin()
 }
 
-/** Closes the screen for merging accounts, even if the merged profile can't be loaded. */
+/** Closes the screen for merging accounts, even if the merged profile and points can't be loaded. */
 async function onMergeSuccess() {
-  await getStore()
-    .dispatch(fetchUserProfile())
-    .catch(() => console.warn('The profile could not be loaded after the accounts were merged.'))
+  const { dispatch } = getStore()
+  await Promise.all([dispatch(fetchUserProfile()), dispatch(fetchCustomerRelationship())]).catch(() =>
+    console.warn('The profile or the points could not be loaded after the accounts were merged.'),
+  )
+  dispatch(announceChange('customer'))
   leaveLogin()
 }
 
