@@ -9,6 +9,7 @@ import { getNavInitialized } from 'brivola.navigation/app/state'
 import { t as permissionText } from 'brivola.permissions/app/texts'
 import type { Middleware } from 'redux'
 import { handleModalScreens } from 'tarvik.auth/app/gates/modalScreens'
+import { LOGOUT } from 'tarvik.auth/app/state/actions'
 import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
 import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
@@ -75,11 +76,12 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
 
   return next => action => {
     const result = next(action)
-    // Removes a link from the page's address once it was followed, and a link with a login token immediately.
+    // Removes a link from the page's address once it was followed or the customer has signed out, and a link with a login token
+    // immediately.
     const isLogin =
       hasType<typeof setDynamicLinkReceived>(action, DYNAMIC_LINK_RECEIVED) &&
       parseDynamicLinkPayload(action.payload.receivedLink)?.token
-    if (isLogin || hasType(action, DYNAMIC_LINK_RESET)) receivedLinks.forget()
+    if (isLogin || hasType(action, DYNAMIC_LINK_RESET, LOGOUT)) receivedLinks.forget()
     if (hasType(action, DYNAMIC_LINK_RECEIVED, SCREEN_VIEW)) follow()
     return result
   }

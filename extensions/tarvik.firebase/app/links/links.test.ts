@@ -1,8 +1,10 @@
 import { dev } from '@app/device/dev'
+import { dynamicLinks } from '@app/device/received-links'
 import { triggerScreenView } from 'brivola.analytics/app/actions'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { setNavigationInitialized } from 'brivola.navigation/app/state'
+import { logout } from 'tarvik.auth/app/state/actions'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { getModalQueue } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import * as firebase from '../..'
@@ -88,12 +90,26 @@ test('links to other hosts are ignored, and so is the link that started the app 
   expect(opened()).toEqual([3])
 })
 
+test('a link is forgotten at logout, and a new link works immediately afterwards', async () => {
+  await start(linkTo(5))
+  store.dispatch(logout())
+  await settle()
+  expect(dev.receivedLinks.initial).toBeNull()
+  dev.storage.entries.set('LAST_RESTART_TIME', String(Date.now()))
+  await start(linkTo(6))
+  store.dispatch(setNavigationInitialized())
+  store.signIn({})
+  viewScreen()
+  expect(opened()).toEqual([6])
+})
+
 test.each([
   ['ignored after 20 s', 20, []],
   ['opened after 40 s', 40, [5]],
-])('if the system repeats the start link after a logout, the link is %s', async (_, seconds, expected) => {
+])('if the outside service repeats its link after a logout, the link is %s', async (_, seconds, expected) => {
   dev.storage.entries.set('LAST_RESTART_TIME', String(Date.now() - seconds * 1000))
-  await start(linkTo(5))
+  jest.spyOn(dynamicLinks, 'initial').mockResolvedValueOnce({ url: linkTo(5, 'links.example') })
+  await start()
   store.dispatch(setNavigationInitialized())
   store.signIn({})
   viewScreen()

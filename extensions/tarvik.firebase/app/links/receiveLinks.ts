@@ -10,7 +10,7 @@ import { setDynamicLinkReceived } from './state'
 
 /** Some systems report the link that started the app twice within this time. */
 const REPEAT_MS = 5000
-/** After a logout the app restarts, and the system reports the start link again. The link is ignored for this long. */
+/** After a logout the app restarts, and the outside service reports its link again. That link is ignored for this long. */
 const AFTER_LOGOUT_MS = 30_000
 
 function getOwnDomains(): string[] {
@@ -45,10 +45,9 @@ export function receiveLinks(): () => void {
 
   async function receiveStartLinks() {
     startLink = await receivedLinks.initial(getOwnDomains()[0]!)
-    const other = (await dynamicLinks.initial())?.url
-    if (await hasJustLoggedOut()) return
     if (startLink && isOwnLink(startLink)) receive(startLink)
-    if (other && !isOwnLink(other)) receive(other)
+    const other = (await dynamicLinks.initial())?.url
+    if (other && !isOwnLink(other) && !(await hasJustLoggedOut())) receive(other)
   }
   receiveStartLinks().catch(error => console.warn('Could not handle deep link url on initialization', kindOf(error)))
 
