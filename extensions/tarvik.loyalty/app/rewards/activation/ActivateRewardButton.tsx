@@ -8,6 +8,7 @@ import { useRef } from 'react'
 import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
+import { changeBounties } from '../../state/changeBounties'
 import { reloadInBackground } from '../../state/performReload'
 import { fetchFilteredBounties, updateFilteredBounties } from '../../state/requests'
 import { t } from '../../texts'
@@ -17,7 +18,7 @@ import { runViaPriorityQueue } from './oneAfterAnother'
 
 interface ActivateRewardButtonProps {
   rewardId: Id
-  /** The reward as the screen shows it. */
+  /** The reward as the screen shows it. If undefined, the button uses the filtered lists, which may be older. */
   reward?: Bounty
   buttonProps?: Partial<VrelButtonProps>
   /** Called when the server has confirmed that the reward was activated or deactivated. */
@@ -37,24 +38,29 @@ const loadIsActivated =
       () => undefined,
     )
 
+/**
+ * The server's response updates a reward only in the filtered lists. This updates it in the other lists, too, so that the reward's
+ * page shows the change before the lists have been reloaded.
+ */
+const updateOtherLists =
+  (rewardId: Id): Thunk<void> =>
+  (dispatch, getState) => {
+    const { is_activated, is_activateable, is_deactivatable } = selectRewardById(getState(), rewardId) ?? {}
+    const changes = { is_activated, is_activateable, is_deactivatable }
+    dispatch(changeBounties(bounty => (isSameId(bounty.id, rewardId) ? { ...bounty, ...changes } : bounty)))
+  }
+
 const nothing = () => undefined
 
 type SwitchButtonProps = ActivateRewardButtonProps &
   Styled<`tarvik.loyalty.${'ActivateRewardButton' | 'SmallActivateRewardButton' | 'ActivateRewardButtonDetailScreen'}`>
-
-/**
- * Returns the reward with the price that the screen shows. The filtered lists know first whether the reward is activated, but may
- * have been loaded hours before the screen, when the price was different.
- */
-const withShownPrice = (stored?: Bounty, shown?: Bounty): Bounty | undefined =>
-  stored && shown ? { ...stored, needed_points: shown.needed_points, consume_points: shown.consume_points } : (stored ?? shown)
 
 function SwitchButton({ rewardId, reward, buttonProps, onSuccess = nothing, style }: SwitchButtonProps) {
   const stored = useSelector(
     state => selectRewardById(state, rewardId),
     (a, b) => a === b || (a !== undefined && b !== undefined && JSON.stringify(a) === JSON.stringify(b)),
   )
-  const bounty = withShownPrice(stored, reward)
+  const bounty = reward ?? stored
   const { isLoading, press } = useActivationSwitch(bounty, onSuccess)
   if (!bounty?.id) return null
   const { is_activateable, is_activated, is_deactivatable, consume_points } = bounty
@@ -95,7 +101,8 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
   const latest = useRef(bounty)
   latest.current = bounty
 
-  function confirm() {
+  function confirm(id: Id) {
+    dispatch(updateOtherLists(id))
     // Reloads the points, because activating a reward may cost some.
     dispatch(reloadInBackground())
     try {
@@ -114,7 +121,7 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
           const isConfirmed = outcome.success && isSameId(outcome.data.payload?.data?.id, changed.id)
           // An error doesn't prove that the change has failed: a response may have been lost, and the server rejects a change
           // that is already in effect. So the reward is loaded again.
-          if (isConfirmed || (await dispatch(loadIsActivated(changed.id))) === is_activated) confirm()
+          if (isConfirmed || (await dispatch(loadIsActivated(changed.id))) === is_activated) confirm(changed.id)
           else {
             console.warn('A reward could not be activated or deactivated', outcome.success ? '' : kindOf(outcome.error))
             explain()

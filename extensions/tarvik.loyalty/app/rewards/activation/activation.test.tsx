@@ -1,6 +1,7 @@
 import { useBusy } from '@app/framework'
 import { loaded } from '@app/resources'
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
+import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
@@ -9,7 +10,10 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../../test/loadTexts'
 import { FILTERED_BOUNTIES_SCHEMA } from '../../names'
 import { reducer } from '../../state/reducer'
+import { fetchBounties } from '../../state/requests'
 import { registerResources } from '../../state/resources'
+import { getBounties } from '../../state/selectors'
+import { findReward } from '../rewardRules'
 import { ActivateRewardButtonDetailScreen } from './ActivateRewardButton'
 import { useActivation } from './useActivation'
 
@@ -42,6 +46,32 @@ test('customers confirm the price that the reward’s page shows, even if a list
   await act(async () => dev.alert.press('Activate'))
   expect(dev.alert.shown?.message).toContain('Points: 90')
   expect(fetch).not.toHaveBeenCalled()
+})
+
+test('a reward that was redeemed automatically at the till can be activated again', async () => {
+  const type = FILTERED_BOUNTIES_SCHEMA
+  const coffee = { id: 5, reward_type: 7, is_activateable: true, is_activated: false, show_confirmation_dialog: 'never' }
+  const active = { ...coffee, is_activateable: false, is_activated: true }
+  let onServer = coffee
+  const answer = (body: () => object) => () => answerWith(200, body())()
+  serve({
+    '/bounties-list/': answer(() => ({ in_shop: [onServer] })),
+    '/bounties/5/': answer(() => ({ data: { type, id: '5', attributes: active } })),
+  })
+  const Page = () => {
+    const reward = findReward(useSelector(getBounties), 5)
+    return reward ? <ActivateRewardButtonDetailScreen rewardId={5} reward={reward} /> : null
+  }
+  const reload = () => act(async () => void (await getStore().dispatch(fetchBounties())))
+  render(<Page />, { wrapper })
+  await reload()
+  fireEvent.press(screen.getByText('ACTIVATE'))
+  onServer = active
+  await wait()
+  expect(screen.getByText('DEACTIVATE')).toBeTruthy()
+  onServer = coffee
+  await reload()
+  expect(screen.getByText('ACTIVATE')).toBeTruthy()
 })
 
 test.each([

@@ -1,4 +1,4 @@
-import { type Dispatch, isLost, kindOf, type State, type Thunk, timeLimitOf } from '@app/resources'
+import { isLost, kindOf, type Thunk, timeLimitOf } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import {
   changeAttempts,
@@ -12,7 +12,7 @@ import {
   waitForOutcomes,
 } from '../../attempts'
 import type { Bounty } from '../../records'
-import { setAllBounties } from '../../state/reducer'
+import { changeBounties } from '../../state/changeBounties'
 import { getBounties } from '../../state/selectors'
 import { type RedemptionAnswer, redeemBounty, rejectionOf } from '../rewardRequests'
 import { findReward } from '../rewardRules'
@@ -71,18 +71,6 @@ const joinRedemption =
     return problem ?? ((await dispatch(isAnyPaid([attempt]))) ? undefined : { kind: 'failed' })
   }
 
-/**
- * Updates the loaded rewards after a redemption, in case reloading them fails. If the response to the next redemption is lost,
- * the app compares the server's number of redemptions with this one to find out whether it has succeeded.
- */
-const countInLists =
-  (attempt: RedemptionAttempt) =>
-  (dispatch: Dispatch, getState: () => State): void => {
-    const paid = afterRedemption(attempt)
-    const lists = Object.entries(getBounties(getState()))
-    dispatch(setAllBounties(Object.fromEntries(lists.map(([name, list]) => [name, Array.isArray(list) ? list.map(paid) : list]))))
-  }
-
 const succeed =
   (attempt: RedemptionAttempt, { promo_code: code, fetched_bounty }: RedemptionAnswer): Thunk<Promise<void>> =>
   async dispatch => {
@@ -95,7 +83,9 @@ const succeed =
       // tab.
       const open = await readOpen(attempt)
       if (!open) return false
-      dispatch(countInLists(attempt))
+      // Counts the redemption in the loaded rewards. If the response to the next one is lost, the app compares the server's number
+      // of redemptions with this one to find out whether it has succeeded.
+      dispatch(changeBounties(afterRedemption(attempt)))
       // The customer's account may have been merged into another one since the request was sent.
       await markAsPaid({ ...paid, userId: open.userId }, hasVoucher)
       return true

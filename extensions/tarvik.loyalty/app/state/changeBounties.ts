@@ -1,0 +1,14 @@
+import type { Dispatch, State } from '@app/resources'
+import type { Bounty } from '../records'
+import { setAllBounties } from './reducer'
+import { getBounties } from './selectors'
+
+/** Changes the loaded rewards at once, after something that the server has done. Reloading them takes longer, and may fail. */
+export const changeBounties =
+  (change: (bounty: Bounty) => Bounty) =>
+  (dispatch: Dispatch, getState: () => State): void => {
+    const lists = Object.entries(getBounties(getState()))
+    dispatch(
+      setAllBounties(Object.fromEntries(lists.map(([name, list]) => [name, Array.isArray(list) ? list.map(change) : list]))),
+    )
+  }
