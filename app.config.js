@@ -39,7 +39,7 @@ const hasFile = file => existsSync(`${__dirname}/${file}`)
 const hasFirebase = hasFile(googleServices.android) || hasFile(googleServices.ios)
 
 const accounts = [
-  // React Native's own code has to be linked statically, but Firebase's Swift packages can't be. Its CocoaPods are used instead.
+  // React Native has to be linked statically. Firebase's Swift packages don't support that, so CocoaPods installs Firebase.
   hasFirebase && ['@react-native-firebase/app', { ios: { disableSPM: true } }],
   hasFirebase && '@react-native-firebase/auth',
   hasFirebase && withoutBackgroundStarts,

@@ -8,5 +8,5 @@ import { Root } from './app/start/Root'
 const registerRootComponent: (root: ComponentType) => void = require('expo/src/launch/registerRootComponent').default
 
 AppRegistry.registerComponent(client.name, () => Root)
-// Registers the app as "main", the name that browsers and native projects made by Expo start.
+// Registers the app as "main". Browsers and Expo's native projects start it by this name.
 registerRootComponent(Root)

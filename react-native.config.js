@@ -5,12 +5,12 @@ const { existsSync, readFileSync } = require('node:fs')
 
 const contains = (file, text) => existsSync(file) && readFileSync(file, 'utf8').includes(text)
 const podfile = `${__dirname}/ios/Podfile`
-/** By platform. Without an account, Facebook's package would crash the app at startup. */
+/** Without an account, Facebook's package is left out, because it would crash the app at startup. */
 const hasFacebookAccount = {
   android: contains(`${__dirname}/android/app/src/main/res/values/strings.xml`, 'facebook_app_id'),
   ios: contains(podfile, 'use_expo_modules!(exclude: [])'),
 }
-/** By platform. Without an account, Firebase's packages would still register with Apple for push messages. */
+/** Without an account, Firebase's packages are left out, because they would register with Apple for push messages. */
 const hasFirebaseAccount = {
   android: existsSync(`${__dirname}/android/app/google-services.json`),
   ios: contains(podfile, '$RNFirebaseDisableSPM'),

@@ -69,8 +69,8 @@ export const clients = {
   codeFirst: { auth: { ...noProviders, otpConfig: { enabled: true } } },
   customFirstScreen: { screens: { login_screen_0: customFirstScreen } },
   /**
-   * Nobody can sign in on these screens. Their buttons are misspelt, or hidden: one only appears on iPhones, another only for
-   * customers with an anonymous account.
+   * Nobody can sign in on these screens. Some names of screens and components are misspelt. The other buttons are hidden: one
+   * only appears on iPhones, another only for customers with an anonymous account.
    */
   deadEndFirstScreen: {
     screens: {

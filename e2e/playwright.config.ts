@@ -19,7 +19,7 @@ export default defineConfig({
     viewport: { width: 375, height: 812 },
     locale: 'de-AT',
     timezoneId: process.env.TZ,
-    // Recording a trace takes as long as the journey itself. Add `--trace on` to record a journey at its first try.
+    // Recording a trace takes as long as the journey itself. Add `--trace on` to record the first attempt as well.
     trace: 'on-first-retry',
     // Emulating a graphics processor would take longer than drawing the pages without one.
     launchOptions: { executablePath: findHeadlessShell(), args: ['--disable-gpu'] },

@@ -21,7 +21,7 @@ const pin = (body: string, dot: string): Picture => ({
   drawing: `<path d="M30 74C10 48 4 40 4 28a26 26 0 1 1 52 0c0 12-6 20-26 46z" fill="${body}" stroke="#fff" stroke-width="3"/><circle cx="30" cy="28" r="9" fill="${dot}"/>`,
 })
 
-/** The letter is a hole, through which the button is visible. The app colours the rest. */
+/** A circle with a hole in the shape of an "f", through which the login button is visible. The app colours the circle. */
 const cutOutF: Picture = {
   width: 96,
   height: 96,

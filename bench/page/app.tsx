@@ -16,7 +16,7 @@ import { extensionRegistry } from '../../extensions'
 const navigation: any = { isFocused: () => true, addListener: () => () => {}, setOptions: () => {} }
 
 /** Props that the navigation would pass to a screen. */
-export const place = (params: object): any => ({ navigation, route: { name: '', key: '', params } })
+export const screenProps = (params: object): any => ({ navigation, route: { name: '', key: '', params } })
 
 /** Renders a part of the app for a signed-in customer. */
 export async function openApp(content: ReactNode, loads: object[]) {

@@ -9,7 +9,7 @@ import { ActivityFeed } from 'tarvik.loyalty/app/history/ActivityFeed'
 import { CLIENT_BOUNTY_SCHEMA } from 'tarvik.loyalty/app/names'
 import { RewardList } from 'tarvik.loyalty/app/rewards/lists/RewardList'
 import { getBounties } from 'tarvik.loyalty/app/state/selectors'
-import { openApp, place } from './app'
+import { openApp, screenProps } from './app'
 import { picture } from './rows'
 
 const many = <Item,>(count: number, make: (index: number) => Item) => Array.from({ length: count }, (_, index) => make(index))
@@ -44,7 +44,7 @@ const lists: Record<string, () => ReactNode> = {
   cards: () => <ListView data={cards} renderRow={renderCard} />,
   activities: () => <ActivityFeed fetchFunction={fetchActivities} />,
   rewards: () => <RewardList scrollEnabled getBounties={getBounties} />,
-  configured: () => <GenericListScreen {...place({ dataType: 'BENCH', uiComponentName: 'RewardListItem' })} />,
+  configured: () => <GenericListScreen {...screenProps({ dataType: 'BENCH', uiComponentName: 'RewardListItem' })} />,
   rewardsOnPage: () => (
     <ScrollView>
       <RewardList getBounties={getBounties} />

@@ -6,7 +6,7 @@ import { LoyaltyScreen } from 'tarvik.loyalty/app/classicHome/LoyaltyScreen'
 import GenericScreen from 'tarvik.loyalty/app/configuredScreens/GenericScreen'
 import { CLIENT_BOUNTY_SCHEMA, FILTERED_BOUNTIES_SCHEMA } from 'tarvik.loyalty/app/names'
 import { loadTexts } from 'tarvik.loyalty/test/loadTexts'
-import { openApp, place } from './app'
+import { openApp, screenProps } from './app'
 import { rewards } from './lists'
 
 const node = (name: string, props: object = {}) => ({ name, id: name, props })
@@ -28,8 +28,8 @@ const components = [
 ]
 
 const screens: Record<string, { content: ReactNode; first: string }> = {
-  home: { content: <LoyaltyScreen {...place({})} />, first: 'profile.points' },
-  configured: { content: <GenericScreen {...place({ configurationKey: 'bench' })} />, first: 'genericProfile.points' },
+  home: { content: <LoyaltyScreen {...screenProps({})} />, first: 'profile.points' },
+  configured: { content: <GenericScreen {...screenProps({ configurationKey: 'bench' })} />, first: 'genericProfile.points' },
 }
 
 const slider = (category: string) =>

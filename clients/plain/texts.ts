@@ -3,7 +3,6 @@ export const clientTranslations = {
   de: {},
   en: {
     'brivola.navigation': {
-      // Titles of the shortcuts, by id.
       shortcuts: {
         ac79deb2fd69e75ee1fe001c: 'Loyalty club',
         ac407e3625ea447d2412238d: 'Menu',

@@ -56,7 +56,7 @@ describe('signing in', () => {
     expect((await ask('POST', '/api/v2/users/google-signin/', body)).status).toBe(200)
   })
 
-  test('the stars of an anonymous device account move to the account that signs in', async () => {
+  test('the points of an anonymous device account move to the account that signs in', async () => {
     const device = await ask('POST', `${users}/device-login/`, { device_user_id: 'phone-1' })
     await ask('PATCH', '/dev/users/device', { relationship: { points: 7 } })
     await ask('POST', `${users}/apple-login/`, {

@@ -67,7 +67,7 @@ export class Flow {
 
   /**
    * Fills in all steps until the app opens. Returns the names of the fields, "consent" for each check box, and "optional
-   * questions" for each step that asks nothing else.
+   * questions" for each step that it left empty.
    */
   async answerSteps(answers: Record<string, string> = {}, chosen: Record<string, string> = {}): Promise<string[]> {
     const asked: string[] = []

@@ -84,7 +84,7 @@ test('customers can go back and forward during the registration without losing w
   await flow.next().click()
   await flow.expectFilled({ 'register_screen_1.city': 'Linz' })
 
-  // Returning to the first screen only clears the password.
+  // Returning to the first screen clears the password, but nothing else.
   for (const screen of ['register_screen_0', 'login_screen_1', 'login_screen_0']) {
     await page.goBack()
     await expect(flow.screen(screen)).toBeVisible()

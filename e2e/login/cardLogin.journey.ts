@@ -60,7 +60,7 @@ test('customers without a card can register', async ({ app, page, login }) => {
   await expect(login.field('email')).toBeVisible()
 })
 
-test("customers can register by pressing a single button if the client's settings already contain all answers", async ({
+test("customers can register by pressing a single button if the client's settings have a default for every field", async ({
   app,
   page,
   login,

@@ -64,7 +64,11 @@ for (const { language, locale, texts } of testedLanguages) {
       expect(await statusesOf(app, 'POST /users/logout/')).toEqual([200])
     })
 
-    test('customers can connect an older account by entering its customer number', async ({ app, page, login }) => {
+    test('customers can merge an older account into the current one by entering its customer number', async ({
+      app,
+      page,
+      login,
+    }) => {
       await app.signIn('emil')
       await app.open()
       const number = page.getByLabel(texts.customerIdPlaceholder)
@@ -166,7 +170,7 @@ test.describe('with a field that is only required after a certain answer', () =>
     await expect(login.app).toBeVisible()
   })
 
-  test('if an answer makes a field required that no form contains, the app still opens', async ({ app, login }) => {
+  test("if an answer requires a field that isn't in any form, the app still opens", async ({ app, login }) => {
     const groups = [{ componentKey: 'about', attributes: [{ key: 'gender' }, { key: 'phone' }] }]
     const components = [{ key: 'about', props: { children: [{ components: [{ props: { key: 'phone' } }] }] } }]
     await app.control('PATCH', 'settings', {

@@ -61,7 +61,7 @@ export class Login {
 
   /**
    * Fills in all forms and accepts the terms until the app opens. Returns the names of the fields, and "optional questions" for
-   * each form that asks nothing else. `chosen` contains answers that are chosen from a list, by field.
+   * each form that it left empty. `chosen` contains answers that are chosen from a list, by field.
    */
   async answerQuestions(typed: Record<string, string> = {}, chosen: Record<string, string> = {}): Promise<string[]> {
     const asked: string[] = []

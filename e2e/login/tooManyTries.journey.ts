@@ -45,7 +45,11 @@ test('after too many attempts, every login form says how long to wait', async ({
   await expect(login.app).toBeVisible()
 })
 
-test('after too many attempts to connect an older account, a message says how long to wait', async ({ app, page, login }) => {
+test('after too many attempts to merge an older account into the current one, a message says how long to wait', async ({
+  app,
+  page,
+  login,
+}) => {
   await app.control('POST', 'rules', { match: 'POST users/merge', ...limit })
   await app.signIn('emil')
   await app.open()

@@ -76,7 +76,7 @@ test('if the browser only allows sharing right after a press, the app asks the c
   await expect(page.getByText('In die Zwischenablage kopiert')).toHaveCount(0)
 })
 
-test('if the response to sending points is lost, the customer can still share them with a friend', async ({
+test('if the response to sending points is lost, the customer can still share the link with a friend', async ({
   app,
   page,
   club,

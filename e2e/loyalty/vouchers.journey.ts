@@ -103,7 +103,7 @@ test('a reward is redeemed only once, even if the page is reloaded before the re
   expect(await redemptions(app)).toBe(1)
 })
 
-test('if the customer leaves the page before a reward is redeemed, the app offers to open the voucher', async ({
+test('if the customer leaves the page while a reward is being redeemed, the app then offers to open the voucher', async ({
   app,
   page,
   club,

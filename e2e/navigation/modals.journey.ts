@@ -23,7 +23,7 @@ test('closing a modal screen returns to the screen below, even if that one is mo
   await expect(close).toBeVisible()
   await expect(back).toHaveCount(0)
 
-  // A faster link would be ignored as part of a double tap.
+  // Without this pause, the app would ignore the next link as part of a double tap.
   await page.waitForTimeout(500)
   await follow('brivola.theme.ThemePickerScreen')
   await expect(page.getByTestId('screen.selectLanguage')).toBeHidden()

@@ -49,7 +49,7 @@ test.describe('after a new release', () => {
       await page.getByTestId('loyalty.input.redeemButton').click()
     },
   }
-  /** Screens to open before the new release, so that only the code of the part, sheet or dialog is missing. */
+  /** The screens that contain the part, sheet or dialog. They are opened before the release, so their own code is loaded. */
   const openedBefore: Record<string, string> = {
     'a part of a screen': 'Rechnung einreichen',
     'a sheet': 'Liste',

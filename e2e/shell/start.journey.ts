@@ -196,7 +196,7 @@ test('two messages that arrive at startup are shown one after the other', async 
   await expect(message).not.toBeInViewport()
 })
 
-test("focusing an element below the window doesn't scroll the whole app", async ({ app, page }) => {
+test("focusing an element below the visible area doesn't scroll the whole app", async ({ app, page }) => {
   await app.open()
   await expect(page.getByTestId(loginButton)).toBeInViewport({ ratio: 1 })
   const place = () => page.locator('#root').boundingBox()

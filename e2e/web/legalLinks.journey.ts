@@ -25,9 +25,7 @@ test.describe('with the classic login', () => {
     await expect(web.content.getByRole('heading').first()).toBeVisible()
   })
 
-  test('the terms open in a new browser tab, because the dialog that asks customers to accept them would cover a page inside the app', async ({
-    page,
-  }) => {
+  test('the terms open in a new browser tab, not behind the dialog that asks customers to accept them', async ({ page }) => {
     await page.getByRole('button', { name: texts.optButtonText, exact: true }).click()
     const opened = page.context().waitForEvent('page')
     await page

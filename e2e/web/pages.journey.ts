@@ -61,7 +61,7 @@ test.describe('with permissions', () => {
   const scanner = webPage('Scanner', 'site.html', { requireCameraPermission: true })
   test.use({
     serverOptions: { document: documentWithTabs([scanner, webPage('Café', 'site.html')]) },
-    // Moves the staff's dashboard to another host, because all pages on its host may always use the camera.
+    // Pages on the same host as the staff's dashboard may always use the camera, so the dashboard gets another host here.
     build: { dashboardBaseUrl: 'https://dashboard.example' },
   })
 

@@ -106,7 +106,7 @@ for (const [variant, { isConfigured = false, hasAnonymousAccount = false, docume
     })
 
     for (const [index, [name, method]] of Object.entries(methods).entries()) {
-      // On the first screen of the login with a card, Google is the only other method.
+      // The first screen of the login with a loyalty card also offers Google, but no other method.
       const isOffered = (next: string) => next !== name && methods[next] && !(name.includes('card') && next !== 'Google')
       const [next, nextCustomer] = Object.entries(nextLogins).find(([next]) => isOffered(next))!
 
@@ -134,7 +134,7 @@ for (const [variant, { isConfigured = false, hasAnonymousAccount = false, docume
         const requests = await recordRequests(app, method.steps)
         const loginRequests = requests.filter(request => /\/(users|customer-relationships\/client)\//.test(request))
         for (const [position, request] of loginRequests.entries()) {
-          // The outcomes take turns. Each login method begins with a different one, to test every outcome with many requests.
+          // The outcomes take turns. Each login method begins with a different one, so that the same request gets several.
           const [outcome, finish] = Object.entries(outcomes)[(index + position) % 3]!
           await test.step(`${request}: the response ${outcome}`, async () => {
             const before = await start()

@@ -40,7 +40,7 @@ export function useOnChange(cause: Cause, load: () => unknown): void {
 }
 
 /**
- * Makes all data stale that `reloadOnChange` has registered for `cause`. Visible lists reload at once, others when they are
+ * Marks the data that `reloadOnChange` has registered for `cause` as stale. Visible lists reload at once, others when they are
  * shown.
  */
 export const announceChange =

@@ -108,7 +108,7 @@ const byPlatform = <T>(value: Reader<T>) => ({ android: value, ios: value })
 /** A button in the navigation bar. `extension` names the extension that provides it. */
 const barItem = recordOf({ extension: text, props: anyRecord })
 
-/** Reads `headerLeft`. The value null removes the back button, and becomes false. All other values are ignored. */
+/** Reads `headerLeft`. Only null is allowed, which removes the back button. Returns false for it, and ignores other values. */
 const removed: Reader<false> = value => (value === null || value === undefined ? false : undefined)
 
 /** A screen that is described by the client's settings, or settings for a screen that the app already has. */

@@ -34,7 +34,7 @@ test('settings that are null or have the wrong type count as missing, even insid
   })
 })
 
-test('a text such as "20" is read as a number, but ignored as the minimum app version, which could lock customers out', () => {
+test('a text such as "20" is read as a number, except for the minimum app version: a mistake there could lock customers out', () => {
   expect(readServerGroup('friend-invites', { inviter_accept_points: '20', invitee_accept_points: ' ' })).toEqual({
     inviter_accept_points: 20,
   })

@@ -5,7 +5,14 @@ const package_ = 'example.dorva.app'
 /** Features of the native projects that customers or app stores notice: permissions, URL schemes, and SDKs of other services. */
 export interface Features {
   android: { permissions: string[]; schemes: string[]; services: string[] }
-  ios: { texts: string[]; asksFor: string[]; entitlements: string[]; schemes: string[]; services: string[]; pods: string[] }
+  ios: {
+    permissionTexts: string[]
+    permissions: string[]
+    entitlements: string[]
+    schemes: string[]
+    services: string[]
+    pods: string[]
+  }
 }
 
 /**
@@ -30,7 +37,7 @@ export const withoutAccounts: Features = {
     services: [],
   },
   ios: {
-    texts: [
+    permissionTexts: [
       'NSCalendarsFullAccessUsageDescription',
       'NSCalendarsUsageDescription',
       'NSCameraUsageDescription',
@@ -42,7 +49,7 @@ export const withoutAccounts: Features = {
       'NSRemindersFullAccessUsageDescription',
       'NSRemindersUsageDescription',
     ],
-    asksFor: ['Calendars', 'Camera', 'LocationWhenInUse', 'Notifications', 'PhotoLibrary'],
+    permissions: ['Calendars', 'Camera', 'LocationWhenInUse', 'Notifications', 'PhotoLibrary'],
     entitlements: [],
     schemes: ['dorva', package_],
     services: [],
@@ -102,7 +109,7 @@ export const accounts: Record<string, Account> = {
     files: {
       'permissions.json': JSON.stringify({ de: { ...texts.de, tracking: 'Werbung' }, en: { ...texts.en, tracking: 'Ads' } }),
     },
-    adds: { ios: { texts: ['NSUserTrackingUsageDescription'], asksFor: ['AppTrackingTransparency'] } },
+    adds: { ios: { permissionTexts: ['NSUserTrackingUsageDescription'], permissions: ['AppTrackingTransparency'] } },
   },
   maps: { env: { GOOGLE_MAPS_KEY: 'key' }, adds: {} },
 }

@@ -108,8 +108,8 @@ async function readProjects(folder: string): Promise<Features> {
       services: await readServices(folder, 'android'),
     },
     ios: {
-      texts: matches(info, /<key>(NS\w+UsageDescription)<\/key>/g),
-      asksFor: unique(matches(/setup_permissions\(\[(.*?)\]/s.exec(podfile)![1]!, /'(\w+)'/g)),
+      permissionTexts: matches(info, /<key>(NS\w+UsageDescription)<\/key>/g),
+      permissions: unique(matches(/setup_permissions\(\[(.*?)\]/s.exec(podfile)![1]!, /'(\w+)'/g)),
       entitlements: unique(matches(rights, /<key>([^<]+)<\/key>/g)),
       schemes: unique(
         matches(info, /<key>CFBundleURLSchemes<\/key>\s*<array>([\s\S]*?)<\/array>/g).flatMap(list =>
@@ -129,7 +129,7 @@ function checkTexts(folder: string, { ios }: Features) {
   )
   for (const [language, { messages, ...uses }] of Object.entries(texts)) {
     const file = readFileSync(join(folder, `ios/Dorva/Supporting/${language}.lproj/InfoPlist.strings`), 'utf8')
-    deepEqual(matches(file, /^"(\w+)" = /gm).sort(), ios.texts)
+    deepEqual(matches(file, /^"(\w+)" = /gm).sort(), ios.permissionTexts)
     for (const text of Object.values(uses)) ok(file.includes(text), `${language}: ${text}`)
   }
 }

@@ -18,7 +18,8 @@ const hasTestVersion = (name, importer) =>
 const resolve = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
   if (hasTestVersion(name, context.originModulePath)) return resolve({ ...context, preferNativePlatform: false }, name, null)
-  // This module connects gesture handler to the second JavaScript engine. Its version for browsers does nothing.
+  // This module connects gesture handler to the JavaScript engine for animations, which the fake phone lacks. The version for
+  // browsers does nothing.
   return resolve(context, name, name === './installUIRuntimeBindings' ? 'web' : platform)
 }
 config.cacheVersion += 'phone'

@@ -56,9 +56,7 @@ const withAccounts = (manifest: any) => ({
   extra: { ...manifest.extra, googleIosClientId: '4711-dorva.apps.googleusercontent.com' },
 })
 
-/**
- * Takes screenshots of the drawn pages. Chromium's web security is off, because it would block the icon files that masks need.
- */
+/** Takes screenshots of the drawn pages. Chromium's web security is off, because it would block icon files used as CSS masks. */
 async function photograph(folder: string, { width, height }: { width: number; height: number }, locale: string) {
   const browser = await chromium.launch({ executablePath: findHeadlessShell(), args: ['--disable-web-security'] })
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: 2, locale })

@@ -23,7 +23,7 @@ export interface Device {
   /** The customer's font scale: 2 doubles the size of letters. */
   letters: number
   insets: { top: number; bottom: number }
-  /** The folder for the app's files, and for the pictures of this run. */
+  /** The folder for the app's files, and for the screenshots of this run. */
   folder: string
   /** The folder with the bundle's pictures. */
   assets: string

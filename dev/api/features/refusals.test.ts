@@ -75,7 +75,7 @@ test('an invalid field is reported at its place in the profile', async () => {
   })
 })
 
-test('a new customer receives the stars of an invitation with the first purchase', async () => {
+test('a new customer receives the points for an invitation with the first purchase', async () => {
   const created = await ask('POST', `${users}/create/`, newcomer)
   expect(created.status).toBe(201)
   const token = created.body.data.attributes.access_token.replace('tok-', '')

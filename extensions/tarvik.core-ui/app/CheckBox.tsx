@@ -25,7 +25,6 @@ export interface CheckBoxProps extends Omit<ViewProps, 'style'> {
   checkBoxColor?: string
   checkedCheckBoxColor?: string
   uncheckedCheckBoxColor?: string
-  /** Opacity while pressed. */
   clickOpacity?: number
   disabled?: boolean
   style?: Style

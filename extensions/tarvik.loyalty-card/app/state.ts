@@ -14,7 +14,7 @@ export const reducer = combineReducers({
   card: restored('card', one(LOYALTY_CARD_SCHEMA)),
 })
 
-/** The card signed by the server, with its load status. */
+/** The customer's card, signed by the server. */
 interface LoyaltyCardRecord {
   jwt?: string
 }

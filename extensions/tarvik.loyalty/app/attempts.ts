@@ -209,9 +209,8 @@ export const maxProcessingTime = ({ timeLimit = timeLimitOf() }: Pick<Attempt, '
  * Finds out which open attempts have succeeded, and closes them. Also deletes attempts that are so old that the server can't
  * process them any more. Returns all attempts that were closed or deleted, with their outcome.
  *
- * Starts with the newest attempt, so a payment that could belong to several attempts is assigned to the newest. If it were
- * assigned to an older one, the response to the newest could still arrive, and the customer would get two vouchers for one
- * payment.
+ * Starts with the newest attempt, because its response may still arrive. If its payment were assigned to an older attempt, the
+ * customer would get two vouchers for one payment.
  */
 export const settleAttempts = <Kind extends Attempt>(
   read: Read<Kind>,

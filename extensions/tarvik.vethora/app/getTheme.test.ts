@@ -29,8 +29,8 @@ const draw = (more: Style = {}) =>
 
 type Loose = { [Name in keyof Sheet]: string extends keyof StyleOf<Name> ? Name : never }[keyof Sheet]
 
-// This line doesn't compile if a style entry accepts keys of any name, because misspelt keys would go unnoticed. An entry does so
-// if its function has the return type `Style`, or spreads a record with unknown keys.
+// This line only compiles if all style entries reject unknown keys. Otherwise, misspelt keys would go unnoticed. An entry accepts
+// them if its function has the return type `Style`, or spreads a record with unknown keys.
 export const looseEntries: [Loose] extends [never] ? 'none' : Loose = 'none'
 
 /** Returns all objects with style entries that the files export. */

@@ -3,7 +3,9 @@ import type { BackButton } from './dev'
 
 export type { BackButton } from './dev'
 
-/** Also used as `onTop`, because React Native calls the latest handler first, and an open modal receives the press itself. */
+/**
+ * Also used as `onTop`: React Native calls the latest handler first, and handles the back button itself while a modal is open.
+ */
 function on(handler: () => boolean) {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler)
   return () => subscription.remove()

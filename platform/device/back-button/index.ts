@@ -51,8 +51,8 @@ export const backButton: BackButton = {
   },
   exitApp() {
     prepareHistory()
-    // The app has two history entries, so this goes back by two. While a press of the back button is being handled, the browser
-    // has already gone back by one, and `handleHistoryChange` then goes back once more.
+    // The app has two history entries, so leaving it takes two steps back. While a press of the back button is being handled, the
+    // browser has already taken the first step, and `mustExit` makes `handleHistoryChange` take the second.
     if (isOnSecondEntry()) history.go(-2)
     else mustExit = true
   },

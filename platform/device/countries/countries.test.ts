@@ -9,7 +9,7 @@ test('lists the requested countries, or all, sorted by their name in the given l
   ])
 })
 
-test('uses the English name if a country has none in the language, and returns undefined for an unknown country', () => {
+test('uses the English name if a country has none in the requested language, and returns undefined for an unknown country', () => {
   expect(countryName('at', 'jpn')).toBe('Austria')
   expect(countryName('AW', 'deu')).toBe('Aruba')
   expect(countryName('', 'deu')).toBeUndefined()

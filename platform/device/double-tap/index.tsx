@@ -26,8 +26,8 @@ function isSecondHalf(pressed: object, tap: Tap): boolean {
   // Uses the time of the event, because a busy phone reports both taps late.
   const time = tap.timestamp ?? tap.timeStamp ?? Date.now()
   const { pageX: x = Number.NaN, pageY: y = Number.NaN, detail = 0, pointerType } = tap
-  // `detail` counts quick clicks, including those that hit no button. So if it is 3, the last press on a button may be two clicks
-  // ago, and the time limit is twice as long.
+  // `detail` counts quick clicks in a row, even beside buttons. An even number is the second click of a pair. If it is 3, the
+  // last click on a button may be two clicks ago, so the time limit is twice as long.
   const isRepeatedClick = detail > 0 && (detail % 2 === 0 || time - last.time < DOUBLE_TAP_MS * (detail - 1))
   // For touches, browsers don't count the taps in `detail`, so their time and place are compared instead.
   const isByFinger = tap.detail !== 0 && pointerType !== 'mouse'

@@ -4,7 +4,7 @@
  */
 const prefix = '/device-files'
 
-/** Files on pages without cache storage, which only exists on https and localhost. They are lost when the page closes. */
+/** Holds the files if there is no cache storage, as on http pages. They are lost when the page closes. */
 const memory = new Map<string, Blob>()
 const openCache = () => (typeof caches === 'undefined' ? null : caches.open('device-files'))
 

@@ -42,8 +42,8 @@ export type Push = {
 }
 
 /**
- * Google Play services, without which Android phones get no push messages. The last three functions try to make them available,
- * and return whether that has worked.
+ * Google Play services. Without them, Android phones get no push messages. The last three functions try to install or enable the
+ * services, and return whether that has worked.
  */
 export type PlayServices = {
   state(): Promise<{ status: number; isAvailable: boolean; hasResolution: boolean; isUserResolvableError: boolean }>

@@ -11,7 +11,7 @@ export function getAndroidUserAgent(): string | undefined {
   return `${appName}/${appVersion} (Android ${systemVersion})`.replace(/[^ -~]/g, '')
 }
 
-/** Returns whether a request has the app's own user agent. Always true, because callers only ask this for requests to the API. */
+/** Returns whether to add the app's own user agent to a request. Always true, because callers only ask this for API requests. */
 export function shouldAddCustomUserAgent(_url: string): boolean {
   return true
 }

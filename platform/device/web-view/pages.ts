@@ -1,11 +1,10 @@
 import { withHttps } from '@app/device/links'
 
 /**
- * Returns whether a phone's web view loads an address itself. All other addresses are opened outside the app. Among them are http
- * pages, because phones don't load plain http inside an app. "blob:" and "data:" addresses are only allowed in a page's frames.
+ * Returns whether a phone's web view loads an address itself, instead of opening it outside the app. Plain http pages open
+ * outside, because phones don't load them inside an app. "blob:" and "data:" addresses are only allowed in a page's frames.
  *
- * On Android, `isTopFrame` is missing. An http address then belongs to the page itself, because Android only calls this for http
- * addresses outside frames.
+ * On Android, `isTopFrame` is missing, but this is never called for http addresses in frames.
  */
 export function mayLoad(url: string, isTopFrame: boolean | undefined): boolean {
   if (/^(blob|data):/i.test(url)) return !isTopFrame

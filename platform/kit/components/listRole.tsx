@@ -1,7 +1,7 @@
 import { type ComponentProps, createContext, type ReactElement, useContext } from 'react'
 import { type LayoutChangeEvent, Platform, ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
 
-/** True if the surrounding list is horizontal, undefined if there is none. The inner list only scrolls if the directions differ. */
+/** Whether the surrounding list is horizontal. Undefined if there is none. A list in the same direction doesn't scroll itself. */
 const OuterList = createContext<boolean | undefined>(undefined)
 
 /**

@@ -1,6 +1,6 @@
 import { entryOf, include, type Style } from './merge'
 
-it('throws an error with the path if style entries include each other', () => {
+it('throws an error that lists the style entries if they include each other', () => {
   const appStyle: Style = { a: { part: { [include]: ['b'] } }, b: { [include]: ['a'] } }
   expect(() => entryOf(appStyle, 'a')).toThrow('a > b > a')
 })

@@ -102,7 +102,7 @@ function separate(record: Style): { style: Style; nested: Style } {
 
 function scopeBelow(scope: Scope, nested: Style): Scope {
   const names = Object.keys(nested)
-  // Reuses the scope if these rules already apply. Otherwise, nested components of the same kind would each create a new scope.
+  // Reuses the scope if these rules already apply, so that nested components of the same kind don't each create a new one.
   if (names.every(name => scope.rules.get(name)?.at(-1) === nested[name])) return scope
   const rules = new Map(scope.rules)
   for (const name of names) rules.set(name, [...(rules.get(name) ?? []), nested[name]])

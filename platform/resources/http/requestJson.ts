@@ -11,7 +11,7 @@ function parse(text: string): unknown {
   }
 }
 
-/** Returns whether a response contains an error. Some servers send errors with the status of a success. */
+/** Returns whether a response contains an error. Some servers send errors with a success status such as 200. */
 const isErrorResponse = (body: unknown): boolean =>
   isRecord(body) &&
   (body.success === false ||

@@ -33,8 +33,8 @@ function build(record: StoredRecord, state: unknown, path: StoredRecord[], sourc
 
 /**
  * Returns a record's attributes and related records as one object. Returns the same object until one of these records changes.
- * `path` lists the records that contain this one. They are left out inside it, because the nesting would never end. Such a result
- * isn't cached, because it is only valid inside these records.
+ * `path` lists the records that contain this one. If this record refers back to one of them, that reference is left out, because
+ * the nesting would never end. A result with such a gap isn't cached.
  */
 export function flatten(record: StoredRecord, state: unknown, sources: Sources, path: StoredRecord[] = []): FlatRecord {
   const isOutermost = !path.length

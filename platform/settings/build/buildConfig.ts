@@ -4,7 +4,9 @@ import { devBuild } from './devBuild'
 import version from './version.json'
 
 export interface BuildConfig {
-  /** Id of the app. The keys of its stored data contain it. With "100001", no data is requested before the code has loaded. */
+  /**
+   * Part of the keys of all stored data. The id "100001" turns off the requests that are sent while the code is still loading.
+   */
   appId: string
   /** Address of the API server, without a path or a slash at the end. */
   serverApiEndpoint: string
@@ -18,7 +20,7 @@ export interface BuildConfig {
   binaryVersionCode: string
   auth: { login_flow?: { enabled?: boolean }; device_login?: { enabled?: boolean } }
   application: { formal?: boolean; configuration_updates?: { enabled?: boolean } }
-  /** Addresses of services that other companies run. */
+  /** Addresses of other companies' services: status notices, YouTube, Facebook's API and website, and a PDF viewer. */
   outside: { status: string; youtube: string; graph: string; social: string; pageTurn: string }
   /** Domains of links that open the app. Each client uses a subdomain named after its `clientSlug`. */
   linkDomains: { production: string; staging: string[] }

@@ -32,7 +32,7 @@ function cellOf([longitude, latitude]: Point, gridSize: number, zoom: number): s
 
 const average = (numbers: number[]) => numbers.reduce((sum, value) => sum + value, 0) / numbers.length
 
-/** Merges places in the same cell into one entry with their number. Single places are returned as they are. */
+/** Merges places in the same cell into one entry that says how many they are. Single places are returned as they are. */
 export function clustersIn(places: Place[], gridSize: number, zoom: number, alone: (place: Place) => object): object[] {
   const cells = new Map<string, Place[]>()
   for (const place of places) {

@@ -42,7 +42,6 @@ async function resolveLocaleForApp(): Promise<string> {
 // Starts before any extension loads, because the first requests already send the language.
 const firstResolution = resolveLocaleForApp()
 
-/** Returns the locale in which the app runs. */
 export const getResolvedLocaleForApp = async (): Promise<string> => resolvedLocale ?? firstResolution
 
 /** Returns the locale in which the app was started, or undefined while it is still being resolved. */

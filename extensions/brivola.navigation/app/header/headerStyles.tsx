@@ -14,7 +14,9 @@ interface HeaderPresets {
   statusBarColor?: string
   /** A header without the client's picture, for pages that are not the client's own. */
   titled: () => HeaderOptions
+  /** A dark gradient on top of a picture, so that light buttons stay readable. */
   shaded: () => HeaderOptions
+  /** A solid background, once the page has been scrolled past its picture. */
   solidify: () => HeaderOptions
   boxing: () => HeaderOptions
   fade: () => HeaderOptions

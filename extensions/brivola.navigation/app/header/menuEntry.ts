@@ -34,7 +34,7 @@ function entryThatOpens({ name, params = {} }: ScreenProps['route']): Shortcut |
       // The settings of a shortcut contain the id of its content, never a whole record.
       content.every(([key, value]) => typeof value !== 'object' && holds(settings ?? {}, key, value)),
   )
-  // If several shortcuts open this screen and no parameter identifies its content, `params.shortcut` does.
+  // If several shortcuts open this screen and no parameter identifies its content, returns the one in `params.shortcut`.
   return entries.length === 1 ? entries[0] : entries.find(({ id }) => !content.length && id === params.shortcut?.id)
 }
 

@@ -157,15 +157,15 @@ const findRoute = (
 export const hasOpenScreens = (name: string): boolean => Boolean(findRoute(rootState(), route => route.name === name)?.state)
 
 /**
- * Closes the screens of a stack for which `isClosed` returns true. Returns false if none would be left: the caller then has to
+ * Closes the screens of a stack for which `shouldClose` returns true. Returns false if none would be left: the caller then has to
  * close the stack.
  */
-export function closeInside(stack: string, isClosed: (screen: string) => boolean): boolean {
+export function closeInside(stack: string, shouldClose: (screen: string) => boolean): boolean {
   const route = findRoute(rootState(), ({ name }) => name === stack)
   if (!route) return true
   // A stack that hasn't rendered yet has no list of routes. Its parameters only name the screen that it will open first.
-  if (route.state?.stale !== false) return !isClosed(String((route.params as Params | undefined)?.screen))
-  const routes = route.state.routes.filter(({ name }) => !isClosed(name))
+  if (route.state?.stale !== false) return !shouldClose(String((route.params as Params | undefined)?.screen))
+  const routes = route.state.routes.filter(({ name }) => !shouldClose(name))
   if (routes.length && routes.length < route.state.routes.length) {
     const state = { ...route.state, routes, index: routes.length - 1 } as NavigationState
     navigationRef.dispatch({ ...CommonActions.reset(state), target: route.state.key })

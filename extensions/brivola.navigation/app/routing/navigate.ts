@@ -16,8 +16,8 @@ export function withDebounce(screenId: string, action: () => void) {
 }
 
 /**
- * Shortens the previous route: of the one before that, only name and key are kept. Otherwise every route would contain all
- * earlier ones.
+ * Each route contains the previous one. This reduces that route's own previous route to its name and key. Otherwise, every route
+ * would contain all earlier ones.
  */
 function asPreviousRoute(route: Route | undefined): Route | undefined {
   const before = route?.params?.previousRoute

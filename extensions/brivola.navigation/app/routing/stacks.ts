@@ -65,9 +65,9 @@ function closeStack(name: string, close?: () => void) {
   if (!isOpen(name) && hasOpenScreens(name)) closeRoute(name)
 }
 
-/** Closes the screens of a stack for which `isClosed` returns true. If no others are left, closes the whole stack. */
-function closeScreens(name: string, isClosed: (screen: string) => boolean) {
-  if (!closeInside(name, isClosed)) closeStack(name)
+/** Closes the screens of a stack for which `shouldClose` returns true. If no others are left, closes the whole stack. */
+function closeScreens(name: string, shouldClose: (screen: string) => boolean) {
+  if (!closeInside(name, shouldClose)) closeStack(name)
 }
 
 /**

@@ -23,7 +23,7 @@ type Component = AnyRecord
 interface Access {
   existingCustomers?: unknown
   newCustomers?: unknown
-  /** Customers who have registered with an e-mail address and a password. */
+  /** Whether customers who have registered with an e-mail address and a password can sign in. */
   withPassword?: unknown
 }
 const newAndExisting = (isPossible: unknown): Access => ({ existingCustomers: isPossible, newCustomers: isPossible })

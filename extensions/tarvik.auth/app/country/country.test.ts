@@ -103,7 +103,7 @@ test.each([
   expect(COUNTRIES_SETTING.getCountry(country).currency).toBe(currency),
 )
 
-test('settings from the build apply only if the server sends none, and settings that the server leaves out have defaults', () => {
+test('settings from the build apply only if the server sends none. Otherwise, missing settings have defaults', () => {
   expect([setupScreenSettings.getGuessCountryTimeout(), setupScreenSettings.showFooterText()]).toEqual([50, true])
   store.setSettings({ auth: { setup_screen: {} } })
   expect(setupScreenSettings.getGuessCountryTimeout()).toBe(6000)

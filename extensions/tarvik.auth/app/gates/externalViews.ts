@@ -32,7 +32,7 @@ export const addExternalNonBlockingView = (viewRenderer: () => unknown, conditio
 
 export const getNeededBlockingView = () => blockingViews.find(({ isNeeded }) => isNeeded())
 
-/** Shows the next view that is needed. Returns true if there is none left. From then on, it returns true without checking. */
+/** Shows the next non-blocking view that is needed. Returns true if there is none left, and then never checks again. */
 export function handleNonBlockingViews(): boolean {
   if (nonBlockingViewsCompleted) return true
   const needed = nonBlockingViews.find(({ isNeeded }) => isNeeded())

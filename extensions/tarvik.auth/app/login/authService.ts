@@ -41,8 +41,9 @@ export interface IdentifierCheck {
   isFraud: boolean
   error: boolean
   isRegistered: boolean
-  /** Explains the `error`: a code, or the failure itself. */
+  /** Says why `error` is true. */
   statusCode?: string
+  /** The caught error if the server couldn't check the identifier. */
   failure?: unknown
 }
 

@@ -58,7 +58,7 @@ const selectLackingData = createSelector(
 
 /**
  * Returns the data that a signed-in customer still has to enter: fields that the client wants, the profile lacks, and a step of
- * the client's registration asks for. Every step and gate relies on this, so customers never get to an empty step.
+ * the client's registration asks for. Without the last condition, customers could get to an empty step.
  */
 export const getMissingAuthData: (state: State) => FieldNames = createSelector(
   [selectLackingData, selectIsAsked, getUser, isTosRequired],

@@ -28,7 +28,7 @@ export interface RegistrationValues extends Record<Exclude<FieldName, 'gender' |
   tosAccepted: boolean
 }
 
-/** Used as a React key: each task gets a new form, even on the same screen. */
+/** Used as a React key. The form starts empty if the same screen is opened for another purpose, such as adding missing data. */
 export const taskKey = ({ signupMode, needsTos, missing }: RegistrationParams) => JSON.stringify([signupMode, needsTos, missing])
 
 export const emptyValues: RegistrationValues = {
@@ -89,7 +89,10 @@ export interface RegistrationTask extends Drawing {
   alwaysRequired: string[]
 }
 
-/** Returns every name that the settings may use for these fields. "name" is included only if both first and last name are. */
+/**
+ * Returns every name that the settings may use for the fields in `credentials`. "name" is included only if both first and last
+ * name are.
+ */
 function allNamesOf(credentials: object = {}): string[] {
   const fields = Object.keys(credentials).flatMap(name => [name, formNameOf(name), ...fieldsNamed(name)])
   return fields.includes('first_name') && fields.includes('last_name') ? [...fields, 'name'] : fields

@@ -108,7 +108,7 @@ const isStillValid = (login: Login) =>
 /** Returns whether a login is about to succeed. If the server rejects the old session in the meantime, no alert is needed. */
 export const isLoginSucceeding = () => logins.some(login => login.token && isStillValid(login))
 
-/** Cancels the logins that began on the current screen. For customers who correct their address without leaving that screen. */
+/** Cancels the logins that began on the current screen. Called when customers change their e-mail address there. */
 export function dropLogins(): void {
   const screen = getCurrentRoute()?.key
   for (const login of logins) if (login.screen === screen) login.isCancelled = true

@@ -32,7 +32,7 @@ test('sends two requests for visitors, and three more with the token for signed-
   for (const sent of headers) expect(sent).toMatchObject({ 'Accept-Language': 'en', 'Vrelmont-Country-Code': 'AT' })
 })
 
-test("no early requests are sent if the app's id is 100001, which turns them off", () => {
+test('the app id 100001 turns off early requests', () => {
   const { fetch, answers } = load({ appId: '100001', session })
   expect(answers).toEqual(Array(5).fill(null))
   expect(fetch).not.toHaveBeenCalled()

@@ -44,7 +44,7 @@ export function useEntries(shortcut: Shortcut | undefined, screenId: string) {
   const list = useResourceList<CmsInstance>(state => state['tarvik.cms'].groupedInstances, {
     key: isFilterKnown ? instanceKey(cmsModelKey, filter) : 'waiting',
     load: cmsModelKey && isFilterKnown ? () => fetchCmsModelInstances(cmsModelKey, { filter }) : false,
-    // If the filter from the last visit is still set, its stored list can be shown until it expires.
+    // Reloads on each visit, unless the filter was already set when the screen opened. Its stored list is shown until it expires.
     reloadsOnVisit: filters.length === 0 || activeFilter !== filterAtOpening,
   })
   return {

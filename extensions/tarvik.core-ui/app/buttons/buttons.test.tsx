@@ -88,7 +88,7 @@ describe('VrelButton', () => {
   })
 })
 
-test('a check box changes at once when pressed, and later only if its `checked` prop changes', () => {
+test('a check box changes at once when pressed, and also when its `checked` prop changes', () => {
   const onChange = jest.fn()
   const box = (checked: boolean) => <VrelCheckBox checked={checked} onChange={onChange} description="Terms" />
   const isChecked = () => screen.getByLabelText('Terms').props.accessibilityState.checked

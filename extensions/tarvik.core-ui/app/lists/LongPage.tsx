@@ -26,7 +26,7 @@ export function LongPage({ children, ...props }: ComponentProps<typeof KeyboardA
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
     const remaining = contentSize.height - contentOffset.y - layoutMeasurement.height
-    // After more rows were requested, doesn't count again until they have made the page longer.
+    // Counts the end only once until the requested rows have made the page longer.
     if (remaining > WINDOWS_AHEAD * layoutMeasurement.height || contentSize.height === countedHeight.current) return
     countedHeight.current = contentSize.height
     setTimesAtEnd(times => times + 1)

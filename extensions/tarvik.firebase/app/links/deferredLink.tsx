@@ -53,7 +53,7 @@ function askToPaste(onLink: (text: string) => void) {
   getStore().dispatch(openInGlobalModal('GlobalModalView', dialog))
 }
 
-/** Searches the clipboard for a link, once: customers may have followed it to the app store before they installed the app. */
+/** Searches the clipboard once for a link. The web page that led the customer to the app store may have copied it there. */
 export async function getDeferredLink(onLink: (text: string) => void): Promise<void> {
   if (await AsyncStorageUtils.getItem(SEARCHED_KEY)) return
   void AsyncStorageUtils.setItem(SEARCHED_KEY, '1')

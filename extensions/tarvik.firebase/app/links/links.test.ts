@@ -75,7 +75,7 @@ test('a link opens no screen while the login is open', async () => {
   expect(opened()).toEqual([])
 })
 
-test('links to other hosts are ignored, and so is the link that started the app if it is reported twice', async () => {
+test('links to other hosts are ignored, and the link that started the app opens only once, even if it is reported again', async () => {
   await start(linkTo(3))
   store.dispatch(setNavigationInitialized())
   store.signIn({})

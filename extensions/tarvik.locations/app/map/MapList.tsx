@@ -78,7 +78,7 @@ export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
   const isServerClustered = props.enableServerClustering === 'yes' && !isGiven
   const overview = useOverview(!isGiven && !isServerClustered, selectedCategory?.id, activeFilter)
   const selectedAt = selectedPlace && createMarkerFromPlace(selectedPlace)
-  // Zooms in on the selected place so far that it isn't part of a cluster.
+  // Zooms in on the selected place, close enough that it isn't part of a cluster.
   const scopeStart = selectedAt ? regionAt(selectedAt) : startRegion(currentLocation)
   const scoped = useScopedOverview(isServerClustered, scopeStart, selectedCategory?.id)
   const list = isServerClustered ? scoped.list : overview

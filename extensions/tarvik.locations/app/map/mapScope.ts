@@ -9,7 +9,10 @@ export interface Scope {
   zoom: number
 }
 
-/** Returns the zoom level to request from the server for a region on a map of this width. The levels 8 and 17 are skipped. */
+/**
+ * Returns the zoom level to request from the server for a region on a map of this width. Far out, a lower level gives larger
+ * clusters. Close up, a higher one gives smaller clusters.
+ */
 export function getZoomLevel({ longitudeDelta }: Region, width: number): number {
   const level = Math.floor(Math.log2(360 * (width / 256 / longitudeDelta))) + 1
   if (!Number.isFinite(level)) return 2

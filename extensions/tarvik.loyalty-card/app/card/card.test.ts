@@ -77,7 +77,7 @@ test.each([
   [360, 800, 320, 1600 / 3],
   [400, 800, 351, 585],
   [188, 406, 114.6, 191],
-  // The phone is held sideways, so the card isn't turned. This keeps its code large enough for a scanner.
+  // On a phone held sideways, an upright card would be too small for scanners, so the card is shown in landscape.
   [812, 375, 365, 219],
   [1024, 768, 331.8, 553],
 ])('in a window of %d × %d px the card is %d px wide and %d px high', (width, height, cardWidth, cardHeight) => {

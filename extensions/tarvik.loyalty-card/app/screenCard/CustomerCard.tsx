@@ -25,7 +25,7 @@ interface CustomerCardProps extends Pick<TreeComponentProps, 'componentMounted' 
   customLoyaltyCardSettings?: CardSettings
 }
 
-/** Loads the card if it is missing or marked as outdated. Cards have no expiry time. */
+/** Loads the card if it is missing or marked as outdated. */
 const loadIfNeeded = (dispatch: Dispatch) => async () => {
   const card = selectLoyaltyCard(getStore().getState())
   if (shouldRefresh(card, true)) await dispatch(fetchLoyaltyCard())

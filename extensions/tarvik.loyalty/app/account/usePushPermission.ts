@@ -7,9 +7,7 @@ import {
   requestPushPermissionManually,
 } from 'tarvik.messaging-center/app/push/permission'
 
-/**
- * Returns whether push messages are allowed. Also true if the device can't receive any, because the app must not offer them then.
- */
+/** Returns false if the app should offer push messages: the device can receive them, but the customer hasn't allowed them. */
 const isGrantedNow = async () => !(await arePushMessagesPossible()) || (await hasPushPermission()) === true
 
 /**

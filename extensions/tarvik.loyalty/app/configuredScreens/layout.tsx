@@ -9,7 +9,6 @@ interface BoxProps {
   children?: ReactNode
 }
 
-/** Empty space between components. */
 export const GutterComponent = ({ styleName = '', style, testID }: BoxProps & Stylable) => (
   <View testID={testID || undefined} styleName={styleName} style={style} />
 )

@@ -15,7 +15,7 @@ import { reloadInBackground } from '../state/performReload'
 import { fetchSendPointsList } from '../state/requests'
 import { getSentPoints } from '../state/selectors'
 import { t } from '../texts'
-import { findUnseenLinks, type GiftLink, isSending, sendPoints, waitForSending } from './giftLinks'
+import { findUnseenGiftLinks, type GiftLink, isSending, sendPoints, waitForSending } from './giftLinks'
 import { alertSendPointsError, checkAmount, getErrorText, getLimits } from './sendPoints'
 import { offerLink, shareSendPointsLink } from './sentLinks'
 
@@ -34,7 +34,7 @@ function useSendPoints(balance: number) {
   // With a key, the busy state survives when the customer leaves the screen and returns, so that they can't send points twice.
   const sending = useBusy('sendPoints')
   const { isBusy, run } = sending
-  useUnseenLinks(sending)
+  useShowUnseenGiftLinks(sending)
 
   const text = typed ?? String(Math.min(balance, limits.minPointsToSend))
   const amount = Number(text)
@@ -62,7 +62,7 @@ function useSendPoints(balance: number) {
  * the link yet, so this shows it later. The response may have been lost, the page reloaded, or the request sent by another
  * browser tab.
  */
-function useUnseenLinks({ isBusy, run }: Busy) {
+function useShowUnseenGiftLinks({ isBusy, run }: Busy) {
   const dispatch = useDispatch()
   const transfers = useSelector(getSentPoints)
 
@@ -73,9 +73,8 @@ function useUnseenLinks({ isBusy, run }: Busy) {
   useOnce(async () => {
     if (await dispatch(isSending)) run(async () => showLinks(await dispatch(waitForSending)))
   })
-  // Looks for unseen links whenever the list of links has been loaded. While points are being sent, `sendPoints` does that
-  // itself.
-  const find = useEffectEvent((loaded: typeof transfers) => void dispatch(findUnseenLinks(loaded)).then(showLinks))
+  // Looks for unseen gift links whenever their list has been loaded. While points are being sent, `sendPoints` does that itself.
+  const find = useEffectEvent((loaded: typeof transfers) => void dispatch(findUnseenGiftLinks(loaded)).then(showLinks))
   useEffect(() => {
     if (!isBusy) find(transfers)
   }, [transfers, isBusy])

@@ -37,8 +37,7 @@ const isLink = <Transfer extends Partial<PointsTransfer>>(transfer?: Transfer): 
   Boolean(transfer?.link && transfer.points)
 
 /**
- * Returns the customer's open attempts to send points, from the last 24 hours. Links from older attempts are in the list of sent
- * points.
+ * Returns the customer's open attempts to create a gift link. After 24 hours, customers find the link in the list of sent points.
  */
 const readOpen: Thunk<Promise<GiftAttempt[]>> = (_, getState) => readAttempts<GiftAttempt>(KIND, DAY_MS, getUser(getState())?.id)
 
@@ -65,7 +64,7 @@ const closeAttempt =
 /**
  * Returns links that the customer has created but not seen yet, because the response was lost. Returns each of them only once.
  */
-export const findUnseenLinks =
+export const findUnseenGiftLinks =
   (transfers: PointsTransfer[]): Thunk<Promise<GiftLink[]>> =>
   async dispatch => {
     const found: GiftLink[] = []
@@ -86,12 +85,12 @@ export const findUnseenLinks =
  * Loads the list of links, and returns those that the customer hasn't seen yet. Resolves with undefined if the list can't be
  * loaded.
  */
-const loadUnseenLinks: Thunk<Promise<GiftLink[] | undefined>> = async (dispatch, getState) => {
+const loadUnseenGiftLinks: Thunk<Promise<GiftLink[] | undefined>> = async (dispatch, getState) => {
   const isLoaded = await dispatch(fetchSendPointsList()).then(
     () => true,
     () => false,
   )
-  return isLoaded ? dispatch(findUnseenLinks(getSentPoints(getState()))) : undefined
+  return isLoaded ? dispatch(findUnseenGiftLinks(getSentPoints(getState()))) : undefined
 }
 
 /** Returns whether a request that sends points is in flight, from another browser tab or from this tab before it was reloaded. */
@@ -102,7 +101,7 @@ export const waitForSending: Thunk<Promise<GiftLink[]>> = async dispatch => {
   const found: GiftLink[] = []
   await waitForOutcomes(
     () => dispatch(readOpen),
-    async () => found.push(...((await dispatch(loadUnseenLinks)) ?? [])),
+    async () => found.push(...((await dispatch(loadUnseenGiftLinks)) ?? [])),
   )
   return found
 }
@@ -112,7 +111,7 @@ const joinSending =
   (points: number): Thunk<Promise<Sent>> =>
   async (dispatch, getState) => {
     const known = idsOfSent(getState())
-    const found = [...(await dispatch(waitForSending)), ...((await dispatch(loadUnseenLinks)) ?? [])]
+    const found = [...(await dispatch(waitForSending)), ...((await dispatch(loadUnseenGiftLinks)) ?? [])]
     return { sent: found[0] ?? findCreatedLink({ points, known }, getSentPoints(getState())) }
   }
 
@@ -132,7 +131,7 @@ export const sendPoints =
     const isFirst = await storeIfFirst(attempt, async () => !(await dispatch(isSending)))
     if (!isFirst) return dispatch(joinSending(points))
     // Reloads the list before sending, because another device may have created links in the meantime.
-    const earlier = await dispatch(loadUnseenLinks)
+    const earlier = await dispatch(loadUnseenGiftLinks)
     const created = earlier?.find(link => link.points === points)
     if (!earlier || created) {
       await dropAttempt(attempt)
@@ -157,7 +156,7 @@ export const sendPoints =
     await markAsLost(attempt)
     for (const wait of CHECK_DELAYS_S) {
       await delay(wait)
-      const sent = (await dispatch(loadUnseenLinks))?.find(link => link.points === points)
+      const sent = (await dispatch(loadUnseenGiftLinks))?.find(link => link.points === points)
       if (sent) return { sent }
     }
     return { isUnclear: true }

@@ -11,7 +11,6 @@ beforeAll(loadTexts)
 
 jest.mock('brivola.navigation/app/decorators/focus', () => ({ useIsHere: () => () => true }))
 
-// The form stays open after a change, so the customer can send it again.
 test('if the response to a password change was lost, the next change still requires the correct old password', async () => {
   let password = 'first one'
   let isLost = true

@@ -28,7 +28,7 @@ const findPointPoolPicture = (points: number, images: PointPoolPicture[] = []): 
       picture && bound(picture, 'display_from', index) <= points && points <= bound(picture, 'display_until', index),
   )?.image
 
-/** Shows the picture of a stamp card that belongs to the number of collected stamps. */
+/** Shows the stamp card's picture for the number of stamps collected so far. */
 export const PointPoolImage = bindStyle(ext('PointPoolImage'))<PointPoolImageProps>(({ points, images, ...picture }) => {
   const uri = useMemo(() => findPointPoolPicture(points, images), [points, images])
   return uri ? <ScalableImage {...picture} testID={`pointPoolImage.${uri}`} source={{ uri }} /> : null

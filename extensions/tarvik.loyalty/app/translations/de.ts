@@ -55,7 +55,7 @@ export const de: typeof en = {
     expireScreenDetailsDate: 'gültig bis {{date}}',
   },
 
-  // Shown after customers have collected points, with the offer to archive the receipt.
+  // Shown after customers have collected points.
   congratsModal: {
     clientBountyPointsName: '{{pointNamePlural}}',
     neededPointsText: '{{bountyCrPoints}}/{{bountyNeededPoints}}',

@@ -53,7 +53,7 @@ export const en = {
     expireScreenDetailsDate: 'expire on {{date}}',
   },
 
-  // Shown after customers have collected points, with the offer to archive the receipt.
+  // Shown after customers have collected points.
   congratsModal: {
     clientBountyPointsName: '{{pointNamePlural}}',
     neededPointsText: '{{bountyCrPoints}}/{{bountyNeededPoints}}',

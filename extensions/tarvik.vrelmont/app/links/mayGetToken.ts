@@ -76,7 +76,7 @@ export function isWhitelisted(url: string, whitelist: Whitelist): boolean {
   return [whitelist].flat().some(text => {
     const expression = compileExpression(text, 'g')
     if (!expression || !matchesHost(expression, host, path)) return false
-    // Tries the host without its path first. Otherwise, a page whose path also contains the host's name could be rejected.
+    // Tries the host alone first. If the path contains the host's name again, `namesHost` could take the name for a wildcard.
     return namesHost(expression, host, '/') || namesHost(expression, host, path)
   })
 }

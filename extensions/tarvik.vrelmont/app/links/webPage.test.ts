@@ -104,7 +104,7 @@ test('the header shows the host of a page once it has loaded, and "…" while a 
   const steps: [url: string, loading: boolean, host: string][] = [
     [dorva, true, 'dorva.example'],
     [stranger, true, '…'],
-    // The stranger's page may already be visible, and is now opening one of the client's pages.
+    // Until the client's page has loaded, the stranger's page may still be visible.
     [dorva, true, '…'],
     [stranger, false, 'stranger.example'],
     [dorva, true, '…'],

@@ -66,10 +66,7 @@ export function isClientPage(page: string): boolean {
   })
 }
 
-/**
- * Returns whether the page is the dashboard, where the client's staff scan codes. The dashboard always gets the camera.
- * `requireCameraPermission` only decides whether the app asks for permission beforehand.
- */
+/** Returns whether the page is the dashboard, where the client's staff scan codes. It may always use the camera. */
 const isDashboard = (address: string) => address.startsWith(`${DASHBOARD_BASE_URL}/`)
 
 /** On Android, every page shown inside the app can use the camera as soon as the app itself may. */
@@ -87,7 +84,7 @@ export function webPage(params: PageParams): WebPage {
   const address = mayKnowCustomer ? fullUrl : withoutTokenPlaceholder(fullUrl)
   const isWeb = /^https?:/i.test(address) || startsWithPlaceholder(address)
   const staysInside = source !== 'anybody' || mayKnowCustomer || !allPagesGetCamera()
-  // A link from outside never opens a page as the client's, because strangers may have pages on the same host.
+  // A page that was opened by a link from outside never counts as the client's own: strangers may have pages on the same host.
   const isClientsOwn = source === 'settings' || (source === 'texts' && (mayKnowCustomer || isClientPage(pageAddress(address))))
   const showsHost = !isClientsOwn || (source === 'texts' && !params.title)
   const title = showsHost ? hostOf(address) : (params.title ?? '')

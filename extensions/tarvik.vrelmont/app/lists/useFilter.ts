@@ -22,7 +22,7 @@ function useCmsModels(filters: FilterItem[]) {
   const { dispatch, getState } = useStore()
   const [keys] = useState(() => getKeysFromFilterDefinition(filters))
   const models = useSelector((state: State) => keys.map(key => getCmsModel(state, key)), shallowEqual)
-  // If loading fails, the item has no options until the customer returns to the screen.
+  // If a content model can't be loaded, its filter has no options until the customer returns to the screen.
   function load() {
     for (const key of keys) {
       if (shouldRefresh(getCmsModel(getState(), key), true)) dispatch(fetchCmsModel(key)).catch(() => undefined)

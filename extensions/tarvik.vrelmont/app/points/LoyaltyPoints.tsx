@@ -6,11 +6,11 @@ import { formatNumberWithLocale } from '../texts/formats'
 
 interface LoyaltyPointsProps {
   points?: number
-  /** A text to show instead of the badge. */
+  /** A text to show instead of the number and its icon. */
   text?: string
   /** Address of a picture to show instead of the client's usual icon for points. */
   loyaltyImage?: string
-  /** Whether to show `children` instead of the badge. */
+  /** Whether to show `children` instead of the number and its icon. */
   renderChildren?: boolean
   children?: ReactNode
 }
@@ -19,7 +19,7 @@ const POINTS_ICON = 'loyalty_points_icon'
 const besideIcon = { marginLeft: 7, marginRight: 12 }
 const alone = { paddingHorizontal: 14, paddingVertical: 4 }
 
-/** Shows a number of points as a small badge. */
+/** Shows a number of points with its icon. */
 export const LoyaltyPoints = bindStyle('tarvik.loyalty.LoyaltyPoints')<LoyaltyPointsProps>(props => {
   const { points = 0, text = '', loyaltyImage, renderChildren = false, children, style } = props
   if (renderChildren) return <>{children}</>

@@ -72,7 +72,7 @@ export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation
   }
   const isFile = isPdf(settings.url)
   if (!isAddress(isFile ? settings.url : address)) return <Notice testID="webView.noUrl" message={webText('noUrlErrorMessage')} />
-  // Without the app's header the page has to keep clear of the status bar.
+  // Without the app's header, the page has to leave room for the status bar.
   const Frame = settings.hideAppNavbar && platform.os === 'ios' ? SafeAreaView : View
   return (
     <Screen testID="webView.screen">

@@ -33,8 +33,8 @@ const runOnceAfterLoad = (statements: string[]) => `(function () {
 })(); true`
 
 /**
- * Makes a script from the client's blocklist: either JavaScript statements in a JSON array, or expressions for the elements to
- * hide, separated by ";".
+ * Makes a script from the client's blocklist. It contains either JavaScript statements in a JSON array, or JavaScript
+ * expressions, separated by ";", that return the elements to hide.
  */
 export function blocklistScript(blocklist: unknown): string | undefined {
   if (!blocklist || typeof blocklist !== 'string') return undefined

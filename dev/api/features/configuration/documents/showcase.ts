@@ -4,7 +4,7 @@ import { shortcut } from './build'
 let count = 0
 const nextId = () => `c${'0'.repeat(20)}${String(++count).padStart(3, '0')}`
 
-/** Creates a shortcut with the next id. Add new ones at the end of the last folder, so that existing ids stay the same. */
+/** Creates a shortcut with the next id. Add new ones below the others, so that existing ids stay the same. */
 const entry = (title: string, screen: string, settings = {}, more: Parameters<typeof shortcut>[3] = {}) =>
   shortcut(nextId(), title, screen, { settings, ...more })
 

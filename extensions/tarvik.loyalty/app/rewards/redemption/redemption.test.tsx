@@ -372,7 +372,7 @@ test('a new redemption isn’t blocked by an old one or by another customer’s,
 describe('after the device clock was a day ahead and was corrected', () => {
   const ahead = () => Date.now() + 24 * HOUR
 
-  test('a reward that another browser tab redeemed while the clock was ahead can be redeemed again', async () => {
+  test('a redemption that another browser tab stored with a future time doesn’t block the next one', async () => {
     const server = start({ redeemsAfter: 0 })
     await storage.setItem('lastPaid', JSON.stringify({ wish: 'redeeming:5', time: ahead(), paidAt: ahead(), tab: 1 }))
     await (await open()).redeem()
@@ -380,7 +380,7 @@ describe('after the device clock was a day ahead and was corrected', () => {
     expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
   })
 
-  test('if the response to a redemption was lost while the clock was ahead, an alert still announces the voucher', async () => {
+  test('if the response to a redemption was lost while the device clock was ahead, an alert still announces the voucher', async () => {
     const server = start()
     await storeSent({ time: ahead(), chosen: {} })
     await open()

@@ -164,7 +164,7 @@ export const gateEntries = {
         backgroundColor: variable('backgroundColor'),
         marginHorizontal: mediumGutter,
       },
-      // There is no header here, so the margin keeps clear of the phone's status bar.
+      // There is no header here, so the margin leaves room for the phone's status bar.
       contentBox: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', marginVertical: mediumGutter },
       buttonParentStyle: { marginTop: variable('largeGutter') },
       title: boldTitle(),

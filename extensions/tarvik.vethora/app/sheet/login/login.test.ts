@@ -21,7 +21,7 @@ test.each([
   ['iPhone X', { os: 'ios', topInset: 44, bottomInset: 34, width: 375 }, 44],
   ['iPhone XR', { os: 'ios', topInset: 48, bottomInset: 34, width: 414 }, 48],
   ['other phones', { os: 'android' }, 20],
-])('the terms keep clear of the notch on %s', (_name, device, expected) => {
+])("the notch doesn't cover the terms on %s", (_name, device, expected) => {
   setDevice(device)
   setVariables({ sizes: { iphone: { X: { notchPadding: 24 }, XR: { notchPadding: 28 } } } })
   expect(styleSheet['tarvik.auth.TOSModal']().modalContainer.paddingTop).toBe(expected)
