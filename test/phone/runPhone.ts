@@ -57,7 +57,7 @@ const withAccounts = (manifest: any) => ({
 })
 
 /** Takes screenshots of the drawn pages. Chromium's web security is off, because it would block icon files used as CSS masks. */
-async function photograph(folder: string, { width, height }: { width: number; height: number }, locale: string) {
+async function takeScreenshots(folder: string, { width, height }: { width: number; height: number }, locale: string) {
   const browser = await chromium.launch({ executablePath: findHeadlessShell(), args: ['--disable-web-security'] })
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: 2, locale })
   for (const name of readdirSync(folder).filter(file => file.endsWith('.html'))) {
@@ -163,6 +163,6 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   rmSync(bundle)
   if (exitCode !== 0) return { folder, faults: ['the phone crashed'], starts: [] }
   const { faults, starts }: Result = JSON.parse(readFileSync(join(folder, 'result.json'), 'utf8'))
-  if (faults.length || isWatched) await photograph(join(folder, 'pictures'), size, locale)
+  if (faults.length || isWatched) await takeScreenshots(join(folder, 'pictures'), size, locale)
   return { folder, faults, starts }
 }

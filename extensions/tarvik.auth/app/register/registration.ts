@@ -89,10 +89,7 @@ export interface RegistrationTask extends Drawing {
   alwaysRequired: string[]
 }
 
-/**
- * Returns every name that the settings may use for the fields in `credentials`. "name" is included only if both first and last
- * name are.
- */
+/** Returns every name that the settings may use for the fields in `credentials`. "name" needs both first and last name. */
 function allNamesOf(credentials: object = {}): string[] {
   const fields = Object.keys(credentials).flatMap(name => [name, formNameOf(name), ...fieldsNamed(name)])
   return fields.includes('first_name') && fields.includes('last_name') ? [...fields, 'name'] : fields

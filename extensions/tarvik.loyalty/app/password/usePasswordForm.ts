@@ -70,9 +70,8 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
       const isChanged = await apiRepeated(() => sendFrom(input.oldPassword))
       const lost = lostChange.current
       // If the response to an earlier change was lost, the server may already use the new password from that change. So this
-      // sends
-      // the change again with that one as the old password, but only if the customer has typed the same old password as before.
-      // Otherwise, any old password would be accepted.
+      // sends the change again with that one as the old password, but only if the customer has typed the same old password as
+      // before. Otherwise, any old password would be accepted.
       const isMaybeChanged = lost?.oldPassword === input.oldPassword
       if (isChanged || (isMaybeChanged && (await sendFrom(lost.newPassword)))) return finish(t('passwordChange.changeSuccess'))
       const message = t('passwordChange.oldPasswordWrong')

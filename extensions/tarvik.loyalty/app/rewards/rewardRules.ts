@@ -125,7 +125,7 @@ export function chooseAction(
   if (bounty.is_activateable) return 'activate'
   if (!hasFavourites) return undefined
   if (isFavourite) return 'deselect'
-  // Customers save rewards for which they collect points. That makes no sense if a reward is free or can't be redeemed again.
+  // Customers save a reward that they want to collect points for. That makes no sense if it is free or can't be redeemed again.
   return bounty.needed_points === 0 || isUsedUp(bounty) ? undefined : 'save'
 }
 
