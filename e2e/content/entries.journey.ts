@@ -123,7 +123,7 @@ test('a text keeps its line breaks when the customer changes it', async ({ app, 
     // The form shows a spinner before it closes.
     await expect(page.getByTestId('button.submit')).toHaveCount(0)
     await expect(entry).toContainText(lines)
-    // A faster press would be ignored as part of a double tap.
+    // Without this pause, the app would ignore the press as part of a double tap.
     await page.waitForTimeout(400)
   }
   await entry.click()

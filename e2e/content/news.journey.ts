@@ -38,7 +38,7 @@ test('after the customer moves on to the next article, the share button shares t
   await page.setViewportSize({ width: 320, height: 400 })
   await expect.poll(share).toBe('Neue Ernte aus Huehuetenango')
 
-  // A faster press would be ignored as part of a double tap.
+  // Without this pause, the app would ignore the press as part of a double tap.
   await page.waitForTimeout(400)
   await page.getByTestId('news.next').filter({ visible: true }).click()
   await expect(article).toContainText('DORVA NORD HAT JETZT BIS 21 UHR OFFEN')

@@ -39,7 +39,7 @@ test('customers only see their personal pages after signing in', async ({ app, p
     await page.getByText(title, { exact: true }).filter({ visible: true }).click()
     await expect(page.getByText(text).filter({ visible: true })).toBeVisible()
     await page.getByTestId('button.header.back').filter({ visible: true }).click()
-    // A faster press would be ignored as part of a double tap.
+    // Without this pause, the app would ignore the press as part of a double tap.
     await page.waitForTimeout(400)
   }
 })

@@ -91,7 +91,7 @@ test("saving the profile doesn't close a screen that the customer has opened in 
   await flow.input('account_edit_screen.last_name').fill('Huber')
   await page.getByRole('button', { name: german.loginFlow.saveButtonText }).click()
   await flow.back.click()
-  // A faster press would be ignored as part of a double tap.
+  // Without this pause, the app would ignore the press as part of a double tap.
   await page.waitForTimeout(450)
   await page.getByTestId('button.editProfile').click()
   await expect.poll(async () => (await app.control('PATCH', 'users/mila', {})).last_name).toBe('Huber')

@@ -15,7 +15,7 @@ test('visitors have to sign in before they can open a protected tab', async ({ a
   await flow.back.click()
   await expect(flow.screen('login_screen_1')).toBeVisible()
   await flow.back.click()
-  // A faster press would be ignored as part of a double tap.
+  // Without this pause, the app would ignore the press as part of a double tap.
   await page.waitForTimeout(500)
   await flow.identify('mila@dorva.example')
   await flow.input('login_screen_2.password').fill(samplePassword)

@@ -45,7 +45,7 @@ test("the response to an abandoned login doesn't replace the customer who has si
   await login.field('login').click()
   await page.goBack()
   await expect(page.getByTestId('screen.login.email')).toHaveCount(0)
-  // A faster press would be ignored as part of a double tap.
+  // Without this pause, the app would ignore the press as part of a double tap.
   await page.waitForTimeout(400)
   await login.openEmailLogin()
   await login.fill({ email: 'jonas@dorva.example', password: samplePassword })

@@ -13,7 +13,7 @@ test('the comment on a receipt is kept if the customer takes another photo or se
   await page.getByTestId('receipt.comment').fill('Zweiter Versuch')
   // Goes back to take a better photo.
   await page.getByRole('button', { name: 'Zurück' }).click()
-  // A faster press would be ignored as part of a double tap.
+  // Without this pause, the app would ignore the press as part of a double tap.
   await page.waitForTimeout(500)
   await customer.takePhoto()
   await expect(page.getByTestId('receipt.count')).toHaveValue('2')

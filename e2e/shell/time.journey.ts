@@ -17,7 +17,7 @@ test("after the device's clock was set back, reopening a screen isn't mistaken f
   await expect(entry).toBeHidden()
   await page.goBack()
   await page.clock.setSystemTime(new Date(evening.getTime() - 3_600_000))
-  // A faster press would be ignored as part of a double tap.
+  // Without this pause, the app would ignore the press as part of a double tap.
   await page.waitForTimeout(500)
   await entry.click()
   await expect(entry).toBeHidden()

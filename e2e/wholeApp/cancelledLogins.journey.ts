@@ -43,7 +43,7 @@ async function goBack(page: Page, { steps }: LoginMethod): Promise<boolean> {
     await page.goBack()
     await expect(start).toBeVisible({ timeout: 1000 })
   }).toPass()
-  // A faster press would be ignored as part of a double tap.
+  // Without this pause, the app would ignore the press as part of a double tap.
   await page.waitForTimeout(400)
   return true
 }
@@ -134,7 +134,7 @@ for (const [variant, { isConfigured = false, hasAnonymousAccount = false, docume
         const requests = await recordRequests(app, method.steps)
         const loginRequests = requests.filter(request => /\/(users|customer-relationships\/client)\//.test(request))
         for (const [position, request] of loginRequests.entries()) {
-          // The outcomes take turns. Each login method begins with a different one, so that the same request gets several.
+          // The outcomes take turns. Each login method begins with a different one, so requests are tested with several.
           const [outcome, finish] = Object.entries(outcomes)[(index + position) % 3]!
           await test.step(`${request}: the response ${outcome}`, async () => {
             const before = await start()
