@@ -83,8 +83,8 @@ const succeed =
       // tab.
       const open = await readOpen(attempt)
       if (!open) return false
-      // Counts the redemption in the loaded rewards. If the response to the next one is lost, the app compares the server's number
-      // of redemptions with this one to find out whether it has succeeded.
+      // Counts the redemption in the loaded rewards. If the response to the next redemption is lost, the app compares this
+      // count with the server's to find out whether that redemption has succeeded.
       dispatch(changeBounties(afterRedemption(attempt)))
       // The customer's account may have been merged into another one since the request was sent.
       await markAsPaid({ ...paid, userId: open.userId }, hasVoucher)
