@@ -17,13 +17,14 @@ import {
 import { closeModal, NavigationStacks, replaceInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { isLoginFlowEnabled } from '../login/loginChoice'
 import { isOffered } from '../login/loginOptions'
 import { loginWithMagicToken } from '../login/loginRequests'
 import { ext } from '../names'
+import { dropLogins } from '../session/signInWith'
 import { logout } from '../state/actions'
 import type { Consent } from '../terms/consent'
 import { TOSModal } from '../terms/TOSModal'
@@ -86,8 +87,16 @@ function tellWhoseAccount(dispatch: Dispatch) {
 function useMagicLink(link: MagicLink, place: Place) {
   const dispatch: Dispatch = useDispatch()
   const { isBusy, run } = useBusy()
+  const isReplaced = useRef(false)
+  useEffect(
+    () => () => {
+      isReplaced.current = true
+    },
+    [],
+  )
   async function logIn(consent: Consent) {
-    const isOpen = noteScreen()
+    const isScreenOpen = noteScreen()
+    const isOpen = () => isScreenOpen() && !isReplaced.current
     const tryOnce = async () => (isOpen() ? dispatch(loginWithMagicToken(link.token, consent)) : undefined)
     try {
       const result = await apiRepeated(tryOnce)
@@ -97,7 +106,7 @@ function useMagicLink(link: MagicLink, place: Place) {
       return result
     } catch (error) {
       console.warn('The login link was refused.', kindOf(error))
-      return fallBack(link, place, consent)
+      return isOpen() ? fallBack(link, place, consent) : undefined
     }
   }
   return { isLoading: isBusy, follow: (consent: Consent) => run(() => logIn(consent)) }
@@ -106,7 +115,7 @@ function useMagicLink(link: MagicLink, place: Place) {
 type Params = { link?: SecretParam<MagicLink> }
 
 /** Signs customers in with the link from their mail, once they agree to the terms. */
-export default bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navigation, route, style }) => {
+const LinkLogin = bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navigation, route, style }) => {
   useHiddenHeader(navigation)
   const { link: secret, previousRoute } = getRouteParams({ route })
   const [link] = useState<MagicLink>(() => readSecret(secret) ?? { token: '' })
@@ -116,6 +125,7 @@ export default bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navigati
   const { isLoading, follow } = useMagicLink(link, { navigation, cameFromCodeScreen })
 
   useOnce(() => {
+    dropLogins()
     if (skipsTerms) follow({ hasAgreed: cameFromCodeScreen && previousRoute?.params?.hasAgreed })
   })
 
@@ -157,6 +167,11 @@ export default bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navigati
     </ScrollView>
   )
 })
+
+/** If another link arrives while this screen is open, the customer is signed in with that one instead. */
+export default function MagicLinkModal(props: ScreenProps<Params>) {
+  return <LinkLogin key={readSecret(getRouteParams(props).link)?.token} {...props} />
+}
 
 const TermsRefused = ({ style, onConfirm, onCancel }: { style: Look; onConfirm: () => void; onCancel: () => void }) => (
   <>
