@@ -10,6 +10,10 @@ export function setCustomUserStorage(more: Fields) {
   fields = { ...fields, ...more }
 }
 
+export function clearCustomUserStorage() {
+  fields = undefined
+}
+
 /** Returns the profile with the stored fields. The result stays the same object until either of them changes. */
 export function withCustomUserStorage(user: UserProfile): UserProfile {
   if (!fields || !Object.keys(fields).length) return user

@@ -1,14 +1,17 @@
 import { storage } from '@app/device/storage'
 import { changeStored } from '@app/device/storage/changeStored'
 import { kindOf } from '@app/resources'
-import { setCustomUserStorage } from 'brivola.application/app/customer/customUserStorage'
+import { clearCustomUserStorage, setCustomUserStorage } from 'brivola.application/app/customer/customUserStorage'
 import type { ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
 
 const KEY = 'anonymous_user'
 
-export const removeAnonymousUser = () => storage.removeItem(KEY)
+export async function removeAnonymousUser() {
+  await storage.removeItem(KEY)
+  clearCustomUserStorage()
+}
 
-/** Returns the profile that a customer without an account has entered. It never leaves the device. */
+/** Returns the profile that a customer without an account has entered. It stays on the device until they choose a password. */
 export async function getAnonymousUser(): Promise<Record<string, unknown>> {
   try {
     return JSON.parse((await storage.getItem(KEY)) ?? '{}')
@@ -45,4 +48,12 @@ export async function updateAnonymousUser({ image, ...changes }: ProfileFields, 
     return change(null)
   })
   setCustomUserStorage(profile)
+}
+
+/** Adds the profile from the device to these changes, for a customer who now creates an account by choosing a password. */
+export async function withAnonymousAnswers(changes: ProfileFields): Promise<ProfileFields> {
+  const { name: _, photos, ...stored } = (await getAnonymousUser()) as Partial<UserProfile>
+  const image = photos?.[0]?.photo_url?.split(',')[1]
+  const custom_fields = mergeFields(stored.custom_fields, changes.custom_fields)
+  return { ...stored, ...(image && { image }), ...changes, ...(custom_fields.length && { custom_fields }) }
 }

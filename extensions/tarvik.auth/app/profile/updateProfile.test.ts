@@ -1,3 +1,4 @@
+import { storage } from '@app/device/storage'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { answerWith, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
@@ -5,6 +6,7 @@ import { middleware } from '../middleware'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
 import { USER_PROFILE_SCHEMA } from '../state/schemas'
+import { removeAnonymousUser } from './anonymousUser'
 import { updateProfile } from './updateProfile'
 
 const store = startStore({ 'tarvik.auth': { reducer, middleware } })
@@ -13,7 +15,8 @@ const custom_fields = [
   { key: 'news', value: true },
 ]
 beforeAll(() => registerResources())
-beforeEach(() => {
+beforeEach(async () => {
+  await removeAnonymousUser()
   store.setSettings({ auth: {} })
   store.signIn({ address: { street: 'Neubaugasse', city: 'Wien', country: 'AT' }, custom_fields })
 })
@@ -57,4 +60,22 @@ test('answers of customers without an account are stored only on the device, and
     name: 'Mila Moser',
     custom_fields: [custom_fields[0], { key: 'news', value: false }],
   })
+})
+
+test('if a customer without an account chooses a password, their account gets the answers from the device, which then forgets them', async () => {
+  store.setSettings({ auth: { enabled_anonymous_users: true } })
+  const server = serveProfile({ first_name: 'Camilla' })
+  await store.dispatch(updateProfile({ first_name: 'Mila', image: 'aGk=', custom_fields: [{ key: 'news', value: false }] }))
+  await store.dispatch(updateProfile({ email: 'mila@dorva.example', password: 'sternenkaffee' }))
+  expect(server.changes()).toEqual([
+    {
+      first_name: 'Mila',
+      image: 'aGk=',
+      custom_fields: [custom_fields[0], { key: 'news', value: false }],
+      email: 'mila@dorva.example',
+      password: 'sternenkaffee',
+    },
+  ])
+  expect(await storage.getItem('anonymous_user')).toBeNull()
+  expect(getUser(store.getState())?.first_name).toBe('Camilla')
 })

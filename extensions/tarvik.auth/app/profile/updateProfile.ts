@@ -6,7 +6,7 @@ import { resolveCountryInfo } from '../country/countryInfo'
 import { userProfileUpdated, userVerified } from '../state/actions'
 import { fetchAcceptTos, fetchCustomerRelationship, fetchUserProfile } from '../state/requests'
 import { USER_PROFILE_SCHEMA } from '../state/schemas'
-import { updateAnonymousUser } from './anonymousUser'
+import { removeAnonymousUser, updateAnonymousUser, withAnonymousAnswers } from './anonymousUser'
 import { getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
 
@@ -45,12 +45,14 @@ export const updateProfile =
     if (isOtherCustomer()) return before
     const whole = wholeAddress(before?.address, address)
     const body = { ...changes, ...(whole && { address: whole }) }
-    if (getVrelSettings(getState(), 'auth')?.enabled_anonymous_users) {
+    const isKeptOnDevice = getVrelSettings(getState(), 'auth')?.enabled_anonymous_users
+    if (isKeptOnDevice && !changes.password) {
       await updateAnonymousUser(body, before)
       await dispatch(fetchUserProfile())
       return getUser(getState())
     }
-    await send(body, dispatch, before)
+    await send(isKeptOnDevice ? await withAnonymousAnswers(body) : body, dispatch, before)
+    if (isKeptOnDevice) await removeAnonymousUser()
     const after = getUser(getState())
     await resolveCountryInfo(after?.address?.country)
     dispatch(userProfileUpdated(before, after))
