@@ -51,6 +51,21 @@ test('if a stamp card fails to load, the retry button loads it', async ({ app, p
   await expect(page.getByTestId('stampPass.stamps')).toBeVisible()
 })
 
+test('a spinner is shown until a stamp card has loaded', async ({ app, page }) => {
+  let load = () => {}
+  const isReady = new Promise<void>(resolve => {
+    load = resolve
+  })
+  await page.route('**/point_pool/**', async route => {
+    await isReady
+    return route.fallback()
+  })
+  await app.open()
+  await expect(page.getByTestId('screen.stampPass').getByRole('progressbar')).toBeVisible()
+  load()
+  await expect(page.getByTestId('stampPass.stamps')).toBeVisible()
+})
+
 test("the scanner only opens the client's links", async ({ app, page, club }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Treueclub' }).click()

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { de } from '../../extensions/brivola.theme/app/translations/de'
 import { en } from '../../extensions/brivola.theme/app/translations/en'
 import { expect, test } from '../app'
-import { documentWithTabs, themePicker } from '../clientDocument'
+import { documentWithTabs, entry, themePicker } from '../clientDocument'
 
 const day = 'rgb(248, 245, 236)'
 const evening = 'rgb(33, 25, 20)'
@@ -92,6 +92,29 @@ test.describe('on a device that prefers dark colours', () => {
     await expectBackground(page, day)
     await page.reload()
     await expectBackground(page, day)
+  })
+})
+
+test.describe('on a slow connection, and a device that prefers dark colours', () => {
+  const menu = { settings: { pageId: '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c01' } }
+  const tabs = [
+    entry('Speisekarte', 'tarvik.page.PageScreen', menu),
+    entry('Facebook', 'tarvik.fbnewsfeed.Newsfeed', { settings: { fbPageName: 'dorva.kaffee' } }),
+  ]
+  test.use({ colorScheme: 'dark', serverOptions: { document: documentWithTabs(tabs) } })
+
+  test('pages are also dark while they load', async ({ app, page }) => {
+    await page.route(/app-page|facebook-proxy/, () => undefined)
+    await app.signIn('mila')
+    await app.open()
+    for (const [tab, screen] of [
+      ['Facebook', 'newsfeed'],
+      ['Speisekarte', 'page'],
+    ] as const) {
+      await page.getByRole('tab', { name: tab }).click()
+      await expect(page.getByRole('progressbar').filter({ visible: true })).toBeVisible()
+      await expect(page.getByTestId(`screen.${screen}`)).toHaveCSS('background-color', evening)
+    }
   })
 })
 

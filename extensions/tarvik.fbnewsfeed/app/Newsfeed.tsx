@@ -40,8 +40,15 @@ function useSocialPage(name: string) {
 /** Lists the posts of the client's page in a social network. If they can't be loaded, shows the page itself. */
 export default bindStyle(ext('ListPostView'))<ScreenProps>(({ route, style }) => {
   const { fbPageName } = getRouteParams({ route }).shortcut?.settings ?? {}
-  if (!fbPageName) return <EmptyStateView icon="error" message={appText('preview.noContentErrorMessage')} />
-  return <Feed name={fbPageName} linkColor={style.featuredColor} />
+  return (
+    <Screen testID="screen.newsfeed">
+      {fbPageName ? (
+        <Feed name={fbPageName} linkColor={style.featuredColor} />
+      ) : (
+        <EmptyStateView icon="error" message={appText('preview.noContentErrorMessage')} />
+      )}
+    </Screen>
+  )
 })
 
 function Feed({ name, linkColor }: { name: string; linkColor?: string }) {
@@ -59,14 +66,12 @@ function Feed({ name, linkColor }: { name: string; linkColor?: string }) {
   if (hasFailed) return <WebView testID="socialPage" source={{ uri: publicPage(name) }} style={{ flex: 1 }} />
   if (!info) return <Spinner styleName="xl-gutter-top" />
   return (
-    <Screen testID="screen.newsfeed">
-      <ListView
-        list={posts}
-        renderRow={renderPost}
-        renderHeader={() => (showsOthers ? <PageHeader page={info} /> : null)}
-        emptyView={<EmptyStateView icon="about" message={t('noPosts')} />}
-      />
-    </Screen>
+    <ListView
+      list={posts}
+      renderRow={renderPost}
+      renderHeader={() => (showsOthers ? <PageHeader page={info} /> : null)}
+      emptyView={<EmptyStateView icon="about" message={t('noPosts')} />}
+    />
   )
 }
 

@@ -62,22 +62,18 @@ export default bindStyle(ext('PageScreen'))<ScreenProps<Params>>(({ route, style
   )
   useContentTitle(page?.name)
 
-  if (isForbidden) return <EmptyStateView icon="error" message={t('userPageNoPermissionErrorMessage')} />
-  if (isLoading) return <Spinner styleName="xl-gutter-top" />
-  if (!page) {
-    return <LoadFailure message={t('defaultPlaceholderMessage')} onRetry={reload} />
+  const content = () => {
+    if (isForbidden) return <EmptyStateView icon="error" message={t('userPageNoPermissionErrorMessage')} />
+    if (isLoading) return <Spinner styleName="xl-gutter-top" />
+    if (!page) return <LoadFailure message={t('defaultPlaceholderMessage')} onRetry={reload} />
+    if (page.file) return <PageFile url={page.file} turnsPages={settings.enablePageTurnEffect} />
+    return (
+      <ScrollView refreshControl={<PullToRefresh refreshing={false} onRefresh={reload} style={style?.refreshControl} />}>
+        <PageText page={page} isPlain={settings.htmlView === 'brivola_html'} />
+      </ScrollView>
+    )
   }
-  return (
-    <Screen testID="screen.page">
-      {page.file ? (
-        <PageFile url={page.file} turnsPages={settings.enablePageTurnEffect} />
-      ) : (
-        <ScrollView refreshControl={<PullToRefresh refreshing={false} onRefresh={reload} style={style?.refreshControl} />}>
-          <PageText page={page} isPlain={settings.htmlView === 'brivola_html'} />
-        </ScrollView>
-      )}
-    </Screen>
-  )
+  return <Screen testID="screen.page">{content()}</Screen>
 })
 
 const plainText = { p: { marginBottom: 0 }, img: { resizeMode: 'contain' } }

@@ -58,7 +58,13 @@ function Form({ fields, mayRemove = false, ...props }: EntryFormProps & { fields
       />
     )
   }
-  if (isBusy) return <Spinner styleName="xl-gutter-top" />
+  if (isBusy) {
+    return (
+      <Screen>
+        <Spinner styleName="xl-gutter-top" />
+      </Screen>
+    )
+  }
   return (
     <Screen testID="screen.cmsForm">
       <KeyboardAwareScrollView contentContainerStyle={{ paddingTop: 10 }}>

@@ -1,6 +1,6 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { hasExtension } from '@app/framework'
-import { Screen, ScrollView, Text, Title, View, variable } from '@app/kit'
+import { Screen, ScrollView, Spinner, Text, Title, View, variable } from '@app/kit'
 import { useQuery } from '@tanstack/react-query'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
@@ -42,7 +42,8 @@ export default function StampPassDetailsScreen(props: ScreenProps) {
   const refreshLater = () => void afterInteractions(() => refetch({ cancelRefetch: false }))
   return (
     <Screen testID="screen.stampPass">
-      <ScrollView testID="scrollView" refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />}>
+      <ScrollView testID="scrollView" refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}>
+        {isLoading && <Spinner styleName="xl-gutter-top" />}
         {isError ? (
           <LoadFailure message={t('stampPassDetailsScreen.errorMessage')} isLoading={isFetching} onRetry={refresh} />
         ) : (
