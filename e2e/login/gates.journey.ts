@@ -73,6 +73,7 @@ for (const { language, locale, texts } of testedLanguages) {
       await app.open()
       const number = page.getByLabel(texts.customerIdPlaceholder)
       const connect = page.getByRole('button', { name: texts.userMergeScreen.mergeButtonText })
+      await expect(page.getByTestId('button.skip')).toHaveText(texts.userMergeScreen.skipButtonText)
       const tryNumber = async (text: string, answer: string) => {
         await number.fill(text)
         await connect.click()

@@ -5,6 +5,7 @@ import { isLost, kindOf, readFailure } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRepeated, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getUser } from 'brivola.application/app/customer/selectors'
+import { t as appText } from 'brivola.application/app/texts'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
@@ -34,11 +35,6 @@ interface Params {
   onMergeSkip?: () => void
 }
 
-// These texts are always German, because there are no translations of them, not even on the server.
-const ERROR_TITLE = 'Fehler'
-const ERROR_MESSAGE = 'Es ist ein Fehler aufgetreten.'
-const SKIP_TEXT = 'Später'
-
 function useMerge(onMergeSuccess?: () => void) {
   const dispatch = useDispatch()
   const store = useStore()
@@ -54,7 +50,7 @@ function useMerge(onMergeSuccess?: () => void) {
   function explain(error: unknown) {
     if (readFailure(error).answer) return showRejection(error)
     console.log('Error merging user: ', kindOf(error))
-    showAlert(...wordsFor(error, ERROR_TITLE, ERROR_MESSAGE))
+    showAlert(...wordsFor(error, appText('errorTitle'), appText('unexpectedErrorMessage')))
   }
 
   const sendOnce = () =>
@@ -83,7 +79,7 @@ function useMerge(onMergeSuccess?: () => void) {
   }
   function merge() {
     if (customerId) run(send)
-    else showAlert(ERROR_TITLE, getErrorMessage('EMPTY_FIELDS', errorMessages))
+    else showAlert(appText('errorTitle'), getErrorMessage('EMPTY_FIELDS', errorMessages))
   }
   return { customerId, setCustomerId, isBusy, merge }
 }
@@ -128,7 +124,7 @@ function UserMergeScreen({ style, route }: ScreenProps<Params> & Styled<'tarvik.
             style={{ margin: 25 }}
             onPress={() => onMergeSkip?.()}
           >
-            {SKIP_TEXT}
+            {t('userMergeScreen.skipButtonText')}
           </Text>
         )}
       </ScrollView>

@@ -450,6 +450,7 @@ export const de: typeof en = {
     description:
       'Falls Sie bereits eine Kundennummer haben, geben Sie sie jetzt ein und erhalten Sie weitere Angebote und Vorteile.',
     mergeButtonText: 'Verbinden',
+    skipButtonText: 'Später',
   },
   withShowLicenseLink: { showLicenseText: 'Lizenzen anzeigen' },
   passwordResetScreen: {

@@ -442,6 +442,7 @@ export const en = {
     title: 'Connect with existing account?',
     description: 'In case you already have a customer id, enter it now and get additional offers and benefits.',
     mergeButtonText: 'Connect',
+    skipButtonText: 'Later',
   },
   withShowLicenseLink: { showLicenseText: 'Show licenses' },
   passwordResetScreen: {

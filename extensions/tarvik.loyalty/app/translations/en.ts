@@ -609,7 +609,7 @@ export const en = {
   qeCodeLinkScanScreen: {
     instructions: 'Scan QR Code link now!',
     invalidQrCodeAlertTitle: 'Info',
-    invalidQrCodeAlertText: "The QR Code ist not valid or doesn't contain a valid link.",
+    invalidQrCodeAlertText: "The QR Code is not valid or doesn't contain a valid link.",
   },
 
   // Inviting friends, and redeeming an invitation.
