@@ -26,6 +26,7 @@ const sentBefore: Record<string, RegExp[]> = {
   'Konto klassisch': [profile],
   'Konto neu': [profile],
   'Mein Bereich': [profile],
+  Passwort: [profile],
 }
 
 /** Returns the requests that a screen needs, as patterns for their paths. */

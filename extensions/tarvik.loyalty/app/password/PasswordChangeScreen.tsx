@@ -4,6 +4,7 @@ import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSaveItem } from '../account/useSaveItem'
 import { ext } from '../names'
+import { CustomerFailure } from '../points/CustomerFailure'
 import { t } from '../texts'
 import { PasswordForm } from './PasswordForm'
 import { usePasswordForm } from './usePasswordForm'
@@ -20,6 +21,8 @@ export const PasswordChangeScreen = bindStyle(ext('PasswordChangeScreen'))<Scree
     <Screen testID="screen.passwordChange">
       {form.wasSubmitted && isBusy(form.user) ? (
         <Spinner styleName="xl-gutter-top" />
+      ) : !form.user ? (
+        <CustomerFailure isPart={false} />
       ) : hasNothingToChange ? (
         <EmptyStateView icon="lock" message={t('passwordChange.noPasswordMessage')} />
       ) : (
