@@ -25,6 +25,18 @@ test('customers can subscribe to the newsletter in their account, and unsubscrib
   await expect(button).toHaveText(newsletter.buttonTextDisable)
 })
 
+test('a long question leaves enough room for its answer', async ({ page, account }) => {
+  const question = 'Welche Größe sollen wir vormerken, wenn du bei deiner Bestellung nichts dazusagst?'
+  await page.route(/custom-fields/, async route => {
+    const response = await route.fetch()
+    await route.fulfill({ response, body: (await response.text()).replaceAll('Deine liebste Größe', question) })
+  })
+  await page.reload()
+  await account.tab('Daten').click()
+  const row = page.getByTestId('account.custom.size').filter({ visible: true, hasText: question })
+  await expect.poll(async () => (await row.getByText('Groß').boundingBox())?.height).toBeLessThan(30)
+})
+
 test('customers who log out stay logged out after a reload', async ({ page, account }) => {
   await page.getByTestId('button.logout').click()
   await account.alert.getByRole('button', { name: german.accountScreen.logoutAlertCancel }).click()

@@ -41,9 +41,11 @@ export const ProfileComponent = bindStyle(ext('ProfileComponent'))<ProfileCompon
     return (
       <View testID={testID} style={style.simple.container}>
         <Text>{t('profileComponent.simple.welcomeMessage')}</Text>
-        <Text styleName="bold-font" style={style.simple.name}>
-          {firstName}
-        </Text>
+        {firstName ? (
+          <Text styleName="bold-font" style={style.simple.name}>
+            {firstName}
+          </Text>
+        ) : null}
         <Caption>{t('profileComponent.simple.points', { count })}</Caption>
       </View>
     )

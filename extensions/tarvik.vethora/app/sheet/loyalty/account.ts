@@ -35,11 +35,13 @@ export const accountEntries = {
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'space-between',
+      flexWrap: 'wrap',
       marginHorizontal: 15,
       marginVertical: 20,
     },
     itemLabel: {},
-    itemValue: { flex: 1, minWidth: 0, marginLeft: 15, textAlign: 'right' },
+    // If a long label leaves less room than this, the value moves below it.
+    itemValue: { flex: 1, minWidth: '40%', marginLeft: 15, textAlign: 'right' },
     divider: { marginHorizontal: 15 },
   }),
   'tarvik.loyalty.AccountCancelModal': () => ({

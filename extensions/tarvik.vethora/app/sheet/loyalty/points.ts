@@ -21,8 +21,8 @@ export const pointEntries = {
   }),
   'tarvik.loyalty.ProfileComponent': () => ({
     simple: {
-      container: { alignItems: 'center', justifyContent: 'center' },
-      name: { ...sized(23), marginTop: -5, textTransform: 'uppercase' },
+      container: { flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
+      name: { ...sized(23), marginTop: -5, textAlign: 'center', textTransform: 'uppercase' },
     },
   }),
   'tarvik.loyalty.LoyaltyPoints': () => {
