@@ -68,6 +68,10 @@ test.each([
   expect(getActivityLine(item, ratio)).toBe(line)
 })
 
+test('the timeline shows no number of points for events that neither earned nor cost any', () => {
+  expect(getAmountText({ uuid: '1', activity_class: 2, points: 0 })).toBe('')
+})
+
 test('1000 points are shown in the plural, and with the country’s thousands separator', () => {
   const texts = [1, 1000].map(points => getAmountText({ uuid: '1', activity_class: 0, points }))
   expect(texts[0]).toBe('+ 1 Point')

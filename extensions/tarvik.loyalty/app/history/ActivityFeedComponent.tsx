@@ -40,6 +40,7 @@ const asCount = (points: number) => ({ valueOf: () => points, toString: () => fo
 
 export function getAmountText({ pointsText, activity_class, points }: Entry): string {
   if (pointsText) return pointsText
+  if (activity_class === ActivityClass.NO_POINTS) return ''
   const key = activity_class === ActivityClass.POINTS_PLUS ? 'activityFeed.positivePoints' : 'activityFeed.negativePoints'
   return t(key, { count: asCount(points ?? 0) })
 }
