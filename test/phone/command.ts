@@ -39,10 +39,15 @@ function printStart(starts: Start[], limit?: number) {
 
 type Run = [journey: string, options?: PhoneOptions]
 
-/** The tests in `npm test`. `firstWeek` also runs on the smallest phone, with letters twice as large. */
+/** The smallest phone, with letters twice as large. */
+const tight = { small: true, letters: 2 }
+
+/** The tests in `npm test`. */
 const allRuns: Run[] = [
   ['firstWeek'],
-  ['firstWeek', { small: true, letters: 2 }],
+  ['firstWeek', tight],
+  ['screen', { ...tight, target: 'Gewinnspiele' }],
+  ['screen', { ...tight, target: 'Filialen mit Symbolen' }],
   ['showcase'],
   ['classic'],
   ['drawer'],

@@ -64,10 +64,11 @@ function ChosenPlace({ place, styles }: { place: Place; styles: Style }) {
       testID="preferredLocation.place"
       accessibilityRole="button"
       hitSlop={{ top: 6, bottom: 6 }}
-      style={{ flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 }}
+      style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 }}
       onPress={open}
     >
-      <View style={{ flex: 1 }}>
+      {/* If large letters leave less room than this, the opening hours move below the name. */}
+      <View style={{ flex: 1, minWidth: '55%' }}>
         <Text numberOfLines={1} style={styles.locationName}>
           {place.name}
         </Text>

@@ -80,6 +80,15 @@ function LoyaltyFigures({ place, authenticated }: { place: Place; authenticated:
   )
 }
 
+/** If large letters leave too little room for the text, the distance moves below it. */
+const besidePicture = {
+  flex: 1,
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  justifyContent: 'flex-end',
+} as const
+
 /**
  * A list row with a place's logo, name and distance. Below the name are the customer's points at this place, or otherwise its
  * address.
@@ -98,22 +107,24 @@ export const PlaceIconViewPickerItem = memoWithTexts((props: PlaceIconViewProps)
     >
       <Row>
         <FastImage source={picture ? { uri: picture } : noImage} styleName="small rounded-corners" />
-        <View styleName="vertical stretch" style={{ flex: 3 }}>
-          <Subtitle styleName="bold-font" numberOfLines={2}>
-            {place?.name}
-          </Subtitle>
-          {place?.loyalty_enabled ? (
-            <LoyaltyFigures place={place} authenticated={authenticated} />
-          ) : (
-            <Caption numberOfLines={2}>{getFormattedAddress(place?.address)}</Caption>
-          )}
-          <BusinessStatus place={place} />
-        </View>
-        {distance !== '' && (
-          <View styleName="sm-gutter-left">
-            <Badge value={distance} {...badgeStyle} />
+        <View style={besidePicture}>
+          <View style={{ flex: 1, minWidth: '55%' }}>
+            <Subtitle styleName="bold-font" numberOfLines={2}>
+              {place?.name}
+            </Subtitle>
+            {place?.loyalty_enabled ? (
+              <LoyaltyFigures place={place} authenticated={authenticated} />
+            ) : (
+              <Caption numberOfLines={2}>{getFormattedAddress(place?.address)}</Caption>
+            )}
+            <BusinessStatus place={place} />
           </View>
-        )}
+          {distance !== '' && (
+            <View styleName="sm-gutter-left">
+              <Badge value={distance} {...badgeStyle} />
+            </View>
+          )}
+        </View>
       </Row>
       <Divider styleName="line" />
     </TouchableOpacity>

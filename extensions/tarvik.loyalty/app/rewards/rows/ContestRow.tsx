@@ -3,7 +3,7 @@ import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { t } from '../../texts'
 import { getContestStatus } from '../rewardRules'
 import { contestPointsText } from '../rewardTexts'
-import { ActionLabel, PreviewImage, RowProgress, type RowProps } from './rowParts'
+import { ActionLabel, besideAction, PreviewImage, RowProgress, type RowProps } from './rowParts'
 
 export function ContestRow(props: RowProps) {
   const { bounty, userAuthenticated, progress, showBountyShopInList, style } = props
@@ -17,8 +17,8 @@ export function ContestRow(props: RowProps) {
         <PreviewImage {...props} />
       </View>
       <View style={{ flex: 1, marginLeft: 15, justifyContent: hasBar ? 'space-between' : 'center' }}>
-        <View style={isReached ? { flexDirection: 'row', alignItems: 'center' } : undefined}>
-          <View style={isReached ? { flex: 1 } : undefined}>
+        <View style={isReached ? { ...besideAction.row, alignItems: 'center' } : undefined}>
+          <View style={isReached ? besideAction.name : undefined}>
             <Title numberOfLines={3}>{bounty.name}</Title>
             {Boolean(shopName) && <Subtitle>{shopName}</Subtitle>}
           </View>

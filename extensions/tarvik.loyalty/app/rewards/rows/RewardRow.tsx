@@ -4,7 +4,7 @@ import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { t } from '../../texts'
 import { isRedeemable } from '../rewardRules'
 import { collectedText, getRewardReedemableAmountMessage } from '../rewardTexts'
-import { ActionLabel, PreviewImage, RowProgress, type RowProps } from './rowParts'
+import { ActionLabel, besideAction, PreviewImage, RowProgress, type RowProps } from './rowParts'
 
 const column = { flex: 1, marginLeft: 15 }
 const spread = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' }
@@ -22,8 +22,8 @@ export function RewardRow(props: RowProps) {
     <View styleName="horizontal v-center md-gutter">
       <PreviewImage {...props} />
       <View style={column}>
-        <View style={progress >= 1 ? { flexDirection: 'row' } : undefined}>
-          <View style={progress >= 1 ? { flex: 1 } : undefined}>
+        <View style={progress >= 1 ? besideAction.row : undefined}>
+          <View style={progress >= 1 ? besideAction.name : undefined}>
             <Title numberOfLines={3} style={style.titleStyle}>
               {bounty.name}
             </Title>

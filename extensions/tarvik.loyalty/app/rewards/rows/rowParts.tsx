@@ -45,6 +45,15 @@ export const ActionLabel = ({ text, style }: { text: string; style: Look }) => (
   </View>
 )
 
+/**
+ * Styles for a row that shows a name with an action beside it. If large letters leave too little room for the name, the action moves
+ * below it.
+ */
+export const besideAction = {
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+  name: { flex: 1, minWidth: '45%' },
+} as const
+
 export const ReachedIcon = ({ color }: { color: string }) => (
   <View styleName="md-gutter-left">
     <VrelIcon iconName="can_redeem_bounty" defaultIcon="like" color={color} />
