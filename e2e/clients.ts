@@ -42,7 +42,7 @@ export const customStep = (button: object | undefined, ...names: string[]) => ({
     ...(button ? [part('FormButton', { text: 'Weiter', ...button })] : []),
   ],
 })
-/** Replaces a field of a step with a text input that isn't linked to the profile, so its text isn't sent to the server. */
+/** Replaces a field of a step with a plain text input. The app doesn't send its text to the server. */
 export const withUnlinkedInput = (name: string, { components }: ReturnType<typeof customStep>) => ({
   components: components.map(each =>
     'name' in each.props && each.props.name === name ? part('TextInput', { name, testID: `custom.input.${name}` }) : each,
@@ -69,8 +69,8 @@ export const clients = {
   codeFirst: { auth: { ...noProviders, otpConfig: { enabled: true } } },
   customFirstScreen: { screens: { login_screen_0: customFirstScreen } },
   /**
-   * Nobody can sign in on these screens. Some names of screens and components are misspelt. The other buttons are hidden: one
-   * only appears on iPhones, another only for customers with an anonymous account.
+   * Customers can't sign in on these screens. Some buttons have a misspelt name or target. Apple's button only appears on
+   * iPhones, and Google's only for customers with an anonymous account.
    */
   deadEndFirstScreen: {
     screens: {

@@ -3,7 +3,7 @@ import { findHeadlessShell } from '../scripts/chromium.mjs'
 
 // The journeys expect the sample client's customers and places.
 process.env.CLIENT = 'dorva'
-// The server formats times for the time zone of the client's customers.
+// The sample client is in Austria, so the development server and the browser use this time zone.
 process.env.TZ = 'Europe/Vienna'
 
 export default defineConfig({

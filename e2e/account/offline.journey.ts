@@ -10,7 +10,7 @@ test.use({ serverOptions: { document: documentWithTabs([folder('Einstellungen', 
 test('an app that was started offline offers to restart when the connection is back', async ({ app, page, account }) => {
   const entry = page.getByRole('button', { name: 'Design' })
   await app.signIn('mila')
-  // Pretends to be offline, but still loads the page itself: on phones, the app is stored on the device.
+  // Only pretends to be offline, because the browser still has to load the app.
   await page.addInitScript(() => {
     const isOnline = () => sessionStorage.getItem('isOnline') === 'yes'
     Object.defineProperty(Navigator.prototype, 'onLine', { get: isOnline })

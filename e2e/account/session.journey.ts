@@ -118,7 +118,7 @@ test.describe('in an app for customers only', () => {
     await app.signIn('mila')
     await app.control('POST', 'rules', { match: 'GET users/*', delay: 60_000 })
     await page.clock.install()
-    // Waits for one of the last requests at startup. Requests sent after the clock has jumped wouldn't time out.
+    // All requests must be sent before the clock moves forward. Otherwise they wouldn't time out.
     const lastRequest = page.waitForRequest('**/app-settings/**')
     await app.open()
     await lastRequest

@@ -48,7 +48,7 @@ test("a home screen built from the client's settings shows points and rewards", 
   await expect.poll(loads).toEqual(before.map((count, index) => count + (index === 2 ? 2 : 1)))
 })
 
-test("pressing a level (such as gold) in a picture of the levels shows that level's picture", async ({ app, page }) => {
+test('pressing a status such as gold shows its picture', async ({ app, page }) => {
   const components = [node('LumerraComponent', { statusKey: 'status-image' })]
   await app.control('PATCH', 'settings', { navigation: { screens: { club: { components } } } })
   await app.open()
@@ -260,7 +260,7 @@ test.describe('rewards without pictures', () => {
     expect(places.every(({ left }, index) => index < 2 || left >= ends[index - 2]!)).toBe(true)
     await tabs.last().click()
     await expect(tabs.last()).toBeInViewport({ ratio: 0.9 })
-    // Elements on hidden tabs must not get the keyboard focus. Otherwise the Tab key would scroll the visible tab away.
+    // Elements on hidden tabs must not get the keyboard focus, because the browser would scroll to them.
     const unseen = first.getByRole('button', { includeHidden: true }).first()
     await unseen.focus()
     await expect(unseen).not.toBeFocused()

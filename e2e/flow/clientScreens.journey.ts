@@ -71,10 +71,7 @@ test("if the client's first screen only contains unknown components, the app sho
   await expect(page.getByTestId('login_screen_0.button.main')).toBeVisible()
 })
 
-test("customers can sign in even if their profile lacks a field that none of the client's steps ask for", async ({
-  app,
-  flow,
-}) => {
+test("if the client's steps don't ask for a missing field, customers can sign in without it", async ({ app, flow }) => {
   const register_screen_0 = { components: [{ name: 'VisibilityControl', props: { name: 'name' } }] }
   await app.control('PATCH', 'settings', { navigation: { screens: { ...screens, register_screen_0 } } })
   await app.signIn('lena')

@@ -111,7 +111,7 @@ for (const client of ['customStepsWithoutGender', 'customStepsWithoutButton'] as
   test.describe(`a client with the settings "${client}"`, () => {
     test.use({ serverOptions: serverOptionsOf(clients[client]) })
 
-    test('customers can register and sign in again with steps made by the client', async ({ page, app, flow }) => {
+    test('customers can register and sign in again if the client has custom steps', async ({ page, app, flow }) => {
       const identify = async () => {
         await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
         await flow.input('login_screen_1.identifier').fill(email)
@@ -122,7 +122,7 @@ for (const client of ['customStepsWithoutGender', 'customStepsWithoutButton'] as
       const asked = await flow.answerSteps(person, { gender: 'Weiblich' })
       expect(asked).toEqual([...usual, ...(client === 'customStepsWithoutGender' ? ['gender'] : [])])
 
-      // The same steps also ask existing customers for missing data.
+      // The client's registration steps also ask existing customers for missing data.
       await app.control('PATCH', 'users/ida', { profile: { name: '', address: { city: '' } } })
       await page.getByRole('tab', { name: 'Abmelden' }).click()
       await identify()
@@ -136,7 +136,7 @@ for (const client of ['customStepsWithoutGender', 'customStepsWithoutButton'] as
 const extraStep = 'register_screen_further_data'
 test.describe("with a step that doesn't send the city", () => {
   const { screens } = clients.customStepsWithoutGender
-  /** In the second step, the text input for the city isn't linked to the profile, so the city isn't sent to the server. */
+  /** The field for the city is a plain text input, so the city isn't sent to the server. */
   const incompleteScreens = { ...screens, register_screen_1: withUnlinkedInput('city', screens.register_screen_1) }
   test.use({ serverOptions: serverOptionsOf({ screens: incompleteScreens }) })
 

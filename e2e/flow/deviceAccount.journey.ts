@@ -36,7 +36,7 @@ test('customers with an anonymous account can refuse new terms by signing out, w
   const { alertOkButtonText, alertMessage } = german.loginFlow.verificationModeLogoutButton
   await page.getByRole('button', { name: alertOkButtonText }).click()
   await flow.answerAlert(alertMessage, alertOkButtonText)
-  // If the customer returns, this button accepts the new terms and signs them in to the same anonymous account.
+  // This button accepts the new terms, and signs the customer in to their old anonymous account.
   await page.getByTestId('consent.accept').click()
   const device = () => app.control('PATCH', 'users/device', {})
   await expect.poll(device).toMatchObject({ first_name: 'Ida', accepted_tos_version: 4 })
@@ -83,7 +83,7 @@ test('if a login fails, customers stay signed in to their anonymous account', as
   await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
 })
 
-test('customers with an anonymous account keep their points when they register with steps made by the client', async ({
+test('customers with an anonymous account keep their points when they register, even if the client has custom steps', async ({
   app,
   page,
   flow,

@@ -66,8 +66,8 @@ export class Flow {
   }
 
   /**
-   * Fills in all steps until the app opens. Returns the names of the fields, "consent" for each check box, and "optional
-   * questions" for each step that it left empty.
+   * Fills in all steps until the app opens. Returns what the steps asked for: the names of the fields, "consent" for each check
+   * box, and "optional questions" for each skipped step.
    */
   async answerSteps(answers: Record<string, string> = {}, chosen: Record<string, string> = {}): Promise<string[]> {
     const asked: string[] = []

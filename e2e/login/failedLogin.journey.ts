@@ -33,7 +33,7 @@ for (const [request, delay, email] of [
   })
 }
 
-test("the response to an abandoned login doesn't replace the customer who has signed in since", async ({ app, page, login }) => {
+test("a late response to a cancelled login doesn't sign out the next customer", async ({ app, page, login }) => {
   await app.open()
   await login.openEmailLogin()
   await login.fill(mila)

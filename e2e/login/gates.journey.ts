@@ -120,7 +120,7 @@ test("customers have to accept the terms only once, even if the server doesn't s
   await expect(login.app).toBeVisible()
   await page.reload()
   await expect(login.app).toBeVisible()
-  // The app still asks for newer terms, and for other missing fields.
+  // The app asks again when the terms change or another field becomes required.
   await app.control('PATCH', 'settings', { auth: { current_tos_version: 7 } })
   await page.reload()
   await page.getByTestId('auth.input.tosCheckbox').click()
@@ -171,7 +171,7 @@ test.describe('with a field that is only required after a certain answer', () =>
     await expect(login.app).toBeVisible()
   })
 
-  test("if an answer requires a field that isn't in any form, the app still opens", async ({ app, login }) => {
+  test('the app still opens if a required field is missing from all forms', async ({ app, login }) => {
     const groups = [{ componentKey: 'about', attributes: [{ key: 'gender' }, { key: 'phone' }] }]
     const components = [{ key: 'about', props: { children: [{ components: [{ props: { key: 'phone' } }] }] } }]
     await app.control('PATCH', 'settings', {

@@ -78,7 +78,7 @@ for (const [design, settings] of [
   ['the classic login', {}],
   ["the client's custom login", cardLogin],
 ] as const) {
-  test(`with ${design}, customers who correct their phone number stay signed in when the response for the old number arrives`, async ({
+  test(`with ${design}, a late response for a mistyped phone number doesn't sign the customer out`, async ({
     app,
     page,
     login,
@@ -105,7 +105,7 @@ for (const [design, settings] of [
     expect(await page.evaluate(() => localStorage.getItem('app-20417:tarvik.auth.session'))).toContain('tok-mila')
   })
 
-  test(`with ${design}, customers who correct their phone number can still enter the new code when the response for the old number arrives`, async ({
+  test(`with ${design}, a late response for a mistyped phone number doesn't close the field for the new code`, async ({
     app,
     page,
     login,

@@ -42,7 +42,7 @@ test("the customer's card stays open when the phone is rotated", async ({ app, p
 test("without an internet connection, the home screen still offers the customer's card", async ({ app, page, club }) => {
   await app.open()
   await expect(club.reward('Melange')).toBeVisible()
-  // Blocks the server, but not the page itself: on phones, the app is stored on the device.
+  // Only blocks requests to the server, because the browser still has to load the app.
   await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'onLine', { get: () => false }))
   await page.route(`${app.server.url}/**`, route => route.abort('internetdisconnected'))
   await page.reload()

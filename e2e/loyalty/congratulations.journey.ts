@@ -6,7 +6,7 @@ import { expect, test } from './loyaltyTest'
 const creditInShop = (app: App, name: string, points: number) =>
   app.control('PATCH', `users/${name}`, { relationship: { points } })
 
-test('if the request to redeem a coupon is lost, points from the shop are not mistaken for the points of the coupon', async ({
+test("if the request to redeem a coupon is lost, the app doesn't congratulate the customer on points from a purchase", async ({
   app,
   page,
   club,

@@ -76,7 +76,7 @@ for (const { name, id, price, redeem } of redemptions) {
     expect([state.redeemed(id), state.points]).toEqual([1, 350 - price])
   })
 
-  test(`a reward redeemed ${name}: if the server processes the request after the app has given up, a retry isn't charged again`, async ({
+  test(`a reward redeemed ${name} is only charged once, even if the server is slow and the customer retries`, async ({
     app,
     page,
     club,
@@ -225,7 +225,7 @@ const silentLists = {
 for (const [kind, change] of Object.entries(silentLists)) {
   for (const [time, hours] of Object.entries({ 'three hours': 3, 'two days': 48 })) {
     for (const { name, id, price, redeem } of redemptions) {
-      test(`a reward redeemed ${name}: if the app was closed before the response, the customer gets the reward ${time} later, even if ${kind}`, async ({
+      test(`customers who close the app while redeeming a reward ${name} get it ${time} later, even if ${kind}`, async ({
         app,
         page,
         context,
@@ -290,7 +290,7 @@ for (const { name, id, price, redeem } of redemptions) {
       await answer(later, 'Ja')
     }
     await later.reload()
-    // The reward by post costs three stamps, which is all that the customer has.
+    // The customer only has enough stamps for one reward by post. The others are redeemed twice.
     const count = name === 'by post' ? 1 : 2
     if (count === 2) {
       await redeem(later)
@@ -475,11 +475,7 @@ test.describe('when sending points', () => {
     expect((await loadServerState(app)).points).toBe(320)
   })
 
-  test("customers who sent points while the device's clock was a day ahead can send points again", async ({
-    app,
-    page,
-    context,
-  }) => {
+  test("customers can still send points after they have corrected the device's clock", async ({ app, page, context }) => {
     await context.clock.install({ time: Date.now() + 24 * 3_600_000 })
     await app.open()
     await send(page)

@@ -111,7 +111,7 @@ test('if the customer marks a favourite place in each of two browser tabs, both 
   context,
 }) => {
   const mark = (tab: typeof page, index: number) => tab.locator('[data-testid^="favorite."]').nth(index)
-  // Without this permission, the second browser tab asks for it, and the question covers the list.
+  // Without this, a permission dialog would cover the list in the second tab.
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation(atDorvaMitte)
   await app.open()

@@ -66,7 +66,7 @@ for (const [home, serverOptions] of Object.entries({
     })
 
     for (const address of [...startRequests, '**/bounties-list/']) {
-      test(`a request that failed at the first two starts is sent again when the customer returns to the app: ${address}`, async ({
+      test(`if a request fails at two starts, the app repeats it when the customer returns: ${address}`, async ({
         app,
         page,
       }) => {

@@ -49,7 +49,7 @@ test.describe('after a new release', () => {
       await page.getByTestId('loyalty.input.redeemButton').click()
     },
   }
-  /** The screens that contain the part, sheet or dialog. They are opened before the release, so their own code is loaded. */
+  /** The screen that contains each element. It is opened before the release, so that only the element's code is missing. */
   const openedBefore: Record<string, string> = {
     'a part of a screen': 'Rechnung einreichen',
     'a sheet': 'Liste',

@@ -134,7 +134,7 @@ function collectFaults(page: Page): string[] {
   page.on('response', async response => {
     if (response.status() >= 400) faults.push(`${response.url()}: ${response.status()}`)
     const isPicture = response.headers()['content-type']?.startsWith('image/')
-    // If a picture has no address, the browser requests the page itself, whose response isn't a picture.
+    // If a picture's address is empty, the browser loads the HTML page instead of a picture.
     if (response.request().resourceType() === 'image' && !isPicture) faults.push(`${response.url()} is no picture`)
   })
   return faults

@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test'
 
-/** Divides all fields into three groups by their names, and returns whether a field is in the given group. */
+/** Each test empties one of three groups of fields. A field's group depends on its name. */
 const isInGroup = (field: string, group: number) =>
   [...field].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % 3 === group
 

@@ -4,16 +4,15 @@ import { linkTo } from '../account/accountTest'
 import { appUrl } from '../app'
 import { test as base, expect } from './webTest'
 
-/** Returns the HTML of a page that tells the app its address, like the development server's pages. */
+/** Returns the HTML of a page that reports `address` to the app as its own address. */
 const page = (address: string, content: string) => `<!doctype html><meta charset="utf-8"><title>Gewinnspiel</title>
   <script>parent.postMessage({ page: { url: ${JSON.stringify(address)}, title: "" } }, "*")</script>${content}`
 
 const script = (text: string) => `<script>${text.replaceAll('</', '<\\/')}</script>`
 
 /**
- * Returns the pages of an attacker who wants to steal the customer's token. "/first" opens "/second", which opens a "data:" page.
- * The "data:" page tells the app a false address, which is a script ("javascript:…"), and then opens a file from the app's host.
- * If the app's button "back" now opened the false address, the script would run on that host, and could read the token.
+ * Returns the pages of an attacker who wants the customer's token. One page reports a script ("javascript:…") as its address,
+ * and then opens a file from the app's host. If the app's back button opened that address, the script could read the token.
  */
 function pagesOf(host: string): Record<string, string> {
   const steal = `fetch("${host}/stolen?" + encodeURIComponent(JSON.stringify({ ...parent.localStorage }).match(/tok-\\w+/)))`

@@ -123,9 +123,9 @@ test("a browser tab opened by the client's web page isn't sandboxed, because a s
   const opened = page.context().waitForEvent('page')
   await web.content.getByRole('link', { name: 'Allergene (PDF)' }).evaluate(() => void window.open('/pages/site.html'))
   const tab = await opened
-  // Searches by name, because the English heading is also visible until the page's styles have loaded.
+  // Looks for the German heading. Until the styles have loaded, the English one is visible, too.
   await expect(tab.getByRole('heading', { name: 'Kaffee aus Ottakring' })).toBeVisible()
-  // Only a page without a sandbox can open this dialog.
+  // A sandboxed page couldn't open an alert.
   const dialog = tab.waitForEvent('dialog')
   const isClosed = tab.evaluate(() => alert('Hallo'))
   await (await dialog).dismiss()

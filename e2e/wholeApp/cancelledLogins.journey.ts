@@ -18,7 +18,7 @@ const outcomes: Record<string, ((held: Held) => Promise<unknown>) | undefined> =
   'never arrives': undefined,
 }
 
-/** Signs in until the given request is sent, and holds that request. */
+/** Starts a login, and stops when the given request is sent. The request doesn't reach the server yet. */
 async function signInUntil(page: Page, request: string, { steps }: LoginMethod) {
   const [method, path] = request.split(' ')
   const held = await intercept(page, method, new RegExp(path!))
@@ -35,7 +35,7 @@ async function signInUntil(page: Page, request: string, { steps }: LoginMethod) 
 const getCustomer = (page: Page) =>
   page.evaluate(() => /tok-(\w+)/.exec(localStorage.getItem('app-20417:tarvik.auth.session') ?? '')?.[1])
 
-/** Goes back to the first screen of the login. Returns false if the customer hasn't left that screen. */
+/** Goes back to the first screen of the login. Returns false if that screen is already visible. */
 async function goBack(page: Page, { steps }: LoginMethod): Promise<boolean> {
   const start = startOf(page, steps[0]!)
   if (await start.isVisible()) return false
@@ -134,14 +134,14 @@ for (const [variant, { isConfigured = false, hasAnonymousAccount = false, docume
         const requests = await recordRequests(app, method.steps)
         const loginRequests = requests.filter(request => /\/(users|customer-relationships\/client)\//.test(request))
         for (const [position, request] of loginRequests.entries()) {
-          // The outcomes take turns. Each login method begins with a different one, so requests are tested with several.
+          // Each request is tested with one of the three outcomes, in turn.
           const [outcome, finish] = Object.entries(outcomes)[(index + position) % 3]!
           await test.step(`${request}: the response ${outcome}`, async () => {
             const before = await start()
             const held = await signInUntil(page, request, method)
             // The customer is already signed in when the app sends this request, so going back can't cancel the login.
             if ((await getCustomer(page)) !== before) return held.lose()
-            // With a code by SMS, the server turns the anonymous account into a registered one, and going back can't undo that.
+            // Going back can't cancel a login by SMS that turns an anonymous account into a registered one.
             const isCancelled = (await goBack(page, method)) && !(hasAnonymousAccount && name === 'a code by SMS')
             if (isCancelled) await finish?.(held)
             await signIn(page, nextSteps)

@@ -49,7 +49,7 @@ test('points, places, forms and entries that are already loaded switch to the ne
     ['Anfragen', 'screen.cmsList', /Worum geht es\?.*Mahlgrad/, /What is it about\?.*Grind/],
   ]))
 
-test.describe("with tabs for a place, the customer's points history and rewards", () => {
+test.describe('with tabs for a place, rewards and the points history', () => {
   const place = entry('Kontakt', 'tarvik.locations.PlaceDetails', { settings: { placeId: 1 } })
   const history = entry('Verlauf', 'tarvik.loyalty.ActivityFeedScreen')
   const rewards = entry('Prämien', 'tarvik.loyalty.BountyListScreen')

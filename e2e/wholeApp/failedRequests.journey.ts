@@ -9,14 +9,14 @@ const exceptions: Record<string, RegExp> = {
   // If this request fails, only the second tab of the screen shows a message.
   Codes: /\/promo-bounties/,
   'Nur für Gold': /\/promo-bounties/,
-  // The screen doesn't show earlier submissions. The app only needs them after the response to a form was lost.
+  // This screen doesn't list earlier submissions, so it works without them.
   Fundbüro: /submissions/,
 }
 
 const profile = /users\/profile/
 const points = /customer-relationships\/client/
 
-/** Requests whose data a screen needs, although the app sends them before the screen opens. */
+/** Requests that the app has already sent when a screen opens. The screen needs their data. */
 const sentBefore: Record<string, RegExp[]> = {
   'Alle Bausteine': [profile, points],
   Treueclub: [points],

@@ -146,8 +146,8 @@ export const startOf = (page: Page, { button, typed = {} }: Step) => find(page, 
 type Outcome = 'next' | 'alert' | 'interrupted'
 
 /**
- * Waits for the result of a press: the next step, or an alert. If dialogs appear before that, accepts the terms, and agrees to
- * lose the data of the anonymous account. Stops when `isInterrupted` returns true.
+ * Waits for the next step or an alert. If the app asks first, accepts the terms and confirms that the anonymous account's data
+ * will be lost. Stops when `isInterrupted` returns true.
  */
 async function outcome(page: Page, following: Locator, isInterrupted: () => boolean): Promise<Outcome> {
   const alert = page.getByRole('alertdialog')
@@ -173,8 +173,8 @@ async function outcome(page: Page, following: Locator, isInterrupted: () => bool
 }
 
 /**
- * Takes all steps until the customer is signed in, or until `isInterrupted` returns true. After an alert, it presses the button
- * once more without typing anything again. Returns the number of alerts.
+ * Takes all steps until the customer is signed in, or until `isInterrupted` returns true. After an alert, presses the button
+ * again without retyping anything. Returns the number of alerts.
  */
 export async function signIn(page: Page, steps: Step[], isInterrupted = () => false): Promise<number> {
   let alerts = 0
