@@ -11,7 +11,7 @@ const loadLogin = () => import('./loginBundle')
 /** Draws every step of the configured login. */
 export const GenericAuthScreen = lazyScreen(async () => ({ default: (await loadLogin()).GenericAuthScreen }), open)
 
-/** The screens of the login, and those that may follow it before the app opens. By name, in the order of the login's stack. */
+/** The screens of the login, and screens that may follow it, such as the terms. The login's stack has them in this order. */
 export const loginScreens = {
   LoginScreen: lazyScreen(async () => ({ default: (await loadLogin()).LoginScreen }), open),
   CustomLoginScreen: lazyScreen(async () => ({ default: (await loadLogin()).CustomLoginScreen }), open),
@@ -33,7 +33,7 @@ export const loginScreens = {
 
 const loadNotices = () => import('./gates/noticeScreens')
 
-/** Screens that customers may have to pass before the app opens, signed in or not. Other screens can open them, too. */
+/** Screens that can block the start of the app, for example during maintenance. Other screens can also open them. */
 const gates = {
   AppOutOfDateScreen: lazyScreen(async () => ({ default: (await loadNotices()).AppOutOfDateScreen }), open),
   MaintenanceModeScreen: lazyScreen(async () => ({ default: (await loadNotices()).MaintenanceModeScreen }), open),
@@ -42,7 +42,7 @@ const gates = {
 
 export const screens = { ...loginScreens, ...gates }
 
-/** The screens of the modal stack, by name. Except for the `gates`, they can only be opened in that stack. */
+/** The screens of the modal stack, by name. Only the `gates` can also be opened elsewhere. */
 export const modalScreens = {
   ...gates,
   MagicLinkModal: lazyScreen(() => import('./gates/MagicLinkModal'), open),

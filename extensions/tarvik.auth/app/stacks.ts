@@ -36,7 +36,7 @@ function registerFlowModals() {
   ])
 }
 
-/** Registers the modal screens that customers may have to pass before the app opens, signed in or not. */
+/** Registers the modal screens that may appear before the app opens, such as the introduction for new customers. */
 export function registerAuthModalScreens(): void {
   const isForDevices = isDeviceLoginEnabled()
   ModalScreens.registerModalScreens(guarded(modalScreens).filter(({ name }) => name !== ext('ConsentScreen') || isForDevices))

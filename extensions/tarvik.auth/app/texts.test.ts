@@ -14,7 +14,7 @@ test('the title and message of every error code are translated', () => {
   expect(keys.filter(key => !I18n.t(key, { defaultValue: '' }))).toEqual([])
 })
 
-test('an address in a text can neither break out of its link nor run code', () => {
+test('an address that contains HTML or a script is harmless in a link', () => {
   I18n.locale = 'en'
   expect(consentText('termsText', { terms: "https://a.example/?a=1&b='><b>" })).toContain(
     "<a href='https://a.example/?a=1&amp;b=&#39;&gt;&lt;b&gt;'>",

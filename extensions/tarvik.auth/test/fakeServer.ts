@@ -13,7 +13,7 @@ export const neverAnswer = (signal?: AbortSignal) =>
 
 export type Server = Record<string, (signal?: AbortSignal) => Promise<unknown>>
 
-/** Replaces `fetch`. A request gets the response of the first key that its address contains, otherwise an empty record. */
+/** Replaces `fetch`. Each key of `answers` is a part of an address. Requests without a match get an empty record. */
 export function serve(answers: Server) {
   const fetch = jest.fn(async (url: string, options: { headers: Record<string, string>; signal?: AbortSignal }) => {
     const part = Object.keys(answers).find(name => url.includes(name))

@@ -55,7 +55,7 @@ test("a country's name is in the app's language, and an unknown code has no name
   expect(getTranslatedCountryName('ch', 'x')).toBe('Switzerland')
 })
 
-test("after an alert, the app changes to the language of the customer's country", async () => {
+test('the app tells customers before it changes to the language of their country', async () => {
   store.setSettings(setup({ allowed_country_codes: ['AT'], countries_config: { AT: { locales: ['de'] } } }))
   store.signIn({ locale: 'en', address: { country: 'AT' } })
   await syncCurrentCountry({ id: 7, locale: 'en' })
@@ -103,7 +103,7 @@ test.each([
   expect(COUNTRIES_SETTING.getCountry(country).currency).toBe(currency),
 )
 
-test('settings from the build apply only if the server sends none. Otherwise, missing settings have defaults', () => {
+test("the build's settings are ignored if the server sends any, even incomplete ones", () => {
   expect([setupScreenSettings.getGuessCountryTimeout(), setupScreenSettings.showFooterText()]).toEqual([50, true])
   store.setSettings({ auth: { setup_screen: {} } })
   expect(setupScreenSettings.getGuessCountryTimeout()).toBe(6000)

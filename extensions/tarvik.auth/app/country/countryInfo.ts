@@ -24,7 +24,7 @@ async function lookUp(code: string): Promise<Country | undefined> {
   return name ? { cca2: code, name: getTranslatedCountryName(code, name) } : undefined
 }
 
-/** Returns the country with this code, or without a code, the country in the customer's address. Undefined if it is unknown. */
+/** Returns the country with this code. Without a code, returns the country of the customer's address. */
 export async function resolveCountryInfo(code?: string): Promise<Country | undefined> {
   if (cached && cached.cca2 === code && cachedLanguage === I18n.locale) return cached
   const countryCode = code || getUser(getStore().getState())?.address?.country

@@ -29,7 +29,7 @@ interface CountryConfig {
 
 const defaults = {
   enabled: false,
-  /** If true, forms also send the country chosen in the app as part of the address, unless the address already has a country. */
+  /** If true, the country chosen in the app is also sent as part of the address, unless the address already has one. */
   residence_country: false,
   guess_country: false,
   guess_country_timeout: 6000,

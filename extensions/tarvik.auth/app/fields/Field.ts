@@ -50,7 +50,7 @@ export interface FieldInputProps<Value = unknown> {
     /** Styles switches, pickers for the client's places, and the texts above and below a field. */
     container?: object
     label?: object
-    /** Styles the name above a field. Only names that are too long for the field are shown there. */
+    /** Styles long labels, which are shown above the field because they don't fit inside. */
     longName?: object
   }
 }

@@ -15,9 +15,8 @@ interface LabelledProps {
 const MAX_SCALE_INSIDE = 1.2
 
 /**
- * Shows a field's label once the field is filled, because the text then hides the placeholder. The label is inside the field, so
- * that nothing moves when it appears. With large fonts, it doesn't fit there and gets a line above the field. That line is
- * reserved even while the field is empty.
+ * Shows a field's label once the field is filled and the placeholder is gone. The label is inside the field or, with large fonts,
+ * above it. Its space is always reserved, so that nothing moves.
  */
 export function Labelled({ label, isFilled, style, children }: LabelledProps) {
   const isInside = textScale() <= MAX_SCALE_INSIDE

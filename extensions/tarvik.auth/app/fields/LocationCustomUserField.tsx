@@ -40,7 +40,7 @@ interface LocationCustomUserFieldProps {
   testID?: string
 }
 
-/** A `PlaceField` with a caption and description. Apps without places don't show it. */
+/** A `PlaceField` with a caption and a description. */
 export function LocationCustomUserField(props: LocationCustomUserFieldProps) {
   const { customUserField, value, setCustomUserFieldValue, placeholder, label = '', testID, style } = props
   const { shop_category_id: category, description } = customUserField.metadata ?? {}

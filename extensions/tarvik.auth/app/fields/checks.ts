@@ -9,9 +9,9 @@ import { errorMessages, errorTitles } from '../errorTexts'
 import { t } from '../texts'
 import { getValidMomentDate } from './dates'
 
-// All forms check answers by the same three kinds of rules: the client's regular expression, the client's limits and the app's
-// own rules. The configured login (`isFormValid.ts`) applies only the first of these that a field has. The classic forms
-// (`classicChecks.ts`) apply all three.
+// There are three kinds of rules: the client's regular expression, the client's limits and the app's own rules. The classic forms
+// (`classicChecks.ts`) apply all three. The configured login (`isFormValid.ts`) applies one: the first in this order that the
+// field has.
 
 export interface Fault {
   title: string
@@ -46,10 +46,7 @@ export function ageIn(value: unknown): number | undefined {
   return birthday && dayjs().diff(birthday, 'year')
 }
 
-/**
- * In the classic forms, a field with a length limit isn't checked for the minimum age. A value that isn't a date counts as old
- * enough.
- */
+/** In the classic forms, `minimum_age` is ignored for fields with a length limit, and for values that aren't dates. */
 function classicLimits({ min_length: min, max_length: max, minimum_age: youngest, error_messages: texts }: Validators): Limit[] {
   const hasLength = (value: unknown) =>
     String(value).length >= (min ?? 0) && String(value).length <= (max ?? Number.POSITIVE_INFINITY)
@@ -98,7 +95,7 @@ export function checkPassword(password: string, { password_validator: rule }: Au
   const isGood = expression ? expression.test(password) : password.length >= PASSWORD_LENGTH
   if (isGood) return undefined
   if (!expression) return 'BAD_PASSWORD'
-  // If the client's rule has no message, the app can't say what it demands, only that the password is too simple.
+  // Without a message from the client, the app only says that the password is too simple.
   return message ? { title, message } : { title: t('errorTitles.badPassword'), message: t('errorMessages.simplePassword') }
 }
 

@@ -14,8 +14,7 @@ export const isEmptyCategory = (category: unknown): boolean => checked[String(ca
 const TIMEOUT_S = 5
 
 async function checkCategory(category: number | string, hasPlaces: HasPlaces) {
-  // If the request fails or takes too long, the field is shown anyway. Its list of places then tells the customer about the
-  // problem.
+  // If the request fails or takes too long, the field is shown. Customers see the error when they open the field.
   const hasAny = await Promise.race([hasPlaces(category).catch(() => true), delay(TIMEOUT_S).then(() => true)])
   checked = { ...checked, [category]: hasAny }
 }

@@ -55,7 +55,7 @@ interface PlacedBlock {
 const listOf = <Item>(value: Item[] | undefined): Item[] => (Array.isArray(value) ? value.filter(Boolean) : [])
 
 /**
- * Arranges a group's fields by the client's layout, without those whose conditions aren't met. Without a layout, shows all
+ * Arranges a group's fields by the client's layout, and leaves out fields whose conditions fail. Without a layout, returns all
  * fields.
  */
 export function arrangeGroup(

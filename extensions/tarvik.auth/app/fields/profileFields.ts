@@ -12,9 +12,9 @@ interface ProfileField {
   /** The field's name in the profile and in requests, if it differs. */
   sentAs?: 'phone_number'
   isInAddress?: true
-  /** The name of the entry in the client's settings that applies to the field, if it isn't the field's own name. */
+  /** The key of the field's settings, if it differs from the field's name. */
   ruledBy?: 'name' | 'password'
-  /** The field whose value has to be typed again here. The repetition is never sent. */
+  /** The field that this one repeats, as in "repeat your password". Repetitions are never sent. */
   repeats?: 'email' | 'password'
 }
 
@@ -114,7 +114,7 @@ export function gendersOf({ genders_list: genders = [], attributes }: AuthSettin
 
 const keyboards = ['numeric', 'number-pad', 'decimal-pad', 'phone-pad', 'email-address', 'url'] as const
 
-/** The client's settings choose the on-screen keyboard for the number of a customer card. */
+/** Returns the on-screen keyboard that the client has set for the customer card's number. */
 function cardKeyboard(settings: AuthSettings): Field['inputProps'] {
   const type = settings.attributes?.customer_id?.validators?.type
   return { keyboardType: type === 'number' ? 'numeric' : (keyboards.find(keyboard => keyboard === type) ?? 'default') }

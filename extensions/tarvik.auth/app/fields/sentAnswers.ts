@@ -40,15 +40,15 @@ const plain = (answers: Answers) =>
 export const filledAnswers = (answers: Answers): ProfileFields => grouped(plain(answers).filter(([, value]) => isFilled(value)))
 
 /**
- * Returns whether to send the e-mail address. If only upper and lower case differ, the server could ask the customer to confirm
- * the same address again. An empty address isn't sent, because customers can't remove theirs.
+ * Returns whether to send the e-mail address. Ignores upper and lower case, because the server could ask the customer to confirm
+ * the same address again. An empty address isn't sent: customers can't remove their address.
  */
 const isNewEmail = (email: unknown, saved: unknown) =>
   Boolean(email) && String(email).toLowerCase() !== String(saved ?? '').toLowerCase()
 
 /**
- * Returns only the answers that differ from the saved profile: the rest may have been changed elsewhere. Emptied fields are
- * included.
+ * Returns only the answers that the customer has changed, including emptied fields. Sending unchanged answers could undo changes
+ * made on another device.
  */
 export function changedAnswers(answers: Answers, saved: Answers): ProfileFields {
   const isChanged = ([name, value]: [string, unknown]) => {

@@ -18,13 +18,11 @@ const fieldOfCode: Record<string, FieldName> = {
   GENDER_REQUIRED: 'gender',
 }
 
-/** Returns the name that the form uses for a field in the server's response. */
+/** Converts a field's name in the server's response to its name in the form. */
 export const formNameOf = (name: string): string =>
   Object.entries(profileFields).find(([, { sentAs }]) => sentAs === name)?.[0] ?? fieldsNamed(name)[0] ?? name
 
-/**
- * The server's error only says that the account exists already. If no e-mail address was sent, the phone number must be taken.
- */
+/** Turns "the account exists" into "the phone number is taken" if the form sent no e-mail address. */
 function clarify(error: unknown, sent: string[]): unknown {
   const isNumber = getStatusCode(error) === 'USER_ALREADY_EXISTS' && sent.includes('phone') && !sent.includes('email')
   return isNumber ? { code: 'PHONE_NUMBER_TAKEN' } : error

@@ -3,9 +3,7 @@ import { useState } from 'react'
 /** Error messages by field. */
 export type Faults<Name extends string = string> = Partial<Record<Name, string>>
 
-/**
- * An object instead of a text: if the next check finds the same error, the new object makes the form scroll to the field again.
- */
+/** Each check creates new objects, so the form scrolls to the field again even if the error is the same. */
 export interface FieldError {
   message: string
 }

@@ -10,7 +10,10 @@ import { getCustomUserFieldSwitchValue, isCustomUserFieldRequirementFulfilled } 
 
 type Values = Parameters<typeof getCustomUserFieldSwitchValue>[1]
 
-/** Passes the client's checks to a profile form. `validateAttributeFields(fields)` alerts the customer if a field is invalid. */
+/**
+ * Gives a profile form functions that check its fields by the client's settings. `validateAttributeFields(fields)` shows an alert
+ * if a field is invalid.
+ */
 export function withValidateUserAttributes(Component: AnyComponent, propName = 'validateAttributeFields'): AnyComponent {
   return copyStatics(Component, function WithValidateUserAttributes(props: object) {
     const authExtensionSettings = useSelector(state => getVrelSettings(state, 'auth'))

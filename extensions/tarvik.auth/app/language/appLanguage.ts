@@ -44,10 +44,7 @@ export const shouldChangeLocale = (country: string, locale: string): boolean => 
 
 type ChangeLocale = (locale: string) => Promise<unknown>
 
-/**
- * Changes to a language of the country, which restarts the app. If `confirm` is given, it is called instead, so that it can show
- * an alert before it changes the language.
- */
+/** Restarts the app in a language of the country. To show an alert first, pass `confirm`, which has to call `changeLocale`. */
 export function syncLocaleWithCountry(
   country: string,
   locale = '',

@@ -19,7 +19,7 @@ interface ProfileImageProps {
 
 export const noPhoto = require('../assets/images/default-profile-picture.png')
 
-/** Position of the first badge, for a photo of the size used on the home screen. */
+/** Position of the status icon on the photo. It only fits the photo's size on the home screen. */
 const badgePlace = { position: 'absolute', left: 85, top: 85, flexDirection: 'row' }
 const besidePhoto = { ...badgePlace, left: 0 }
 const badgeFrame = {
@@ -101,7 +101,7 @@ function UserPhoto({
   )
 }
 
-/** A dark strip at the bottom of the photo, with a camera icon. It keeps the icon visible on any photo, and inside the circle. */
+/** A camera icon on a dark strip, which keeps the icon visible on any photo. */
 const EditMark = ({ height, style }: { height: number; style?: object }) => (
   <View style={{ ...foot, height }}>
     <Icon name="take-a-photo" style={{ ...style, width: height * 0.7, height: height * 0.7 }} />

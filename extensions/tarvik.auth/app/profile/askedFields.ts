@@ -39,7 +39,10 @@ function askedByFlow(screens: Screens = {}, { attributes }: AuthSettings, data: 
   return field => fields.includes(field)
 }
 
-/** Returns the fields of a group that the client's layout shows, including those that depend on an answer in the same form. */
+/**
+ * Returns the fields of a group that the client's layout can show. Includes fields that only appear after a certain answer in the
+ * same form.
+ */
 function drawnIn(group: SignupGroup, layouts: GroupLayout[], { missing, user }: VisibilityData): SignupAttribute[] {
   const isOpen = ({ key }: Condition) => missing.customUserFields?.some(name => key === `custom_user_field.${name}`)
   const isAnyMet = (conditions: Condition[]) => conditions.some(isOpen) || areConditionsMet(conditions, {}, user)
@@ -48,16 +51,13 @@ function drawnIn(group: SignupGroup, layouts: GroupLayout[], { missing, user }: 
 
 const nameOf = ({ key, type }: SignupAttribute) => (type === CUSTOM_FIELD ? `custom_fields.${key}` : settingNameOf(key))
 
-/**
- * Returns a function that tells whether the classic registration asks for a field. That includes custom fields that the client's
- * steps lack, because the app adds a step for them, and the terms, because a dialog asks for them.
- */
 function askedByClassicSteps(auth: AuthSettings, layouts: GroupLayout[], data: VisibilityData): IsAsked {
   const steps = findSignupSteps(auth)
   if (!steps) return () => true
   const groups = steps.flatMap(step => step.groups ?? []).map(group => ({ ...group, attributes: group.attributes ?? [] }))
   const listed = groups.flatMap(({ attributes }) => attributes.map(nameOf))
   const drawn = groups.flatMap(group => drawnIn(group, layouts, data).map(nameOf))
+  // The app adds a step for custom fields that the client's steps lack. For the terms ("tos"), it opens a dialog.
   const isAdded = (field: string) => field.startsWith('custom_fields.') && !listed.includes(field)
   return field => field === 'tos' || isAdded(field) || drawn.includes(field)
 }

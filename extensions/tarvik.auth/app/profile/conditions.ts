@@ -5,10 +5,7 @@ import { plainAnswer } from '../fields/sentAnswers'
 type Source = 'user' | 'custom_user_field'
 type ReadValue = (source: Source, name: string) => unknown
 
-/**
- * Returns whether one of the conditions is met. Only the first and the last part of a condition's key count: "user.address.city"
- * means the field "city".
- */
+/** Returns whether one of the conditions is met. The middle of a key is ignored: "user.address.city" means "user.city". */
 export function isAnyConditionMet(conditions: Condition[], read: ReadValue): boolean {
   return conditions.some(({ key, allowed_values: allowed }) => {
     if (!key || !Array.isArray(allowed)) return false
@@ -31,8 +28,8 @@ export const areConditionsMet = (
   })
 
 /**
- * Returns whether a field must be filled in. If there is a list of conditions, `required` is ignored, and an empty list makes the
- * field optional.
+ * Returns whether a field must be filled in. A list of conditions takes precedence over `required`. An empty list makes the field
+ * optional.
  */
 export const isFieldRequired = (
   { required, required_conditions: conditions }: ProfilingSettings,

@@ -13,7 +13,7 @@ test.each([
   [undefined, false],
 ])('validateUuid(%s) returns %s', (value, expected) => expect(validateUuid(value)).toBe(expected))
 
-test("another client's device id is replaced, and simultaneous calls get the same new id, even after a failure", async () => {
+test('a device id from another client is replaced, and simultaneous calls get the same new id', async () => {
   dev.reset()
   jest.spyOn(console, 'warn').mockImplementation()
   entry('other', id)

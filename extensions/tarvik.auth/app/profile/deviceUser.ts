@@ -9,7 +9,7 @@ const STORAGE_KEY = 'device_user'
 const uuid = /^[0-9a-f]{8}-[0-9a-f]{4}-[1-5][0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/i
 const nilUuid = /^0{8}-0{4}-0{4}-0{4}-0{12}$/
 
-/** The stored account of this device, in the format of a login: `username` is the client, `password` the account's id. */
+/** This device's account, stored like a login: `username` is the client's name, `password` the account's id. */
 interface Entry {
   username: string
   password: string

@@ -10,7 +10,7 @@ import { setupScreenSettings } from '../country/setupScreenSettings'
 /** Returns the user groups for which a shortcut is meant. An empty list means everybody. Ids may come as numbers or as texts. */
 const groupsOf = ({ settings }: Shortcut) => (settings?.brivolaAuth?.userGroups ?? []).map(({ id }) => String(id))
 
-/** Returns the shortcuts that none of the customer's statuses unlocks. */
+/** Returns the shortcuts that need a status which the customer doesn't have. */
 function getLockedShortcuts(state: State, shortcuts: Shortcut[]): string[] {
   const unlocked = getUserStatus(state).map(({ definition_app }) => String(definition_app?.brivola_user_group_id ?? ''))
   return shortcuts

@@ -57,8 +57,8 @@ const selectLackingData = createSelector(
 )
 
 /**
- * Returns the data that a signed-in customer still has to enter: fields that the client wants, the profile lacks, and a step of
- * the client's registration asks for. Without the last condition, customers could get to an empty step.
+ * Returns the fields to ask a signed-in customer for. Leaves out fields that no step of the registration contains, because
+ * customers would get to an empty step.
  */
 export const getMissingAuthData: (state: State) => FieldNames = createSelector(
   [selectLackingData, selectIsAsked, getUser, isTosRequired],
@@ -74,8 +74,8 @@ export const getMissingAuthData: (state: State) => FieldNames = createSelector(
 )
 
 /**
- * Returns whether a signed-in customer has to accept newer terms. The steps of the registration ask for that, so this is false if
- * the client has left out the terms there.
+ * Returns whether a signed-in customer has to accept newer terms. False if the client's registration steps don't contain the
+ * terms.
  */
 export const areTermsMissing = (state: State): boolean =>
   isTosRequired(state) && selectIsAsked(state)(signedInData({ missing: {}, needsTerms: true, user: getUser(state) }))('tos')

@@ -21,7 +21,9 @@ const readAskings = (): Partial<Askings> => AsyncStorageUtils.getCachedItem<Part
 
 export const isProfilingEnabled = (settings: ProfilingSettings): boolean | undefined => settings.ask_after_login
 
-/** Returns how often to ask for an optional field, and with how many days in between, or null if it is never asked for. */
+/**
+ * Returns how many times to ask for an optional field, and the number of days in between. Null if the field is never asked for.
+ */
 export function getProfilingSettings(settings: ProfilingSettings): { askAgainAfter: number; maxAskCount?: number } | null {
   const { ask_again_after: days, max_ask_count: maxAskCount } = settings
   if (!isProfilingEnabled(settings)) return null
@@ -31,7 +33,7 @@ export function getProfilingSettings(settings: ProfilingSettings): { askAgainAft
 
 const askingsOf = (isCustomField = false) => readAskings()[isCustomField ? 'customUserFields' : 'userAttributes'] ?? {}
 
-/** Returns whether a registration on this device has already asked for the field. */
+/** Returns whether a customer was already asked for this field on this device. */
 export const wasAsked = (name: string): boolean => Object.hasOwn(askingsOf(), name)
 
 /** Returns whether to ask for an empty optional field now. */

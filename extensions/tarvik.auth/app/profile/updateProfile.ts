@@ -27,8 +27,8 @@ async function send(changes: ProfileFields, dispatch: Dispatch, user?: UserProfi
 }
 
 /**
- * Returns a function that checks whether another customer has signed in since. Answers must only be saved in the account for
- * which they were typed.
+ * Returns a function that tells whether another customer has signed in since this call. Their account must not get the first
+ * customer's answers.
  */
 function watchCustomer(getState: () => State): () => boolean {
   const id = getUser(getState())?.id

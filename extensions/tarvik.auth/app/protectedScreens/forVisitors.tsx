@@ -8,16 +8,15 @@ import { type ComponentType, useState } from 'react'
 import { t } from '../texts'
 
 /**
- * Hides a login or registration form from signed-in customers, because it would give them a second account. They may get there
- * through a link or one of the client's tabs. If the same screen asks them for missing data after the login, the form is shown.
+ * Hides a login or registration form from signed-in customers, because they would create a second account. Forms that ask them
+ * for missing data are still shown.
  */
 export function forVisitors<Props extends ScreenProps>(Form: ComponentType<Props>) {
   function FormForVisitors(props: Props) {
     const isStep = 'onVerificationSuccess' in getRouteParams(props)
     const isSignedIn = useSelector(hasOwnAccount)
     const [wasSignedIn, setSignedIn] = useState(isSignedIn)
-    // If the customer signs in while this screen is focused, they have used this form. It stays visible until the login closes.
-    // Only a login on another screen hides the form.
+    // Ignores a login while this screen is focused: customers who sign in with this form still see it until the login closes.
     if (!useIsFocused() && wasSignedIn !== isSignedIn) setSignedIn(isSignedIn)
     if (isStep || !wasSignedIn) return <Form {...props} />
     return (

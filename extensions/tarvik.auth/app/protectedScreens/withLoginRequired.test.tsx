@@ -67,7 +67,7 @@ test.each([
   expect(screen.getByText('Content')).toBeTruthy()
 })
 
-test('screens receive the customer, and `isFocused` only if they ask for it', () => {
+test('screens get the customer as a prop, and `isFocused` only if they set `followsFocus`', () => {
   startStore().signIn({ email: 'mila@dorva.example' })
   const received: Record<string, Record<string, unknown>> = {}
   const Steady = (props: object) => {

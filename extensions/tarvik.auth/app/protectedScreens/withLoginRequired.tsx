@@ -22,7 +22,7 @@ import { ext } from '../names'
 import { MissingSettings } from '../start/MissingSettings'
 import { hasSettings } from '../start/startRequests'
 
-/** Menus that stay reachable while the login is open. With any other main navigation, the login needs a back button. */
+/** Menus that customers can use while the login is open. Without such a menu, the login needs a back button. */
 const menus: unknown[] = [TAB_BAR, DRAWER]
 
 /** Opens the login over a protected screen. Cancelling the login returns to the screen that opened the protected one. */
@@ -31,7 +31,7 @@ function openLogin(loginScreen: string, previousRoute?: Route) {
   const state = getStore().getState()
   const menu = getFirstShortcut(state)?.screen
   const isFromMenu = menus.includes(menu)
-  // If every screen needs a login, the menu has nothing to offer yet, so the login hides its button.
+  // If every screen needs a login, the login has no menu button: the menu would only lead back to the login.
   const hasMenu = menu === DRAWER && !getExtensionSettings(state, 'tarvik.auth').allScreensProtected
   NavigationStacks.openStack(
     ext(),
@@ -84,7 +84,7 @@ function isScreenProtected(Screen: ScreenComponent, { route, allScreensProtected
 function passGates(props: Props, isProtected: boolean) {
   const { isAuthenticated: isSignedIn, isInternetAvailable, user, loginScreen, isConfigured, actions } = props
   const { ignoreLoginProtection, shortcut, previousRoute } = getRouteParams(props)
-  // Waits for the client's settings, which decide what comes before the app and how customers sign in.
+  // Waits for the client's settings. They decide which screens appear first, and how customers sign in.
   if (!isConfigured && isInternetAvailable === true) return
   if (!handleModalScreens()) return
   if (isInternetAvailable !== true) {

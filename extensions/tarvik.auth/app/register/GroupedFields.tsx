@@ -30,7 +30,7 @@ interface PartProps {
   look: FieldLook
 }
 
-/** Gives all kinds of fields the look of a text input, so that they line up with the group's title. */
+/** Makes all kinds of fields look like text inputs, aligned with the group's title. */
 const fieldStyle = ({ textInputBox, ...style }: Look) => ({
   textInputStyle: textInputBox,
   switch: style.switch,

@@ -42,7 +42,6 @@ const noLayouts: GroupLayout[] = []
 function GroupedRegisterScreen(props: ScreenProps<Params> & Styled<'tarvik.auth.GroupedRegisterScreen'>) {
   const settings = useSelector(state => getVrelSettings(state, 'navigation')?.screens?.groupedRegisterScreen)
   const params: Params = { ...getRouteParams(props), ...settings?.props }
-  // After a registration, the same screen may ask for missing data. Its new key then creates a new form.
   return <Steps key={taskKey(params)} {...props} params={params} layouts={settings?.components ?? noLayouts} />
 }
 
@@ -79,8 +78,7 @@ function Steps({ params, layouts, navigation, style }: StepsProps) {
                 const besideNext = place < fields.length - 1 ? { injectedStyle: withGap, ...look } : look
                 return <GroupedField key={attribute.key} {...part} look={besideNext} />
               }
-              // Fields stretch, so that they share a row's width. In a column, the view around each field keeps it from growing
-              // in height.
+              // Fields have `flex: 1` to share a row's width. In a column, this view keeps them from growing in height.
               return (
                 <View key={attribute.key}>
                   <GroupedField {...part} look={look} />

@@ -47,7 +47,7 @@ const drawing: Drawing = {
   layouts: [],
 }
 
-/** Creates an account, or asks a signed-in customer for missing data. New customers may see it for both, one after the other. */
+/** Creates an account, or asks a signed-in customer for missing data. */
 function RegisterScreen(props: ScreenProps<RegistrationParams> & Styled<'tarvik.auth.RegisterScreen'>) {
   const params = getRouteParams(props)
   return <RegistrationSteps key={taskKey(params)} params={params} {...props} />

@@ -155,7 +155,7 @@ test.each<[Partial<RegistrationValues>, object, unknown]>([
   [{ password: 'seven77' }, {}, 'BAD_PASSWORD'],
   [{ password: 'abc' }, { password_validator: { regex: '^\\w+$' } }, undefined],
   [{ password: 'seven77' }, { password_validator: { regex: '(' } }, 'BAD_PASSWORD'],
-  // Not BAD_PASSWORD: the message for that code names a minimum length, which isn't the client's rule.
+  // The client's rule has its own error, because the message of BAD_PASSWORD names a minimum length.
   [{ password: 'long-enough' }, { password_validator: { regex: '\\d' } }, expect.any(Object)],
   [{ birthday: '01.01.1990' }, { maximum_allowed_age: 18 }, expect.any(Object)],
   [{ birthday: tomorrow }, {}, 'BIRTHDAY_IN_FUTURE'],
@@ -168,7 +168,7 @@ test.each<[Partial<RegistrationValues>, object, unknown]>([
   expect(findInvalidField(entered, settings)?.verdict).toEqual(verdict)
 })
 
-test("only fields that are filled in are sent, dates in the server's format", () => {
+test('only fields that are filled in are sent, and a first name only together with a last name', () => {
   const customUserFields = { ...initialCustomValues([size]), club: { title: 'Club', value: 'c' }, news: false }
   const answers = { email: 'mila@dorva.example', first_name: 'Mila', birthday: '2000-01-31' }
   const entered = values({ ...answers, gender: { title: 'Gender', value: 0 }, customUserFields })

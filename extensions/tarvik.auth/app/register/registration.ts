@@ -28,7 +28,7 @@ export interface RegistrationValues extends Record<Exclude<FieldName, 'gender' |
   tosAccepted: boolean
 }
 
-/** Used as a React key. The form starts empty if the same screen is opened for another purpose, such as adding missing data. */
+/** The form's React key. After a registration, the same screen may ask for missing data: the new key then empties the form. */
 export const taskKey = ({ signupMode, needsTos, missing }: RegistrationParams) => JSON.stringify([signupMode, needsTos, missing])
 
 export const emptyValues: RegistrationValues = {
@@ -55,10 +55,7 @@ export const emptyValues: RegistrationValues = {
 export interface RegistrationParams {
   signupMode?: boolean
   needsTos?: boolean
-  /**
-   * The data that a signed-in customer still has to enter. If their answers make further fields necessary, this changes and a new
-   * form opens.
-   */
+  /** The fields that a signed-in customer still has to fill in. */
   missing?: FieldNames
   /** What the customer has entered on the client's own login screen. The account is created with it. */
   customLoginConfig?: SecretParam<Record<string, unknown>>
@@ -89,7 +86,7 @@ export interface RegistrationTask extends Drawing {
   alwaysRequired: string[]
 }
 
-/** Returns every name that the settings may use for the fields in `credentials`. "name" needs both first and last name. */
+/** Returns all names that the settings may use for the fields in `credentials`, such as "name" for first and last name. */
 function allNamesOf(credentials: object = {}): string[] {
   const fields = Object.keys(credentials).flatMap(name => [name, formNameOf(name), ...fieldsNamed(name)])
   return fields.includes('first_name') && fields.includes('last_name') ? [...fields, 'name'] : fields
@@ -130,7 +127,7 @@ const requiredByDefault = ['email', 'name']
 const settingsOf = (task: RegistrationTask, name: string): ProfilingSettings | undefined =>
   task.authSettings.attributes?.[settingNameOf(name)]
 
-/** Reduces an answer to what is sent. The placeholder for the gender has the value 0 and counts as empty. */
+/** Returns an answer as the server expects it. The gender's placeholder (0) becomes an empty text. */
 export const plainValue = (value: unknown): unknown => (typeof value === 'object' ? plainAnswer(value) || '' : (value ?? ''))
 
 /**
@@ -163,8 +160,8 @@ export const isUserFieldOptional = (name: string, task: RegistrationTask, values
   !isUserFieldRequired(name, task, values) && Boolean(isProfilingEnabled(settingsOf(task, name) ?? {}))
 
 /**
- * Returns whether the customer still has to enter a field. If "name" is missing, so are "first_name" and "last_name". In the same
- * way, "email" includes "email_repeat", and "city" includes "city_code".
+ * Returns whether the customer still has to enter a field. A missing "name" stands for "first_name" and "last_name", and a
+ * missing "city" also for "city_code".
  */
 export function isUserFieldMissing(name: string, task: RegistrationTask): boolean {
   const field = fieldsNamed(name)[0] ?? name

@@ -61,8 +61,8 @@ const steps = (...lists: SignupAttribute[][]): SignupStep[] =>
   lists.filter(attributes => attributes.length).map(attributes => ({ groups: [{ attributes }] }))
 
 /**
- * Returns the fields that the server needs to create an account. The client's own login screen may already have asked for e-mail
- * address and password.
+ * Returns the fields that the server needs to create an account, without e-mail address and password if the login screen has
+ * already asked for them.
  */
 function neededForAccount(task: RegistrationTask, values: RegistrationValues): string[] {
   const { signupMode, enteredAtLogin, authSettings } = task
@@ -96,9 +96,8 @@ function withFullNames(steps: SignupStep[], task: RegistrationTask): SignupStep[
 }
 
 /**
- * Returns the client's own steps, without fields that the customer has already filled in. Adds required fields that the steps
- * lack, or that the client's layout hides. Fields that every account needs are added to the first step, the client's own fields
- * to an extra last step.
+ * Returns the steps that the client has configured, without fields that are already filled in. Missing required fields are added:
+ * profile fields to the first step, the client's own fields to an extra last step.
  */
 function configuredSteps(
   task: RegistrationTask,
@@ -119,7 +118,7 @@ function configuredSteps(
     .filter(({ groups }) => groups.length)
   const clientSteps = withFullNames(listed, task)
   const drawn = clientSteps.flatMap(({ groups }) => groups.flatMap(group => drawnIn(group, task)))
-  // Compares the type, too, because a custom field may have the same name as a profile field.
+  // A custom field may have the same name as a profile field, so the name alone isn't enough.
   const isLacking = (name: string, isCustom: boolean) =>
     !drawn.some(({ key, type }) => key === name && (type === CUSTOM_FIELD) === isCustom)
   const [first = { groups: [] }, ...others] = clientSteps
@@ -138,8 +137,8 @@ function generatedSteps(task: RegistrationTask, values: RegistrationValues): Sig
   const isOptional = (name: string) => isUserFieldOptional(name, task, values)
   const needed = neededForAccount(task, values)
   const isRequired = (name: string) => isUserFieldRequired(name, task, values) || needed.includes(name)
-  // New customers only have to fill in required fields. Signed-in customers are only asked for missing fields, and have to fill
-  // in all of these except the optional ones.
+  // A new customer's field is only required if the settings say so. A signed-in customer's missing field is required unless the
+  // settings make it optional.
   const required = candidates
     .filter(name => (task.signupMode ? isRequired(name) : !isOptional(name)))
     .flatMap(name => (name === 'email' ? [name, 'email_repeat'] : [name]))
@@ -190,10 +189,7 @@ export function fieldsOfStep(step: SignupStep | undefined, task: RegistrationTas
 
 const isBlank = (value: unknown) => (typeof value === 'string' ? !value.trim() : !value)
 
-/**
- * Returns the empty fields that the customer has to fill in. Signed-in customers may leave a field empty if their profile
- * contains it.
- */
+/** Returns the fields that the customer still has to fill in. For signed-in customers, a value in their profile is enough. */
 export function findMissingUserFields(
   userFields: StepFields['userFields'],
   task: RegistrationTask,
@@ -208,10 +204,7 @@ export function findMissingUserFields(
   )
 }
 
-/**
- * Returns the required fields without an answer. Switches always count as answered, and so do numbers and dates once the customer
- * has changed them.
- */
+/** Returns the required fields without an answer. A number or date that was entered and then cleared counts as answered. */
 export const findMissingCustomUserFields = (fields: CustomUserField[], entered: Record<string, unknown>): string[] =>
   fields
     .filter(({ key, type, required }) => {

@@ -14,10 +14,8 @@ let possibleAccount = ''
 export const isTaken = (error: unknown) => ['USER_ALREADY_EXISTS', 'UNVERIFIED_EMAIL'].includes(readFailure(error).code ?? '')
 
 /**
- * Creates an account. If the response is lost, or the login afterwards fails, the account may exist anyway. A retry therefore
- * tries to sign in first. If the server refuses the login, the retry registers again, and the response shows whether the account
- * exists with another password. After a restart, the app no longer knows about the first attempt, so the retry registers first,
- * and signs in if the account turns out to exist.
+ * Creates an account. If the response is lost, the account may exist anyway, so a retry tries to sign in before it registers.
+ * After a restart, the app has forgotten the first attempt: it registers first, and signs in if the account exists.
  */
 export function useSignUp() {
   const dispatch = useDispatch()
@@ -40,16 +38,15 @@ export function useSignUp() {
     }
     try {
       const result = await dispatch(register)
-      // No result means that the customer has left the form: they have an account now, but aren't signed in.
+      // Without a result, the customer has an account but isn't signed in, because they have left the form.
       possibleAccount = result ? '' : identity
       return result
     } catch (error) {
-      // An earlier attempt has created the account, with another password. Keeps `possibleAccount`, so that the next attempt can
-      // sign in with that first password.
+      // An earlier attempt has created the account with another password. The error tells the customer to use that password.
       if (signIn && mayExist && isTaken(error)) throw { code: 'HAS_FIRST_PASSWORD' }
       const result = isTaken(error) ? await trySignIn() : 'refused'
       if (result === 'refused') {
-        // If the server throttles the request, it is still unknown whether the account exists: `possibleAccount` stays as it was.
+        // A throttled request doesn't show whether the account exists, so `possibleAccount` isn't changed.
         if (!isThrottled(error)) possibleAccount = isLoginRefused(error) ? '' : identity
         throw error
       }

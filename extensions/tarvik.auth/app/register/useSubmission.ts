@@ -31,7 +31,7 @@ const customFields = (entered: Record<string, unknown>) =>
     .map(([key, value]) => ({ key, value: chosenAnswer(value) }))
     .filter(({ value }) => value !== undefined)
 
-/** Returns what is filled in, in the server's format. First and last name are only sent together. */
+/** Returns the filled-in fields in the server's format. First and last name are only sent together. */
 export function getRequestBody(values: RegistrationValues): Fields {
   const hasName = Boolean(values.first_name && values.last_name)
   const profile: Fields = {}
@@ -46,8 +46,8 @@ export function getRequestBody(values: RegistrationValues): Fields {
 }
 
 /**
- * Returns the fields from the client's own login screen that this form hasn't asked for again. It asks again for fields that the
- * server has rejected, and then the new answer counts.
+ * Returns the answers from the client's own login screen. If the server has rejected one, this form asks for it again, and the
+ * old answer is left out.
  */
 function fieldsNotAskedAgain(credentials: Fields = {}, steps: SignupStep[]): Fields {
   const asked = steps.flatMap(({ groups }) =>
@@ -57,7 +57,8 @@ function fieldsNotAskedAgain(credentials: Fields = {}, steps: SignupStep[]): Fie
 }
 
 /**
- * Returns the fields that the steps ask for. The app remembers them, so that it doesn't ask again at once for those left empty.
+ * Returns the fields that the steps ask for. The app remembers them, so that it doesn't immediately ask again for fields that the
+ * customer left empty.
  */
 function askedIn(steps: SignupStep[]): FieldNames {
   const attributes = steps.flatMap(({ groups }) => groups.flatMap(group => group.attributes))
@@ -75,7 +76,7 @@ function signInToExisting({ email, password, firebase_token }: Fields) {
   return firebase_token ? loginWithConfig({ firebase_token }, query, { hasAgreed: true }) : undefined
 }
 
-/** Redeems the code in the background, because the registration is valid even if the server rejects the code. */
+/** Redeems a friend's invite code. The registration succeeds even if the server rejects the code. */
 function redeemInvitation({ friendInviteCode: { checked, value } }: RegistrationValues) {
   if (!checked || !value) return
   redeemInviteCode(value).catch(() => console.warn('The invite code could not be redeemed'))

@@ -31,7 +31,7 @@ import {
 const TRANSFER_TOKEN_SECONDS = 43_200
 export const NO_PERMISSION = 'no_permission'
 
-/** Never changes the text. The reducer `session` below does that, together with the other fields of `auth`. */
+/** Keeps the text as it is. Only the reducer `session` below changes it. */
 const keepText = (state = '') => state
 
 const accessToken = (state = '', action: ReturnType<typeof setAccessToken>): string =>

@@ -62,7 +62,7 @@ export const fetchCustomerRelationship = prefetchable<CustomerRelationship>(
 
 export const shopRelationships = () => find(SHOP_CUSTOMER_RELATIONSHIP_SCHEMA, 'popularItems')
 
-/** Loads the customer's relationship with each shop. Only filters use this, so without such a filter nothing is loaded. */
+/** Loads the customer's relationship with each shop, but only if a filter in the app needs it. */
 export const fetchShopCustomerRelationships = (): Thunk => (dispatch, getState) => {
   const isNeeded = getAllShortcuts(getState()).some(({ settings }) =>
     JSON.stringify(settings?.filterDefinition ?? '').includes('subclient_relationship'),

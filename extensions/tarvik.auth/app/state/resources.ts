@@ -22,7 +22,7 @@ import {
   VALIDATE_SESSION_SCHEMA,
 } from './schemas'
 
-/** Callers may omit slashes at both ends of the path. The query stays as it is, because it may contain a template. */
+/** Joins an address. Slashes around `path` are optional. The query isn't encoded, because it may contain placeholders. */
 function join(root: string, path: string, ...query: string[]): string {
   const parts = query.flatMap(part => part.split('&')).filter(Boolean)
   return `${root}${`/${path}/`.replace(/\/+/g, '/')}${parts.length ? `?${parts.join('&')}` : ''}`

@@ -17,7 +17,7 @@ interface TOSModalProps {
   /** Called when the customer accepts and all boxes are ticked. The parent has to hide the modal, also after `onReject`. */
   onAccept: () => void
   onReject: () => void
-  /** Overrides the address in the client's settings. So does `privacyPolicyUrl`. */
+  /** Both addresses default to those in the client's settings. */
   termsUrl?: string
   privacyPolicyUrl?: string
 }

@@ -18,7 +18,7 @@ interface TOSScreenProps {
   sync?: boolean
 }
 
-// German in every language, because clients know the screen by this title.
+// Not translated, because clients are used to this title.
 const TITLE = 'Erforderlich'
 
 /** Asks for consent to the terms and the privacy policy, on a screen of its own. */

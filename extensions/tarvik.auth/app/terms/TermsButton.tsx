@@ -5,7 +5,7 @@ import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/Vre
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { TOSModal } from './TOSModal'
 
-/** Resolves once the dialog with the terms has closed. Phones can't open another service's login while the dialog is closing. */
+/** Waits until the dialog with the terms has closed. Until then, phones can't open a login such as Google's. */
 export const termsClosed = () => delay(platform.browser ? 0 : 1)
 
 interface TermsButtonProps extends Omit<VrelButtonProps, 'onPress'> {

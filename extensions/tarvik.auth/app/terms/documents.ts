@@ -37,7 +37,7 @@ export interface ConsentRow {
   html: string
 }
 
-/** Returns the client's own consents, all of which are required in every kind of login. Undefined if there are none. */
+/** Returns the checkboxes that the client has configured. Customers must tick all of them, however they sign in. */
 export const listedConsents = (checkBoxes: { description?: string }[] | undefined): ConsentRow[] | undefined =>
   checkBoxes?.length
     ? checkBoxes.flatMap(({ description }, index) => {
@@ -46,7 +46,7 @@ export const listedConsents = (checkBoxes: { description?: string }[] | undefine
       })
     : undefined
 
-/** Returns the consents for a dialog: the client's own list, or one for each document, or one for both. */
+/** Returns the checkboxes for a dialog: the client's own if there are any, otherwise one for both documents or one for each. */
 export function consentRows(
   listed: ConsentRow[] | undefined,
   settings: AuthSettings | undefined,
