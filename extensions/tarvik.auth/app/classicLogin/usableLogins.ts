@@ -7,8 +7,8 @@ import { isOffered, type LoginSettings } from '../login/loginOptions'
 const isOff = ({ enabled }: { enabled?: boolean } = {}) => enabled === false
 
 /**
- * The login screens that a client can choose in the settings. Each function returns whether customers with an account can sign in
- * there, and new ones can register if the client allows that. The first screen is the default. It offers all login methods.
+ * The login screens that a client can choose in the settings. Each function returns whether the screen is enough for this client:
+ * customers must be able to sign in and, if the client allows it, to register. The first screen is the default.
  */
 export const namedLogins: Record<string, (settings: LoginSettings) => boolean> = {
   LoginScreen: () => true,
@@ -19,7 +19,7 @@ export const namedLogins: Record<string, (settings: LoginSettings) => boolean> =
 
 /** One component of a custom login screen, from the client's settings. */
 type Component = AnyRecord
-/** Who can sign in or register with a component. */
+/** The customers who can sign in or register with a component, such as the button for Google. */
 interface Access {
   existingCustomers?: unknown
   newCustomers?: unknown
@@ -31,10 +31,7 @@ const everybody = (isPossible: unknown): Access => ({ ...newAndExisting(isPossib
 
 const hasPhoneSignIn = () => getExtension<AnyRecord>('tarvik.firebase-phone-auth')?.FirebasePhoneAuthButton
 
-/**
- * Who can sign in or register with a button, by its action. `login` works for new customers, too: if the server doesn't know
- * them, the client's settings can open a screen where they register.
- */
+/** For each button action: who can use it. New customers can use `login`, too, because it can lead them to the registration. */
 const buttons = new Map<unknown, (settings: LoginSettings) => Access>([
   ['login', () => everybody(true)],
   ['login-finish', () => ({ newCustomers: true })],
@@ -46,7 +43,7 @@ const buttons = new Map<unknown, (settings: LoginSettings) => Access>([
 /** Returns whether a button opens another of the client's login screens, and customers can sign in there. */
 function opensLogin({ actions }: Component, { auth, config }: LoginSettings): boolean {
   const isLogin = (key: string) => {
-    // Removes the opened screen before searching on. Otherwise, two screens that open each other would be searched forever.
+    // Leaves out the opened screen. Otherwise, two screens that open each other would cause an endless loop.
     const { [key]: next, ...otherScreens } = auth?.custom_authentication_screens ?? {}
     return canSignInOn(next, { config, auth: { ...auth, custom_authentication_screens: otherScreens } })
   }
@@ -65,7 +62,7 @@ const components = new Map<unknown, (settings: LoginSettings, component: Compone
   ['button', (settings, button) => buttons.get(button.action)?.(settings) ?? everybody(opensLogin(button, settings))],
 ])
 
-/** Returns who can use each component of a screen on this device. Leaves out components with a `url`, which are only links. */
+/** Returns who can sign in or register with each component of a screen. Leaves out links (components with a `url`). */
 const accessThrough = ({ components: listed = [] }: CustomLoginSettings = {}, settings: LoginSettings): Access[] =>
   listed.flatMap(component => (component.url ? [] : (components.get(component.type)?.(settings, component) ?? [])))
 
@@ -74,8 +71,8 @@ export const canSignInOn = (screen: CustomLoginSettings | undefined, settings: L
   accessThrough(screen, settings).some(({ existingCustomers, newCustomers }) => existingCustomers || newCustomers)
 
 /**
- * Returns whether the client's custom login screen works for everybody: customers with an account can sign in. If the client
- * allows registration, new customers can register there, and sign in again later.
+ * Returns whether customers can sign in on the client's custom screen and, if the client allows it, register. Customers who
+ * register must also be able to sign in again later.
  */
 export function isCustomLoginUsable(screen: CustomLoginSettings, settings: LoginSettings): boolean {
   const access = accessThrough(screen, settings)

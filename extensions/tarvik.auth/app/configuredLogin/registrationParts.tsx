@@ -93,7 +93,8 @@ export function RequiredMark({ containerStyle }: { containerStyle?: object }) {
 }
 
 /**
- * Repeats the e-mail address from an earlier screen, so that customers notice a typo. Hidden if the address has its own field.
+ * Shows the e-mail address that was typed on an earlier screen, so that customers notice a typo. Hidden if the registration has a
+ * field for it.
  */
 export function TypedEmail({ containerStyle }: { containerStyle?: object }) {
   const email = useFormState(({ values, fields }) => (fields.email?.step ? '' : values.email))
@@ -111,7 +112,7 @@ interface TermsAndPrivacyProps {
   containerStyle?: object
 }
 
-/** Shows the client's own list of consents. Like `FlowCheckBox`, it clears the boxes whenever they appear. */
+/** Shows the client's own list of consents. Customers must tick the boxes again each time the step opens. */
 function ListedConsents({ rows, containerStyle }: Pick<TermsAndPrivacyProps, 'containerStyle'> & { rows: ConsentRow[] }) {
   const { isLocked, enter } = useField<boolean>('tos', false)
   useOnce(() => enter(false))

@@ -42,7 +42,7 @@ type Provider = [isEnabled: boolean, Button?: ComponentType<SocialLoginButtonPro
 
 const providers: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
 
-/** Logs a warning only for unknown names. That a client doesn't offer a provider is normal. */
+/** Logs a warning only for unknown names, because not every client offers all providers. */
 function findProvider(name: string): Provider {
   const option = providers.find(one => one === name)
   if (!option) console.warn(`There is no login provider with the name "${name}".`)
@@ -54,8 +54,8 @@ function findProvider(name: string): Provider {
 }
 
 /**
- * Returns whether customers can sign in with a provider such as "google", and its button. Later changes of the settings are
- * ignored.
+ * Returns whether the client offers a provider such as "google", and the provider's button. Ignores later changes of the
+ * settings.
  */
 export const useSocialProvider = (name: string): Provider => useState(() => findProvider(name))[0]
 
@@ -77,7 +77,7 @@ export function LoginProviderButton({ providerName = '', ...props }: LoginProvid
 interface LegacyFirebasePhoneAuthButtonProps extends Partial<VrelButtonProps> {
   actionData?: ActionData
   text?: string
-  /** The full key, including the extension's name. */
+  /** The text's translation key, including the extension's name. */
   translationKey?: string
   textProps?: object
 }

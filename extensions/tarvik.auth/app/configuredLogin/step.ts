@@ -14,7 +14,7 @@ export interface FlowParams extends LoginFlowScreen {
   form?: SecretParam<FlowForm>
   /** The steps that the "next" button leads through, instead of the usual ones. */
   customRegisterScreenKeys?: string[]
-  /** A new number makes an open step start again from the beginning. */
+  /** A new number restarts the step if it is already open. */
   round?: number
   hasMenu?: boolean
   onCancel?: () => void

@@ -15,8 +15,8 @@ interface Options extends ScreenProps<FlowParams>, Pick<LoginFlowScreen, 'naviga
 }
 
 /**
- * Returns whether the header has a logout button. Customers who must complete their profile can't go back, only sign out. Called
- * only once per step, so that the header stays the same when the step signs the customer in.
+ * Returns whether the header has a logout button: customers who must complete their profile can't go back. Called only when the
+ * step opens, so that the button doesn't appear as soon as the customer is signed in.
  */
 const canSignOut = (isForced: boolean) => {
   const state = getStore().getState()

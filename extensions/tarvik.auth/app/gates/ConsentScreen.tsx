@@ -115,7 +115,7 @@ interface ModalErrorViewProps {
   closeModal?: () => void
 }
 
-/** Explains why the app couldn't create the account that customers use without registering. */
+/** Shown if the app couldn't create an anonymous account for a customer who doesn't want to register. */
 export const ModalErrorView = bindStyle(ext('ModalErrorView'))<ModalErrorViewProps>(props => {
   const { title, message, buttonText, iconName, closeModal, style } = props
   return (

@@ -42,7 +42,7 @@ interface Place {
   cameFromCodeScreen: boolean
 }
 
-/** Opens the screen for the login code, which the same e-mail contains. The e-mail address is already filled in. */
+/** Opens the screen for the login code, with the e-mail address filled in. The e-mail with the link also contains a code. */
 function openCodeScreen(email: string, { navigation, cameFromCodeScreen }: Place, consent: Consent) {
   const params = { ...consent, preFilledEmail: asSecret(email) }
   if (!isLoginFlowEnabled()) {
@@ -101,7 +101,7 @@ function useMagicLink(link: MagicLink, place: Place) {
     try {
       const result = await apiRepeated(tryOnce)
       if (result && !place.cameFromCodeScreen) tellWhoseAccount(dispatch)
-      // Without a result, the customer was warned that they would lose their points, and has decided not to sign in.
+      // No result means that the customer has cancelled, after the warning that they would lose their points.
       if (!result && isOpen()) closeModal()
       return result
     } catch (error) {

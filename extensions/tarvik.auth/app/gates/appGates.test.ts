@@ -25,7 +25,7 @@ test.each([
   ['can apply to signed-in customers only', { android: 42, condition: 'logged_in' }, false],
   ['can apply to signed-out customers only', { android: 42, condition: 'logged_out' }, true],
   ['applies to everybody under an unknown condition', { android: 42, condition: 'sometimes' }, true],
-])('a required build %s', (_, version, expected) => {
+])('the setting `required_version` %s', (_, version, expected) => {
   store.setSettings({ application: { required_version: { enabled: true, ...version } } })
   expect(shouldShowAppOutOfDateScreen(store.getState())).toBe(expected)
 })

@@ -32,7 +32,7 @@ export const addExternalNonBlockingView = (viewRenderer: () => unknown, conditio
 
 export const getNeededBlockingView = () => blockingViews.find(({ isNeeded }) => isNeeded())
 
-/** Shows the next non-blocking view that is needed. Returns true if there is none left, and then never checks again. */
+/** Shows the next non-blocking view that is needed. Once there is none, returns true and never checks again. */
 export function handleNonBlockingViews(): boolean {
   if (nonBlockingViewsCompleted) return true
   const needed = nonBlockingViews.find(({ isNeeded }) => isNeeded())

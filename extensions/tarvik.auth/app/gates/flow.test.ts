@@ -49,7 +49,7 @@ beforeAll(() => {
   })
 })
 
-test('the screens that come before the app are shown one at a time, and none once the customer has passed them all', async () => {
+test('before the app opens, customers see its notices, onboarding and similar screens one after the other', async () => {
   const application: Record<string, any> = {
     migration_screen_config: { enabled: true, default_link: { ios: 'https://new.example', android: 'https://new.example' } },
     maintenance_mode: { enabled: true },
@@ -68,7 +68,7 @@ test('the screens that come before the app are shown one at a time, and none onc
     return opened().screen
   }
   expect(next()).toBe('MigrationScreen')
-  // Without a link to the new app, customers go on using this one.
+  // The migration screen isn't shown if the settings have no link to the new app.
   application.migration_screen_config = { enabled: true }
   expect(next()).toBe('SetupScreen')
   delete auth.setup_screen
@@ -139,7 +139,7 @@ test('signed-in customers see all steps that they still have to complete, in ord
   expect(closeStack).toHaveBeenLastCalledWith('tarvik.auth', undefined)
   store.signIn({ fraud_status: 'confirmed' })
   expect(next().screen).toBeUndefined()
-  // Another customer may sign in later without a restart.
+  // The next customer has to pass the steps, too, even without a restart.
   store.signIn({ id: 8, fraud_status: 'confirmed' })
   expect(next().screen).toBe('FraudScreen')
 })

@@ -25,7 +25,7 @@ export function useHiddenHeader(navigation: ScreenProps['navigation'], isHidden 
   useStatusBarOn(variable('backgroundColor'), isHidden)
 }
 
-/** `leave` signs the customer out. Further presses are ignored, because the app then restarts. */
+/** `leave` signs the customer out, which restarts the app. Until then, further presses are ignored. */
 export function useLogout(delayInMs = 0) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()

@@ -12,8 +12,8 @@ import { hasExternalTokenURL } from '../state/selectors'
 type MessagingCenter = { requestPushPermission?(): Thunk }
 
 /**
- * Runs after a login without making the customer wait: asks for permission to send push messages, and loads their country and the
- * token for web pages.
+ * Runs in the background after a login: asks for permission to send push messages, and loads the customer's country and the token
+ * for web pages.
  */
 export function onLoginDone() {
   const messagingCenter = getExtension<MessagingCenter>('tarvik.messaging-center')
@@ -26,8 +26,8 @@ export function onLoginDone() {
 }
 
 /**
- * After a login, customers usually return to the screen from which they opened it. Some clients want the tab bar to open instead:
- * for them, returns a function that opens it.
+ * Returns a function that opens the tab bar after a login, if the client wants that. Otherwise, customers return to the screen from
+ * which they opened the login.
  */
 export function getCustomNavigationAction(state: State): (() => void) | undefined {
   try {

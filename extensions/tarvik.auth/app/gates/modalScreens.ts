@@ -56,9 +56,9 @@ function shouldShowMigrationScreen(state: State): boolean {
 const shouldShowSetupScreen = () =>
   setupScreenSettings.isEnabled() && !getCurrentCountry() && setupScreenSettings.getAllowedCountryCodes().length > 1
 
-// Misspelt, but phones already have this key in their storage.
+// The misspelling must stay, because phones have this key in their storage.
 const ONBOARDING_SHOWN = 'onbaordingShown'
-/** Also kept in memory. If it can't be stored, customers see the slides again after a restart, but not before that. */
+/** Whether the slides were shown since the app started. Prevents showing them again if the storage fails. */
 let wasOnboardingShown = false
 
 export function rememberOnboarding(): Promise<unknown> {
@@ -108,9 +108,8 @@ function showNext(state: State): boolean {
 }
 
 /**
- * Shows the next screen that customers have to pass before they use the app. Returns true if there is none left. From then on, it
- * returns true without checking, unless `force` is set. Runs whenever any screen gets the focus, so it must not wait for the
- * storage.
+ * Shows the next screen that customers have to pass before they use the app. Returns true if none is left. Later calls then check
+ * again only with `force`. Must be fast, because it runs whenever a screen gets the focus.
  */
 export function handleModalScreens(force = false): boolean {
   if (isCompleted && !force) return true

@@ -73,8 +73,8 @@ export function MaintenanceModeScreen({ navigation }: ScreenProps) {
 }
 
 /**
- * Time that a device needs to open the app to which the client has moved. The button is busy until then, because a second press
- * would open that app again.
+ * Time that a phone needs to open the client's new app. Until then, the button is busy, because a second press would open the new
+ * app again.
  */
 const OPENING_S = 1
 

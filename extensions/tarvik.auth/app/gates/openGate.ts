@@ -14,7 +14,7 @@ export const verificationParams = (configurationKey?: string): RouteParams => ({
   navigationOptions: { headerLeft: () => null },
   // Set explicitly, so that no values of an earlier step remain.
   form: undefined,
-  // Resets the step if it opens twice in a row. That happens if the first answers make further questions necessary.
+  // A new number resets the screen if the same step opens twice in a row, for example to ask further questions.
   round: ++lastRound,
 })
 
@@ -74,14 +74,12 @@ function showInLoginFlow(screen: string, params: RouteParams): boolean {
 function showInLoginStack(screen: string, params: RouteParams): boolean {
   const stack = NavigationStacks.getRegisteredStacks().find(({ name }) => name === ext())
   if (!isKnown(screen, stack?.stack.screens ?? [])) return false
-  // If the next step follows at once, `openStack` would take the second call for a double tap and ignore it.
+  // If two steps follow each other at once, `openStack` would take the second one for a double tap and ignore it.
   if (NavigationStacks.isStackOpen(ext()) && isOpen(ext())) goTo(ext(), { screen, params })
   else NavigationStacks.openStack(ext(), params, screen)
   return true
 }
 
-/**
- * Shows a screen that comes between the login and the app: a modal screen, or with the classic login, one in the login's stack.
- */
+/** Shows a step between the login and the app: as a modal screen, or in the classic login's own stack. */
 export const showFlowScreen = (isLoginFlow: boolean, screen: string, params: RouteParams): boolean =>
   (isLoginFlow ? showInLoginFlow : showInLoginStack)(screen, params)

@@ -26,7 +26,7 @@ interface Step {
   params(state: State): RouteParams
 }
 
-/** The id of the customer who has passed all steps. Another customer may sign in later without a restart of the app. */
+/** The id of the customer who has passed all steps. Not a boolean, because another customer may sign in without a restart. */
 let completedFor: UserProfile['id'] | undefined
 let isEmailVerificationSkipped = false
 let isMergeSkipped = false
@@ -34,8 +34,8 @@ let isMergeSkipped = false
 type FlowScreens = typeof import('../loginBundle')
 
 /**
- * The steps of the configured login. They are loaded only if a customer lacks data, which keeps the app's start fast. They must
- * be imported through `loginBundle`: importing their own file would add them to the bundle that every start loads.
+ * The steps of the configured login. Loaded only if a customer lacks data. Always import them through `loginBundle`, otherwise
+ * they slow down every start of the app.
  */
 let flowScreens: FlowScreens | undefined
 const loadFlowScreens = async () => {
@@ -51,15 +51,15 @@ function prepareSteps(state: State): Promise<unknown> | undefined {
 }
 
 /**
- * Returns whether any step asks for the missing data. Perhaps none does: the steps are generated once per app start, and settings
- * that load later may require other data.
+ * Returns whether any step asks for the missing data. There may be none if the settings have changed since the app generated the
+ * steps.
  */
 const isDataAskedFor = (state: State) => Boolean(flowScreens?.selectVerificationModeScreens(state).length)
 
 const ANSWERED = 'answered_in_vain'
 /**
- * The missing data that the customer has already been asked for. If the profile still lacks it after the server has accepted
- * their answers, the app must not ask again, because they would never get past that step.
+ * The missing data that the customer has already entered. If the server accepts the answers but doesn't store them, the app must
+ * not ask again and again.
  */
 let alreadyAnswered = ''
 function describeMissingData(state: State): string {
@@ -69,7 +69,9 @@ function describeMissingData(state: State): string {
 const wasAnswered = (state: State) =>
   [alreadyAnswered, AsyncStorageUtils.getCachedItem(ANSWERED)].includes(describeMissingData(state))
 
-/** Stores `alreadyAnswered` for the next app start. Removes it once the missing data has changed. */
+/**
+ * Remembers for the next app start which missing data the customer has already entered. Forgets it once other data is missing.
+ */
 function storeAnswered(state: State) {
   if (!wasAnswered(state)) void AsyncStorageUtils.removeItem(ANSWERED)
   else if (isDataMissing(state)) void AsyncStorageUtils.setItem(ANSWERED, describeMissingData(state))

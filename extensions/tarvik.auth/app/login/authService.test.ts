@@ -32,7 +32,7 @@ test.each([
   ['fails if the server rejects the fields', answerWith(400, { code: 'X' }), { success: false, code: 'INVALID_CREDENTIALS' }],
   ['fails after a server error', answerWith(503, 'busy'), { success: false, code: 'UNEXPECTED_ERROR' }],
   ['fails without a network', noNetwork, { success: false, code: 'UNEXPECTED_ERROR' }],
-])('a login with profile fields instead of a password %s', async (_, answer, expected) => {
+])('a login with the birthday instead of a password %s', async (_, answer, expected) => {
   serve({ '/users/login/': answer })
   expect(await authService.loginWithUserField({ birthday: '1990-05-17' })).toMatchObject(expected)
 })

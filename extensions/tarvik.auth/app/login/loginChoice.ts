@@ -59,7 +59,7 @@ export const getAllRegistrationScreens = (configuration: Record<string, unknown>
 const isEverAsked = (settings: ProfilingSettings = {}) =>
   Boolean(settings.required || settings.required_conditions?.length || isProfilingEnabled(settings))
 
-/** Returns whether the registration asks for any part of the address, at least for some customers. */
+/** Returns whether the registration asks some or all customers for a part of their address. */
 export const hasAddressFields = (attributes: Record<string, ProfilingSettings | undefined> = {}): boolean =>
   addressFields.some(name => isEverAsked(attributes[name]))
 
@@ -101,7 +101,7 @@ export function getRegisterScreenForApp(state: State): string {
 /** Like `isLoginFlowEnabled`, but also true if `setLoginScreenForApp` has chosen the configured login. */
 export const selectLoginFlowStatus = (state: State): boolean => getLoginScreenForApp(state) === ext('GenericAuthScreen')
 
-/** Overrides the client's settings until the app restarts. Expects the full id of a screen. */
+/** Replaces the client's login screen until the app restarts. Expects the new screen's full id. */
 export function setLoginScreenForApp(screenId: string) {
   overrides.login = screenId
 }

@@ -18,7 +18,7 @@ test.each<[LoginOption, object, object, string[], boolean]>([
   ['phone', { enable_firebase_phone_auth: true }, {}, ['tarvik.firebase'], false],
   ['email', {}, { providers: { email: { enabled: true } } }, [], true],
   ['email', {}, { providers: { email: { enabled: false } } }, [], false],
-  // Options that the settings don't mention are off, unless nobody could sign in without them.
+  // If the settings don't mention e-mail, it is on only if there is no other way to sign in.
   ['email', {}, {}, [], true],
   ['email', { google_login: { enabled_android: true } }, {}, ['tarvik.google-signin'], false],
   // Registered customers need a way to sign in again, so e-mail is offered although it is switched off.

@@ -54,9 +54,7 @@ const APPLE_SIGN_IN_VERSION = 13
 const socialOptions: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
 const phoneOptions: LoginOption[] = ['phone', 'sms']
 
-/**
- * Returns whether the client offers no login by phone or through another service. E-mail and registration are then on by default.
- */
+/** Returns whether e-mail is the only way to sign in. If so, e-mail login and registration are on by default. */
 const isEmailOnly = (settings: LoginSettings) => ![...socialOptions, ...phoneOptions].some(option => isOffered(option, settings))
 
 /**
@@ -86,7 +84,7 @@ const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {
   oauth: ({ auth }) => isInstalled('tarvik.oauth') && Object.keys(auth?.oauth_providers ?? {}).length,
   otp: ({ auth }) => auth?.otpConfig?.enabled,
   email: isEmailOffered,
-  // Customers who have registered need this to sign in again, even if the settings don't mention e-mail.
+  // Customers who can register must also be able to sign in again: with their password, or with a code (`otp`).
   login: settings => isOffered('email', settings) || (isOffered('register', settings) && !isOffered('otp', settings)),
   register: settings => {
     const { providers, signupEnabled } = settings.config
@@ -97,10 +95,10 @@ const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {
   reset: () => isInstalled('tarvik.client-chooser'),
 }
 
-/** Returns whether the client has turned registration off. A missing setting doesn't count. */
+/** Returns whether the client has turned registration off. If the setting is missing, returns false. */
 export const isSignupClosed = (state: State): boolean => getExtensionSettings(state, 'tarvik.auth').signupEnabled === false
 
-/** Returns whether the client offers this option, and this build and device support it. */
+/** Returns whether an option is offered by the client and supported by this build and device. */
 export const isOffered = (option: LoginOption, settings: LoginSettings): boolean => Boolean(conditions[option](settings))
 
 /** The kinds of login that a client offers. */

@@ -56,7 +56,7 @@ test.each([
   for (const [name, value] of Object.entries(fields)) expect(request.fields[name]).toEqual(value)
 })
 
-test('a login by link or customer card sends no device data, and a login by card always counts as consent to the terms', async () => {
+test('logins by link or customer card send no device data, and logins by card accept the terms', async () => {
   expect(await sent(loginWithMagicToken('link'))).toMatchObject({ fields: { magic_link_token: 'link' }, hasDevice: false })
   const card = await sent(customLogin('card', { number: '7', accept_tos: false }))
   expect(card).toMatchObject({ fields: { number: '7', accept_tos: true }, hasDevice: false })

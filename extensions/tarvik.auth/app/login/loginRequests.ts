@@ -57,8 +57,8 @@ const deviceLoginFields = async (state: State): Promise<Fields> =>
 const withoutSignup = (state: State): Fields => (isSignupClosed(state) ? { login_only: true } : {})
 
 /**
- * Signs in with an account of another service, such as Google. By default, the terms count as accepted, because the service's
- * button asks for that first.
+ * Signs in with an account of another service, such as Google. By default, the terms count as accepted, because the app asks for
+ * consent before it opens the service.
  */
 export const withProvider = (schema: string, credentials: Fields, consent: Consent = { hasAgreed: true }) =>
   signInWith(
@@ -95,7 +95,7 @@ export const login = (email: string, password: string, acceptTos = true) =>
 export const loginWithFacebook = (access_token: string) => withProvider(USER_FACEBOOK_CREDENTIALS_SCHEMA, { access_token })
 export const loginWithGoogle = (access_token: string) => withProvider(USER_GOOGLE_CREDENTIALS_SCHEMA, { access_token })
 /**
- * Apple sends the name only at the first sign-in. With the `code`, the server can also tell Apple when the account is deleted.
+ * Apple sends the name only at the first sign-in. The server needs the `code` to inform Apple if the account is deleted later.
  */
 export const loginWithApple = (
   access_token: string,
@@ -109,8 +109,8 @@ export const loginWithApple = (
   })
 
 /**
- * Returns whether a registered customer now owns the account that the app has created for this device. Phones keep the account's
- * id when the app is uninstalled, and the id alone must not open a registered customer's account.
+ * Returns whether this device's account now belongs to a registered customer. The device's id alone must not open such an account,
+ * because somebody else may use the phone by now.
  */
 async function isRegisteredAccount(dispatch: Dispatch, token: string): Promise<boolean> {
   const { payload } = await dispatch(withToken(find<OneRecord<UserProfile>>(USER_PROFILE_SCHEMA, 'me'), token))
@@ -174,9 +174,7 @@ export const customLogin = (auth_name: string, fields: Fields, consent?: Consent
 export const loginWithCustomer = (customer_id: string, birthday: string) => (dispatch: Dispatch) =>
   dispatch(update(USER_CUSTOMER_CREDENTIALS_SCHEMA, JSON.stringify({ birthday, customer_id })))
 
-/**
- * Creates an account and signs in with it. The app remembers the `askedFields`, so that it doesn't ask for them again at once.
- */
+/** Creates an account and signs in with it. The app doesn't ask for the `askedFields` again right after the login. */
 export const register =
   (fields: Fields, askedFields?: FieldNames, consent: Consent = { hasAgreed: true }): Thunk<Promise<LoginResult>> =>
   async (dispatch, getState) => {

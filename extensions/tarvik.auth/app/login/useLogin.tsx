@@ -30,7 +30,7 @@ interface BeforeRemoveEvent {
   preventDefault(): void
 }
 
-/** Runs `onCancel` instead of going back, because the screen behind the login would open it again at once. */
+/** Runs `onCancel` instead of going back, because the previous screen would open the login again. */
 export function useCancelOnBack(navigation: ScreenProps['navigation'], onCancel?: () => void) {
   const cancel = useRef(onCancel)
   useEffect(() => {
@@ -94,7 +94,7 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
     settings,
     isLoading,
     handleLoginFailed(error: unknown, provider = '') {
-      // `canGoBack` is false if the screen behind the login would open it again at once.
+      // `canGoBack` is false if the previous screen would open the login again.
       explainFailure(error, provider, () => {
         if (canGoBack) navigation.goBack()
       })

@@ -22,7 +22,7 @@ const answer = (code: string, result: Answer) => act(async () => answers.get(cod
 
 function start() {
   dev.reset()
-  // Returns the keys instead of the texts, so that tests see which one is shown.
+  // Returns each text's key, so that tests don't depend on the wording.
   jest.spyOn(I18n, 't').mockImplementation(String)
   startStore()
   jest.spyOn(console, 'warn').mockImplementation()
@@ -53,7 +53,7 @@ test('the response to a code is ignored if the customer has typed another code',
   expect(mockLogIn).toHaveBeenCalledTimes(1)
 })
 
-test('a correct code is sent only once, even if the customer types it again after another one', async () => {
+test('a correct code is sent only once, even if the customer types another code in between', async () => {
   const { type } = start()
   type('123456')
   type('111111')
@@ -65,7 +65,7 @@ test('a correct code is sent only once, even if the customer types it again afte
   expect([mockLogIn, verify].map(called => jest.mocked(called).mock.calls.length)).toEqual([1, 2])
 })
 
-test('a correct code is not checked again if the server rejected only the request for the profile', async () => {
+test("if a code is correct but the profile can't be loaded, a retry doesn't check the code again", async () => {
   mockLogIn.mockRejectedValueOnce(loadFailed('profile', '', { status: 403, response: {} }))
   const { otp, type } = start()
   type('123456')

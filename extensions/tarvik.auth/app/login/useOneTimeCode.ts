@@ -89,7 +89,7 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
     if (digits.length === CODE_LENGTH) submit(digits)
   }
 
-  /** Returns to the e-mail address. The response to a code in flight is ignored, because the new address gets a new code. */
+  /** Lets the customer change the e-mail address. If a code is still being checked, the response is ignored. */
   function editEmail() {
     endAttempt()
     dropLogins()

@@ -19,7 +19,7 @@ export interface LegalLinks {
 
 const open: Open = (screen: string, params?: object) => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, screen)
 
-/** Passes a screen the links to the licences and to the accessibility statement, if there are any. */
+/** Gives a screen two props that render the links to the licences and the accessibility statement. */
 export function withShowLicenseLink<Props extends object>(Component: ComponentType<Props & LegalLinks>): ComponentType<Props> {
   const Links = bindStyle(ext('withShowLicenseLink'))<{ ownProps: Props }>(({ style, ownProps }) => {
     const statement = useSelector(state => getVrelSettings(state, 'auth')?.accessibility_statement_file)

@@ -24,7 +24,7 @@ export async function attempt(what: string, task: () => unknown): Promise<void> 
 }
 
 interface Options {
-  /** The types of the actions before which the task runs. Default: only the logout. */
+  /** The task runs before actions of these types. Default: only the logout. */
   types?: string[]
   /** If this returns false, the task is skipped. */
   isDue?: () => boolean

@@ -34,7 +34,7 @@ function ask(): Promise<boolean> {
       ],
     }
     dispatch(openInGlobalModal('GlobalModalView', dialog))
-    // The back button closes the dialog without an answer.
+    // Closing the dialog with the back button counts as "no".
     const stop = subscribe(() => {
       if (getModalQueue(getState()).queue.some(({ componentProps }) => componentProps === dialog)) return
       stop()

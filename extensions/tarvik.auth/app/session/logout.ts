@@ -41,8 +41,7 @@ export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
     const state = getState()
     const token = getAccessToken(state)
     const sessionEnded = token && !skipPrivacyLog ? endServerSession(token) : undefined
-    // Customers who use the app without registering can only get back to their points with the device's id, so it is kept for
-    // them.
+    // Customers without an account keep the device's id, because it is their only way back to their points.
     if (isDeviceLoginEnabled() && !isDeviceUser(getUser(state))) await attempt('Could not reset device id', resetDeviceUserId)
     if (getVrelSettings(state, 'auth')?.enabled_anonymous_users) {
       await attempt('The profile on the device could not be removed', removeAnonymousUser)

@@ -18,8 +18,8 @@ const followSession = () =>
   })
 
 /**
- * All browser tabs use the same language, because they share the texts that one of them has loaded from the server. A tab changes
- * its language without a restart, so that nothing typed is lost.
+ * If the customer changes the language in one browser tab, the other tabs follow. They don't restart, so that nothing typed is
+ * lost.
  */
 const followLanguage = () =>
   onStoredElsewhere(SELECTED_LOCALE_KEY, locale => {

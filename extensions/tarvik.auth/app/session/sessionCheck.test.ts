@@ -11,7 +11,7 @@ import { registerResources } from '../state/resources'
 import { isSessionOver } from './sessionCheck'
 
 const store = startStore({ 'tarvik.auth': { reducer, middleware } })
-// Returns the keys instead of the texts, so that tests see which one is shown.
+// Returns each text's key, so that tests don't depend on the wording.
 jest.spyOn(I18n, 't').mockImplementation(String)
 const refused = answerWith(401, { detail: 'Invalid token.' })
 beforeAll(() => registerResources())

@@ -35,8 +35,8 @@ export async function isSessionOver(dispatch: Dispatch, usePrefetch = false): Pr
 }
 
 /**
- * Asks the customer to sign in again, which restarts the app. Customers who have typed something can go back and copy it first.
- * The alert then appears again when the server next rejects a request.
+ * Asks the customer to sign in again, which restarts the app. Customers who have typed something can close the alert to copy it
+ * first. The alert returns when the server next rejects a request.
  */
 function askToSignInAgain(dispatch: Dispatch) {
   const text = t('validateSession.alertText')
@@ -58,15 +58,15 @@ function askToSignInAgain(dispatch: Dispatch) {
 }
 
 /**
- * Checks the session, and asks the customer to sign in again if it is over. Returns false if it has to be checked again later:
- * the server didn't respond, or the customer has signed in or is deleting their account.
+ * Asks the customer to sign in again if the session is over. Returns false if the session must be checked again later, for example
+ * because the server didn't respond.
  */
 async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Promise<boolean> {
   const currentToken = () => getAccessToken(getStore().getState())
   const token = currentToken()
   const isOver = await isSessionOver(dispatch, usePrefetch)
   if (!isOver) return isOver === false
-  // If the customer has used the app without registering and now signs in, the server ends the old session. That needs no alert.
+  // Waits for logins in progress. If one succeeds, the customer needs no alert about the old session.
   await loginsEnded()
   // No alert if the customer is deleting the account, or if somebody has signed in in the meantime.
   if (sessionCheck.isEnding || currentToken() !== token) return false
@@ -110,10 +110,7 @@ const isRefused = (action: unknown) =>
   hasType(action, SESSION_REFUSED) ||
   (isLoadFailure(action) && action.status === 401 && action.meta.schema !== VALIDATE_SESSION_SCHEMA)
 
-/**
- * Checks the session when the server rejects a request with status 401. If the session turns out to be valid, the request was
- * rejected for another reason, so the next check has to wait for a minute.
- */
+/** Checks the session when the server rejects a request with status 401. After a successful check, waits at least a minute. */
 export const sessionMiddleware: Middleware<object, State, Dispatch> =
   ({ dispatch, getState }) =>
   next =>

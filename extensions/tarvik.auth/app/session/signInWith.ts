@@ -89,8 +89,8 @@ interface Login {
   /** Set once the server has accepted the credentials. */
   token?: string
   /**
-   * The server merges the account that the app has created for this device into the customer's. That can't be undone, so the
-   * login then continues even if its screen is closed.
+   * The server adds this device's anonymous account to the customer's own account. That can't be undone, so the login continues even
+   * if its screen is closed.
    */
   mergesDeviceAccount: boolean
   isCancelled?: true
@@ -105,7 +105,7 @@ const isAwaitedByCustomer = ({ screen, isCancelled }: Login) => !isCancelled && 
 const isStillValid = (login: Login) =>
   !login.isSuperseded && (isAwaitedByCustomer(login) || Boolean(login.mergesDeviceAccount && login.token))
 
-/** Returns whether a login is about to succeed. If the server rejects the old session in the meantime, no alert is needed. */
+/** Returns whether a login is about to succeed. If so, it doesn't matter that the server rejects the old session. */
 export const isLoginSucceeding = () => logins.some(login => login.token && isStillValid(login))
 
 /** Cancels the logins that began on the current screen. Called when customers change their e-mail address there. */
@@ -119,21 +119,21 @@ const waitingForLogins: (() => void)[] = []
 export const loginsEnded = () => new Promise<void>(go => (logins.length ? waitingForLogins.push(go) : go()))
 
 interface LoginOptions extends Consent {
-  /** The server merges the account that the app has created for this device into the one that signs in. */
+  /** The server adds this device's anonymous account to the customer's own account. */
   mergesDeviceAccount?: boolean
 }
 
 /** `'leaving'`: the customer is signed in, and the login closes. `undefined`: nothing has changed. */
 export type LoginResult = 'leaving' | undefined
 
-/** If customers would lose the points that they have collected before the login, asks them whether to continue. */
+/** Asks the customer before a login that would lose the points they have collected without an account. */
 const confirmLostPoints = async (current: UserProfile | undefined, next: UserProfile, mergesDeviceAccount: boolean) =>
   !isDeviceUser(current) || current?.id === next.id || mergesDeviceAccount || confirmAccountChange()
 
 /**
- * Signs the customer in with the token that `askForToken` obtains, then closes the login. Every login method uses this. Nothing
- * changes until all data of the customer is loaded. A login has no effect if its screen has been closed or a later login has
- * succeeded. The promise always settles, and rejects only if the customer is still waiting for the result.
+ * Signs the customer in with the token from `askForToken`, then closes the login. Every login method uses this. Nothing changes
+ * until all data of the customer is loaded. If the login's screen has been closed or a later login has succeeded, this login is
+ * ignored, even if it fails.
  */
 export const signInWith =
   (
@@ -141,7 +141,7 @@ export const signInWith =
     { mergesDeviceAccount = false, hasAgreed = false }: LoginOptions = {},
   ): Thunk<Promise<LoginResult>> =>
   async (dispatch, getState) => {
-    // A stored profile may have outlived its session.
+    // A profile may still be stored although its session has ended.
     const current = isAuthenticated(getState()) ? getUser(getState()) : undefined
     const login: Login = { screen: getCurrentRoute()?.key, mergesDeviceAccount: mergesDeviceAccount && isDeviceUser(current) }
     logins.push(login)

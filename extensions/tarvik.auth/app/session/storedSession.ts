@@ -8,7 +8,7 @@ const storageKey = `app-${getBuildConfig().appId}:${ext()}.session`
 
 let memory = ''
 let changed = false
-// Reads and writes run one after the other, so that a read never returns what a running write is replacing.
+// Reads and writes run one after the other, so that a read never returns an outdated session.
 let lastStep: Promise<unknown> = platform.browser ? Promise.resolve() : prepareSecureSession()
 
 /** If the entry can't be removed, it is emptied, so that the next app start doesn't sign the customer in again. */

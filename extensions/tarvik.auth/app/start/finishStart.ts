@@ -21,7 +21,7 @@ async function takePublishedIcons() {
   IconRegistry.setIcons(resources['app-assets']?.icons)
 }
 
-/** Returns the customer's country. If the client allows only one, stores that without asking. */
+/** Returns the customer's country. If the client allows only one country, the app stores it without asking. */
 async function findCountry(): Promise<string> {
   const current = getCurrentCountry()
   const allowed = setupScreenSettings.getAllowedCountryCodes()
@@ -31,9 +31,7 @@ async function findCountry(): Promise<string> {
   return only?.cca2 ?? ''
 }
 
-/**
- * Changes the app's language if the client doesn't offer it in the customer's country. Returns true if the app restarts for that.
- */
+/** Changes the app's language if it isn't available in the customer's country. Returns true if the app restarts. */
 async function alignLanguage(state: State): Promise<boolean> {
   if (!setupScreenSettings.isEnabled() || isAuthenticated(state)) {
     // Only forms need the country's data, so it can load later.

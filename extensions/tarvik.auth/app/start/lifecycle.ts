@@ -57,8 +57,8 @@ function followUserStatus() {
 }
 
 /**
- * Restores the session when the app becomes active. If the app was started in the background, it couldn't read the session while
- * the phone was locked. The login may be open by now, so this closes it.
+ * Restores the session when the app becomes active, then closes the login if it is open. An app that was started in the background
+ * couldn't read the session while the phone was locked.
  */
 async function restoreLate() {
   const { dispatch, getState } = getStore()
@@ -111,8 +111,7 @@ async function start(dispatch: Dispatch, getState: () => State): Promise<void> {
   const appSettings = dispatch(sendStartRequests('background'))
   cleanUps.push(retryOnReturn(), retryOnReconnect(), followUserStatus(), followOtherTabs())
   await raceAgainstTime(startUpWork(dispatch, getState), dispatch, getState)
-  // The app settings decide which data a profile must have. Only the first start waits for them, because later ones have a stored
-  // copy.
+  // The first start has to wait for the app settings, which say what data a profile needs. Later starts have a stored copy.
   if (isAuthenticated(getState()) && !getAppSettings(getState())) await attempt('The app settings are late', () => appSettings)
   if (getIsInternetAvailable(getState()) !== true) return
   // A first start has no stored copy to fall back on, so it retries failed requests before the app opens.
@@ -127,10 +126,10 @@ export async function appDidMount(): Promise<void> {
   await finishStart(dispatch, getState)
 }
 
-/** Resets `language_changed`, because only the first start after the change has to load all content again. */
+/** Resets `language_changed`, because the app has now loaded all content in the new language. */
 export function appDidFinishLaunching(): void {
   storage.setItem('language_changed', '').catch(() => undefined)
-  // Registered after the start, because the start loads these anyway if the language has changed.
+  // Registered after the start, so that the start doesn't load these twice if the language has changed.
   reloadOnChange('language', fetchExtensionSettings, fetchAppSettings, fetchCustomUserFields)
   void saveLostPicture()
 }

@@ -2,7 +2,7 @@ import { answerWith, serve } from '../../test/fakeServer'
 
 const session = '{"access_token":"secret"}'
 
-/** Loads `prefetch.ts` anew for each test, because it sends its requests while it loads. */
+/** Reloads `prefetch.ts` for each test, because loading it sends the requests. */
 function load({ appId = '20417', session = '', country = '' }, answer = answerWith(200)) {
   jest.resetModules()
   const fetch = serve({ '/': answer })
@@ -32,13 +32,13 @@ test('sends two requests for visitors, and three more with the token for signed-
   for (const sent of headers) expect(sent).toMatchObject({ 'Accept-Language': 'en', 'Vrelmont-Country-Code': 'AT' })
 })
 
-test('the app id 100001 turns off early requests', () => {
+test('nothing is prefetched for the app id 100001', () => {
   const { fetch, answers } = load({ appId: '100001', session })
   expect(answers).toEqual(Array(5).fill(null))
   expect(fetch).not.toHaveBeenCalled()
 })
 
-test('early responses are ignored if the first screen opens much later', () => {
+test('prefetched responses are ignored if the first screen opens an hour later', () => {
   const { hasFreshAnswers } = load({ session })
   expect(hasFreshAnswers()).toBe(true)
   jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 3_600_000)

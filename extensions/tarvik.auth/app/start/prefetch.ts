@@ -9,7 +9,7 @@ import { getSession } from '../session/storedSession'
 
 const clientId = getClientId()
 
-/** Time limit for the early requests. The app never waits that long: if the server doesn't respond, it opens with stored data. */
+/** Time limit for prefetch requests. The app never waits that long: if the server doesn't respond, it opens with stored data. */
 const TIME_LIMIT_MS = 60_000
 
 async function commonHeaders(url: string): Promise<Record<string, string>> {
@@ -54,7 +54,9 @@ async function prefetch(
 export const PREFETCH_ENABLED = String(getBuildConfig().appId) !== '100001'
 
 const sentAt = Date.now()
-/** Returns whether the early responses are recent. Phones may run this code in the background long before the app is opened. */
+/**
+ * Returns whether the prefetched responses are recent. Phones may run this code in the background long before the app is opened.
+ */
 export const hasFreshAnswers = () => PREFETCH_ENABLED && ageOf(sentAt) < TIME_LIMIT_MS
 
 const withLocale = (path: string): Prefetch => (PREFETCH_ENABLED ? prefetch(path, Promise.resolve({})) : null)

@@ -8,7 +8,7 @@ const server: Server = {
   '/customer-relationships/client/': answerWith(200, { points: 5 }),
 }
 
-/** Starts the app with a stored session. Also loads its modules anew, because they send the first requests while they load. */
+/** Starts the app with a stored session. Reloads its modules, because loading them sends the first requests. */
 async function start(answers: Server, os: 'ios' | 'android' = 'ios', stored?: object) {
   jest.resetModules()
   globalThis.devDevice = { platform: { os } }

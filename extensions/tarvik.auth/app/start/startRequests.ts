@@ -27,7 +27,7 @@ interface StartRequest {
   isOptional?: true
 }
 
-/** Loads the client's settings, then what depends on them. If they can't be loaded, a stored copy may still exist. */
+/** Loads the client's settings, then applies them. If loading fails, applies the stored ones. */
 const loadSettings =
   (isStart: boolean): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -72,7 +72,7 @@ const startRequests = {
 /** One promise for each group of requests that were sent together. It resolves when all of them have succeeded or failed. */
 const inFlight = new Set<Promise<unknown>>()
 
-/** Sends the requests at the same time. Never rejects: `findFailedRequests` finds those that have failed. */
+/** Sends the requests at the same time. Never rejects. Use `findFailedRequests` to see which ones have failed. */
 async function send(requests: StartRequest[], isStart: boolean, dispatch: Dispatch, getState: () => State): Promise<void> {
   const failed: StartRequest[] = []
   const sendOne = async (request: StartRequest) => {
@@ -104,7 +104,7 @@ const requestsOf = (state: State): StartRequest[] => [
 
 export const hasSettings = (state: State): boolean => hasLoaded(getExtensionSettingsAnswer(state))
 
-/** Returns whether any data is missing without which the app can't open properly. */
+/** Returns whether the app still lacks data that it needs to open. */
 export const isRequiredDataMissing = (state: State): boolean =>
   requestsOf(state).some(({ read, isOptional }) => !isOptional && !hasLoaded(read(state)))
 

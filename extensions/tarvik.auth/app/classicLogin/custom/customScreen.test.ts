@@ -20,7 +20,7 @@ test('returns an empty screen if the client has configured none', () => {
 
 const field = (value: string, type = 'input', group = 'login') => ({ type, value, 'state-key': group })
 
-test('fields on the screen start empty, others keep their values, and those outside the group "login" are ignored', () => {
+test('fields of this screen start empty, and fields of earlier screens keep their values', () => {
   const screen = {
     components: [
       field('number'),

@@ -17,13 +17,13 @@ export const CHOSEN_SCREEN = 'persisted_custom_login_screen_key'
 export function findScreen(settings: LoginSettings, fromRoute: unknown, chosen: unknown): CustomLoginSettings {
   const { custom_authentication_screens: screens, custom_authentication_screen: first = {} } = settings.auth ?? {}
   const chosenScreen = entry(screens, chosen)
-  // The chosen screen opens at every app start, so without a way to sign in it would lock the customer out.
+  // Ignores a chosen screen without a login: it would open at every app start, and the customer could never sign in.
   return entry(screens, fromRoute) ?? (canSignInOn(chosenScreen, settings) ? chosenScreen! : first)
 }
 
 const inputs = ['input', 'date-picker']
 
-/** Fields on the screen start empty. Other fields keep what the customer has typed on earlier screens. */
+/** Returns the values of all login fields: those from earlier screens, and those of this screen, which start empty. */
 export function mergeFields({ components = [] }: CustomLoginSettings, earlier: Fields, typed: Typed): Fields {
   const shown = components.filter(({ type, value, 'state-key': group }) => inputs.includes(type) && group === 'login' && value)
   return { ...earlier, ...Object.fromEntries(shown.map(({ value }) => [value, ''])), ...entry(typed, 'login') }
@@ -31,13 +31,13 @@ export function mergeFields({ components = [] }: CustomLoginSettings, earlier: F
 
 export const isIncomplete = (fields: Fields): boolean => Object.values(fields).some(value => !value)
 
-/** Returns the fields with which the registration form starts: all that are filled in and not `excluded`. */
+/** Returns the fields that the registration doesn't ask for again: all that are filled in and not `excluded`. */
 export const filledFields = (fields: Fields, excluded: unknown): Fields =>
   Object.fromEntries(
     Object.entries(fields).filter(([name, value]) => value && !(Array.isArray(excluded) && excluded.includes(name))),
   )
 
-/** Returns the error code. The client's own customer database sends no code for unknown customers, only the text below. */
+/** Returns the error code. For unknown customers, the client's own database sends a text instead of a code. */
 export function failureCode(error: unknown): string {
   const { code, data } = readFailure(error)
   const isUnknown = String(Object(data).detail).includes('failed with status code 404')

@@ -44,7 +44,7 @@ interface CustomLoginParams extends Consent {
   customLoginScreenKey?: string
 }
 
-/** Also forgets the phone number, because the customer may now use another one. */
+/** Closes the later login screens, and forgets the phone number: the customer may now use another one. */
 function returnToFirstScreen() {
   NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
   getExtension<{ resetLogin?: () => void }>('tarvik.firebase-phone-auth')?.resetLogin?.()
@@ -75,7 +75,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
         if (url) openAddress(url, 'over the app')
       },
     }))
-    // If the response has no error code, uses the one that `failureCode` has derived from its text.
+    // If the response has no error code, `failureCode` may have derived one from the text.
     const reason = readFailure(error).code ? error : code || error
     showAlert(
       getErrorTitle(reason, errorTitles),

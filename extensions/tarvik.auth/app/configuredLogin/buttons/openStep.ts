@@ -25,7 +25,7 @@ export function openScreen<const Id extends string>(
   }
   const allParams = { ...params, ...fromForm, ...(key && { key }) }
   const isModal = ModalScreens.getModalScreens().some(({ name }) => name === screen)
-  // `openInModal` is only for the first modal screen. While another step is open, it would only change that step's parameters.
+  // If a step is already open, `openInModal` would change that step instead of opening a new one.
   if (isModal && !isModalStackOpen()) openInModal<string>(screen, allParams)
   else goTo(screen, allParams)
 }

@@ -106,8 +106,8 @@ function stepAfter({ flow, steps, isSignedIn }: ActionContext): string | undefin
 }
 
 /**
- * Actions of the registration's steps. Signed-in customers who lack data see the same steps and buttons as new customers. Whether
- * an account is created or a profile is completed therefore depends on who is signed in, not on the action's name.
+ * Actions of the registration's steps. Despite their names, the first two do the same: they create an account, or complete the
+ * profile of a signed-in customer.
  */
 export const registrationActions = {
   PERFORM_EMAIL_REGISTER: submit,

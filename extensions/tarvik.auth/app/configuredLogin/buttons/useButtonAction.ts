@@ -20,7 +20,7 @@ export interface ActionData {
   isLoginOnly?: boolean
 }
 
-/** Read only when the button first renders. A press may sign the customer in, and that must not change what the button does. */
+/** Called only when the button first renders, so that its action doesn't change when a press signs the customer in. */
 function readStateOnMount() {
   const state = getStore().getState()
   return { isSignedIn: isAuthenticated(state), steps: readSteps() }

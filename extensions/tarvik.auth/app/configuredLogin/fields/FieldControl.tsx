@@ -50,7 +50,7 @@ function useFieldSettings({ name = '', isUserField, settings, isEditMode }: Fiel
   }, [settings, stored, mandatory])
 }
 
-/** Returns the props of an input that follow from its field's settings. */
+/** Converts a field's settings to props of its input. */
 function describe(key: string, isUserField: boolean, settings: LoginFlowFieldSettings = {}, mark: string) {
   if (isUserField) {
     return { label: getUserFieldTranslation(key) + mark, placeholder: getUserFieldTranslation(key, 'placeholders') }
@@ -61,14 +61,14 @@ function describe(key: string, isUserField: boolean, settings: LoginFlowFieldSet
   if (type === 'location' && category) return { ...described, queryParams: { category } }
   if (type === 'text' && maxLength) return { ...described, maxLength }
   if (type !== 'select' || !Array.isArray(choices)) return described
-  // The field shows its placeholder as long as nothing is chosen, so the list needs no option for that.
+  // Removes the placeholder from the options: the field shows it anyway while nothing is chosen.
   const offered = choices.filter(({ value }) => value !== PLACEHOLDER)
   const options = offered.map(({ title, value }) => ({ label: title, value }))
   const preset = offered.findIndex(choice => choice.value === defaultValue || choice.default === true)
   return { ...described, options, defaultValue: offered[preset]?.value }
 }
 
-/** Shows a field if the client asks for it. The only child is the input, to which this passes the field's label and settings. */
+/** Shows a field if the client asks for it. The child is the input. It gets the field's label and settings. */
 export function FieldControl(props: FieldControlProps) {
   const {
     name = '',
@@ -88,7 +88,7 @@ export function FieldControl(props: FieldControlProps) {
   const [user] = useState(() => getUser(getStore().getState()))
   const isRequired = useFormState(form => Boolean(settings && isFieldRequired(settings, answersOf(form), user)))
   const isAskedFor = settings && (isEditMode ? settings.editable : isRequired || isProfilingEnabled(settings))
-  // A list without options is hidden: it could never be filled and would block the customer. Profile fields have no `type`.
+  // Hides a list without options: it could never be filled in and would block the customer.
   const isShown = Boolean(isAskedFor && (!settings.type || hasInput(settings as CustomUserField)))
 
   if (!input || !isShown) return null

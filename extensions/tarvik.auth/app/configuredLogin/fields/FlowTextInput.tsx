@@ -44,7 +44,7 @@ export interface TextInputProps extends FieldProps, Omit<Settings, 'style' | 'te
 /** Returns the configured type, or derives it from the field's name. */
 function kindOf(name: string, type?: string): TextKind {
   if (isTextKind(type) && type !== 'text') return type
-  // `profileFields` says `newPassword`, but this field may be for an existing one.
+  // Not the type from `profileFields`, which is `newPassword`: this may be the customer's current password.
   if (name.startsWith('password')) return 'password'
   const usual = entry(profileFields, name)?.type
   return isTextKind(usual) ? usual : 'text'

@@ -150,7 +150,7 @@ interface ItemsProps {
   options: Option[]
   chosen?: Option['value']
   onChoose: (option: Option) => void
-  /** Passed by the bottom sheet. On phones, touching any other component may drag the sheet instead of choosing the option. */
+  /** The bottom sheet's own component for buttons. On phones, pressing a normal button may drag the sheet instead. */
   TouchableComponent?: AnyComponent
 }
 

@@ -36,7 +36,7 @@ export interface FormState {
   /** Includes answers from steps that the customer has closed, because they may open these steps again. */
   values: FormValues
   initial: FormValues
-  /** The fields of the current step and of those behind it, to which customers can go back. Only these are checked and sent. */
+  /** The fields of the current step and all earlier ones. Only these are checked and sent. */
   fields: Record<string, FormField | undefined>
   faults: Record<string, FieldError>
   code: SmsCode
@@ -49,7 +49,7 @@ export type FlowForm = ReturnType<typeof createForm>
 
 export const readValue = (values: FormValues, name: string): unknown => (values as Record<string, unknown>)[name]
 
-/** Returns the answers from the current step and the steps behind it. */
+/** Returns the answers from the current step and all earlier ones. */
 export const answersOf = ({ fields, values }: FormState): FormValues =>
   Object.fromEntries(
     Object.entries(fields)

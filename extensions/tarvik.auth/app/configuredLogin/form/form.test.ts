@@ -81,7 +81,7 @@ test.each<[string, string, unknown, object, string | undefined]>([
   expect(dev.alert.shown?.message).toBe(message)
 })
 
-test("the client's password rule has a message of its own, and if the rule is invalid, the app's rule applies", () => {
+test("the client's password rule and its message replace the app's, unless the rule is invalid", () => {
   const form = formWith({ password: 'abcdefgh' }, { password: required })
   const alert = { title: 'Password', message: 'A digit, please' }
   store.setSettings({ auth: { password_validator: { regex: '\\d', alert } } })

@@ -52,8 +52,8 @@ async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, { flow
 const REGISTRATION = 'register_screen_0'
 
 /**
- * Returns whether the login can continue. If registration is off, only customers with an account can. But for unknown e-mail
- * addresses, the client may have configured a step that explains the problem.
+ * Returns whether the login can continue. Customers without an account need registration to be on, or a step that the client has
+ * configured for unknown e-mail addresses.
  */
 function canContinue(
   { isRegistered, isPhone }: IdentifierCheck,

@@ -22,7 +22,7 @@ function entryButtonText({ email, phone }: Offer): string {
   return email ? 'loginFlow.entryButtonText' : 'loginFlow.entryButtonTextPhoneNumber'
 }
 
-/** The word "or" separates the main button from those of other services, so it is shown only if there are both. */
+/** The word "or" is shown between the main button and buttons such as "Sign in with Google". */
 const hasDivider = ({ email, phone, social }: Offer) => (email || phone) && social
 
 export function entryScreen(offer: Offer): LoginFlowScreen {

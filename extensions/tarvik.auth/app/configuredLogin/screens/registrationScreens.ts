@@ -19,7 +19,7 @@ import {
   userField,
 } from './nodes'
 
-// The steps of a registration. Signed-in customers see only the steps with something that their profile lacks.
+// The steps of a registration. Signed-in customers see only the steps that ask for missing data.
 
 /** Returns the step's content and the "next" button, connected as a form. */
 const form = (id: string, screen: string, content: TreeNode[], actionType?: string) =>
@@ -32,7 +32,7 @@ const greeting = (key: 'entryRegisterScreen' | 'entryVerificationScreen', audien
     ...more,
   ])
 
-/** Until customers register, they may be signed in with an account for their device. They see the same as new customers. */
+/** Customers without an account, or with only an anonymous account for their device. */
 const newcomers: Visibility = { conditions: [{ name: 'NOT_USER' }, { name: 'DEVICE_USER' }] }
 const customers: Visibility = {
   conditions: [

@@ -130,7 +130,7 @@ describe('if the client has screens of its own', () => {
     return store
   }
 
-  test("the client's registration is ignored if the client's settings have no first login screen", () => {
+  test("registration steps in the client's settings are ignored if the settings have no `login_screen_0`", () => {
     const { getState } = start({ register_screen_0: clientScreen, promo: clientScreen, account_edit_screen: clientScreen })
     const screens = selectLoginFlowScreens(getState())
     expect(screens.promo).toEqual(clientScreen)
@@ -139,7 +139,7 @@ describe('if the client has screens of its own', () => {
     expect(selectLoginFlowScreens(getState())).toBe(screens)
   })
 
-  test("the client's first login screen is used, and the app's registration only if the client has none", () => {
+  test("the app adds its registration steps to the client's `login_screen_0`, unless the client has its own", () => {
     const asks = { components: [{ name: 'VisibilityControl', props: { name: 'name' } }] }
     const { getState } = start({ login_screen_0: clientScreen })
     expect(selectLoginFlowScreens(getState()).login_screen_0).toEqual(clientScreen)

@@ -45,11 +45,11 @@ export const selectGeneratedScreens: (state: State) => LoginFlowScreenConfig = c
 )
 
 /**
- * The screens of the login and registration, by key. The client's settings decide which screens the app generates:
+ * The screens of the login and registration, by key. They depend on what the client's settings contain:
  *
- * - settings with `login_screen_0` and registration steps: none
- * - settings with `login_screen_0` only: those that the settings lack
- * - settings without `login_screen_0`: all. They replace the client's screens of the same name
+ * - `login_screen_0` and registration steps: the app adds no screens
+ * - `login_screen_0` only: the app adds the missing screens
+ * - no `login_screen_0`: the app adds all its screens. They replace the client's screens of the same name
  */
 export const selectLoginFlowScreens: (state: State) => LoginFlowScreenConfig = createSelector(
   [
@@ -112,7 +112,7 @@ export function selectPhoneAuthStatus(state: State) {
 
 export const selectEmailAuthEnabled = (state: State): boolean => isOffered('email', getLoginSettings(state))
 
-/** First and last name share one entry of the settings. */
+/** First and last name share the same settings. */
 export const selectUserFieldSettings = (state: State, name: string) =>
   entry(selectAuthSettings(state)?.attributes, settingNameOf(name))
 
@@ -126,7 +126,7 @@ export function readSteps(): string[] {
 }
 
 /**
- * Returns the steps as they were at the first render. The last step signs the customer in. After that, `readSteps` returns other
- * steps, and the progress bar would jump.
+ * Returns the steps as they were at the first render. The result of `readSteps` changes when the customer is signed in, and the
+ * progress bar would jump.
  */
 export const useSteps = () => useState(readSteps)[0]

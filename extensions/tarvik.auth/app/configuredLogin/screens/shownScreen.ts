@@ -37,9 +37,7 @@ function opensNextScreen({ text, translationKey = '', actionType = '', actionDat
   return isRequired(key) || Boolean(entry(selectLoginFlowScreens(state), key))
 }
 
-/**
- * Components that can open a next screen. Each function returns whether the component really does, for this client and device.
- */
+/** Each function returns whether a component opens a next screen for this client and on this device. */
 const nextScreenChecks: Record<string, (props: AnyProps, state: State) => boolean> = {
   Button: opensNextScreen,
   FormButton: opensNextScreen,
@@ -54,7 +52,7 @@ const nextScreenChecks: Record<string, (props: AnyProps, state: State) => boolea
 const isOnlyForSignedIn = ({ conditions }: Visibility) =>
   Array.isArray(conditions) && conditions.length > 0 && conditions.every(one => ['USER', 'DEVICE_USER'].includes(one?.name))
 
-/** Returns whether any of the components can open a next screen. Components of other extensions always count. */
+/** Returns whether any of the components can open a next screen. Components of other extensions are assumed to do so. */
 function hasNextScreen(tree: unknown, state: State): boolean {
   if (Array.isArray(tree)) return tree.some(node => hasNextScreen(node, state))
   const { name = '', props } = (tree ?? {}) as { name?: string; props?: Visibility & { children?: unknown } }
