@@ -31,12 +31,8 @@ const promptForLocationPermission = () =>
   ])
 
 /**
- * Returns the customer's position: `undefined` until it has been checked, `null` if it isn't available. Customers are only asked
- * for permission after a screen has called `checkPermissionStatus`. If they refuse twice in a row, the app shows its own dialog
- * once.
- *
- * While the system's dialog is open, the position is `null`, so that lists can already be loaded, sorted by name. Browsers may
- * keep that dialog open forever.
+ * Returns the customer's position: `undefined` until it has been checked, `null` if it isn't available. Call
+ * `checkPermissionStatus` to ask for permission and read the position.
  */
 export function useDevicePosition() {
   const dispatch = useDispatch()
@@ -48,6 +44,7 @@ export function useDevicePosition() {
     async (maxAge: number) => {
       let found: DevicePosition | null | undefined
       try {
+        // While the system's dialog is open, lists load without the position. Browsers may keep the dialog open forever.
         if ((await checkPermission(locationPermission())) !== RESULTS.GRANTED) setCurrentLocation(known => known ?? null)
         found = await readPosition(maxAge)
       } catch (error) {
@@ -64,6 +61,7 @@ export function useDevicePosition() {
         dispatch(updateLocationPermission(answer))
         if (secondPrompt) dispatch(updateSecondPromptStatus(false))
       } else if (!found && !secondPrompt) {
+        // After two refusals in a row, the app shows its own dialog once.
         dispatch(updateSecondPromptStatus(true))
         promptForLocationPermission()
       }

@@ -8,7 +8,6 @@ import { OfflineModeScreen, withOfflineMode } from './offline/OfflineModeScreen'
 
 additions.headerItems = () => globalNavigationBarItems()
 
-// Rank 1 puts this decorator inside the one for the login. If a screen requires a login, visitors therefore see the login first,
-// not the message that they are offline.
+// Rank 1 makes the login check run first: signed-out visitors see the login, not the message that they are offline.
 Decorators.registerDecorator(withOfflineMode, 1)
 ModalScreens.registerModalScreens([{ name: ext('OfflineModeScreen'), component: withDisabledBackButton(OfflineModeScreen) }])

@@ -7,7 +7,7 @@ export interface Sheet {
   expand: () => void
   snapToIndex: (position: number) => void
   close: () => void
-  /** Closes the sheet even while it is still opening, when `close` may do nothing. */
+  /** Like `close`, but also works while the sheet is still opening. */
   forceClose: () => void
 }
 
@@ -36,8 +36,8 @@ export type PlainSheetProps = Pick<
 >
 
 /**
- * Loads the library for sheets when the first one opens, because it is large (1 MB). Import it only here: a second import would
- * move it to the file that every screen loads.
+ * Loads the sheet library (1 MB) when the first sheet opens. Import it only here. Otherwise, the bundler adds it to the code that
+ * loads at startup.
  */
 const library = () => import('./openedSheets')
 

@@ -11,7 +11,7 @@ import { Footer, FooterContent, Handle, useSheet } from './sheetParts'
 
 type Opened<Props> = Props & { ref: RefObject<Sheet | null> }
 
-/** On phones a touch inside a sheet may start dragging it. Only the library's own touchable handles that. */
+/** On phones, a touch inside a sheet can be a press or the start of a drag. Only the library's own touchable tells them apart. */
 const TouchableComponent = platform.browser ? KitTouchable : TouchableOpacity
 
 const childProps = { TouchableComponent, isChildOfBottomSheet: true }

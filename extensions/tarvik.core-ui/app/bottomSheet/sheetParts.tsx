@@ -43,10 +43,10 @@ const defaults = {
 
 /** Returns the props for the library's sheet, and whether any part of the sheet is visible. */
 export function useSheet() {
-  // Starts as closed, because the library reports "closed" while it measures the sheet. If it started as open, the focus would
-  // move into the sheet, out, and in again.
+  // Starts as false, because the library first reports every sheet as closed. With `true`, the focus would move into the sheet,
+  // out, and in again.
   const [isOpen, setOpen] = useState(false)
-  // `onChange` isn't enough: it doesn't report a sheet that is closed while it is still opening.
+  // Watches the animation, because `onChange` isn't called if the customer closes the sheet while it is opening.
   const animatedIndex = useSharedValue(-1)
   useAnimatedReaction(
     () => animatedIndex.value > -1,
@@ -84,7 +84,7 @@ interface FooterWrapperProps {
   onLayout?: (event: LayoutChangeEvent) => void
 }
 
-/** Stays at the bottom of the sheet. The content scrolls behind it, and fades out at its upper edge. */
+/** Stays at the bottom of the sheet. The content scrolls behind the footer, and fades out at the footer's upper edge. */
 const FooterWrapper = bindStyle(ext('BottomSheet.FooterWrapper'))<FooterWrapperProps>(({ style, children, onLayout }) => (
   <View style={style.wrapper} onLayout={onLayout}>
     <LinearGradient pointerEvents="none" style={style.gradient.style} colors={style.gradient.colors} />
@@ -92,7 +92,7 @@ const FooterWrapper = bindStyle(ext('BottomSheet.FooterWrapper'))<FooterWrapperP
   </View>
 ))
 
-/** Reads its content from a context, so that this component stays the same. Otherwise, each change would mount a new footer. */
+/** Reads the content from a context. If the content were part of this component, each change would mount a new footer. */
 export function Footer({ animatedFooterPosition }: BottomSheetFooterProps) {
   const { content, onHeight } = useContext(FooterContent)
   return (

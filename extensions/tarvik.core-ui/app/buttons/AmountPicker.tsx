@@ -24,10 +24,10 @@ interface AmountPickerProps {
 /** The on-screen keyboard opens after this delay, when the screen's transition has ended. */
 const FOCUS_DELAY_MS = 100
 
-/** Hides the row from screen readers: pressing it only focuses the field. */
+/** Makes screen readers skip the row around the field, because pressing the row only focuses the field. */
 const hiddenFromReaders = { accessible: false, focusable: false, accessibilityRole: 'none' } as const
 
-/** Without the padding of other fields, so that the amount stands right next to the currency symbol. */
+/** Removes the field's usual padding, so that the amount is right next to the currency symbol. */
 const inputStyle = { flexShrink: 1, minWidth: 0, width: 160, paddingHorizontal: 0 }
 
 export const AmountPicker = bindStyle(vrelmont('AmountPicker'))<AmountPickerProps>(props => {
@@ -36,7 +36,7 @@ export const AmountPicker = bindStyle(vrelmont('AmountPicker'))<AmountPickerProp
   const input = useRef<{ focus: () => void }>(null)
   const focus = () => input.current?.focus()
 
-  // Keeps the first value, so that the field takes the focus only once.
+  // Ignores later changes of `autoFocus`, so that the field takes the focus only once.
   const [takesFocus] = useState(autoFocus)
   useEffect(() => {
     if (!takesFocus) return undefined

@@ -16,10 +16,7 @@ export const IconRegistry = {
   },
 }
 
-/**
- * Returns the client's icon by name or address. `clientIcon` is undefined if there is none or if `onError` was called, so that
- * the caller shows another icon.
- */
+/** Returns the client's icon. `clientIcon` is undefined if there is none, or after the picture has called `onError`. */
 export function useClientIcon(name?: string, uri?: string) {
   const [failed, setFailed] = useState<string>()
   const address = uri || IconRegistry.getIcon(name)

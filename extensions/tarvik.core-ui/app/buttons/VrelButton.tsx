@@ -89,16 +89,14 @@ function buttonStyle({ style, isButtonActive = true, activatedStyle, deactivated
   }
 }
 
-/**
- * Limits texts to one line. If the phone enlarges texts, the kit's `Text` allows more. Hidden content keeps its place, so the
- * button keeps its size.
- */
+/** Limits texts to one line. If the phone enlarges texts, the kit's `Text` allows more lines. */
 function content(child: ReactNode, isHidden: boolean): ReactNode {
   const element = typeof child === 'string' || typeof child === 'number' ? <Text>{child}</Text> : child
   if (!isValidElement(element)) return element
   const { props, type } = element as ReactElement<AnyProps>
   return cloneElement(element as ReactElement<AnyProps>, {
     ...(type === Text && { numberOfLines: 1, maxFontSizeMultiplier: props.maxFontSizeMultiplier ?? 3 }),
+    // The content is only transparent, so that the button keeps its size.
     ...(isHidden && { style: [props.style, { opacity: 0 }] }),
   })
 }

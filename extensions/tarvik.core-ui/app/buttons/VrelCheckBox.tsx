@@ -16,7 +16,7 @@ interface VrelCheckBoxProps {
   testID?: string
 }
 
-/** The check box in the theme's style. A tap changes it at once. Apart from that, it only changes if `checked` does. */
+/** The check box in the theme's style. A tap changes the box at once, without waiting for the parent to change `checked`. */
 export const VrelCheckBox = bindStyle(vrelmont('VrelCheckBox'))<VrelCheckBoxProps>(props => {
   const { checked, onChange, description = '', clickOpacity = 0.8, style, ...box } = props
   const [given, setGiven] = useState(checked)

@@ -8,7 +8,7 @@ import { useClientIcon } from './IconRegistry'
 interface VrelIconProps {
   /** The name of an icon that the client can replace. */
   iconName?: string
-  /** Drawn if the client has no icon with that name: a picture from the app, or an address. */
+  /** A picture from the app, or an address. Drawn if the client has no icon named `iconName`. */
   iconPath?: ImageRequireSource | string
   /** The name of an icon from the kit. Drawn if the client has no icon named `iconName` and there is no `iconPath`. */
   defaultIcon?: string
@@ -48,7 +48,7 @@ export const VrelIcon = bindStyle(vrelmont('VrelIcon'))<VrelIconProps>(props => 
 
 const isPhotograph = (source: unknown) => typeof source === 'string' && /\.jpe?g$/.test(source)
 
-/** Removes padding. Phones subtract it from the picture's size, so nothing would be left of a small icon. */
+/** Removes padding. On phones, padding makes the picture smaller, so a small icon would disappear. */
 const withoutPadding = (style: object) =>
   Object.fromEntries(Object.entries(style).filter(([property]) => !property.startsWith('padding')))
 

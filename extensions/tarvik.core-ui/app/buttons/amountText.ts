@@ -34,13 +34,12 @@ export function changedAmount(text: string, amount: string, rules: AmountRules):
   if (text.length > maxLength) return null
   const number = Number(convertToNumber(text, decimalDelimiter))
   const isInteger = mode !== 'currency'
-  // Keeps the text as typed if possible, because converting "12,50" to a number would remove the zero. "051" is converted to
-  // "51".
+  // Keeps "12,50" as typed, because a number would lose the zero. Converts "051" to "51".
   const isExact = number <= max && (isInteger ? /^(?!0\d)\d*$/ : /^(?!0\d)\d*[.,]?\d*$/).test(text)
   let changed = text
   if (!isExact && number !== convertToNumber(amount, decimalDelimiter)) {
     const allowed = Math.min(number, max)
-    // Removes the decimals together with the separator. Without the separator, 12.5 would become 125.
+    // Removes an integer's decimals here, because `sanitizeByIntegerFormat` would turn 12.5 into 125.
     changed = plainDecimal(isInteger ? Math.trunc(allowed) : allowed)
   }
   return isInteger ? sanitizeByIntegerFormat(changed) : sanitizeByCurrencyFormat(changed, decimalDelimiter)

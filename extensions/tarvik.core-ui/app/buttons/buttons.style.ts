@@ -71,7 +71,7 @@ export const amountPickerEntries = {
   },
 } satisfies Entries
 
-/** Older themes store the card's sizes as font sizes. */
+/** Reads a size of the card section. Older themes store it as the `fontSize` of a text style. */
 const measure = (name: string) => variable(`${name}.fontSize`) ?? variable(name)
 
 const textWithLineHeight = (name: string) => ({

@@ -79,8 +79,7 @@ export function CardProgress({ progress, progressLabel, isShown, style }: CardPr
           {...style.progressBar}
           progress={progress}
           hitSlop={touchArea}
-          // Screen readers put a tappable card's name together from its parts. From a progress bar they would take only the
-          // number.
+          // Makes screen readers read the label with the card. Of a progress bar, they would only read the number.
           accessibilityRole="image"
           accessibilityValue={undefined}
           accessibilityLabel={progressLabel}

@@ -5,8 +5,8 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 const PageEnd = createContext(Number.POSITIVE_INFINITY)
 
 /**
- * Returns how often the customer has scrolled near the end of the page. Outside a `LongPage`, returns infinity, so that lists
- * render all their rows.
+ * Returns how often the customer has scrolled near the end of the page. Lists render more rows each time. Outside a `LongPage`,
+ * returns infinity: lists then render all rows.
  */
 const useTimesAtEnd = () => useContext(PageEnd)
 
@@ -26,7 +26,7 @@ export function LongPage({ children, ...props }: ComponentProps<typeof KeyboardA
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
     const remaining = contentSize.height - contentOffset.y - layoutMeasurement.height
-    // Counts the end only once until the requested rows have made the page longer.
+    // Counts once, then ignores scrolling until new rows have made the page longer.
     if (remaining > WINDOWS_AHEAD * layoutMeasurement.height || contentSize.height === countedHeight.current) return
     countedHeight.current = contentSize.height
     setTimesAtEnd(times => times + 1)

@@ -12,7 +12,7 @@ export const RefreshControl = bindStyle('tarvik.loyalty.RefreshControl')<Compone
         colors={[colors].flat()}
         progressBackgroundColor={progressBackgroundColor}
         {...props}
-        // On Android and in browsers, this component wraps the list, so the list passes it its own style.
+        // On Android and in browsers, this component wraps the list, and gets the list's style.
         style={frame}
       />
     )

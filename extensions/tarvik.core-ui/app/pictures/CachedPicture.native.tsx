@@ -3,10 +3,7 @@ import { Image, ImageBackground, type ImageProps } from 'expo-image'
 import type { FastImageBackgroundProps, FastImageProps } from './cachedPictureProps'
 import { resizeImageSource } from './resizeImageSource'
 
-/**
- * With "web", the picture is loaded again after a restart. With the other values, it stays on the phone, because the picture at
- * its address never changes.
- */
+/** Pictures marked as "web" may change, so they are loaded again after a restart. All others stay on the phone. */
 const policies = { immutable: 'memory-disk', web: 'memory', cacheOnly: 'memory-disk' } as const
 const fits: Record<string, ImageProps['contentFit']> = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'none' }
 

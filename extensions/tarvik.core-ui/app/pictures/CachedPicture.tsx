@@ -2,8 +2,8 @@ import { Image, ImageBackground, useTransformed } from '@app/kit'
 import type { FastImageBackgroundProps, FastImageProps } from './cachedPictureProps'
 import { resizeImageSource } from './resizeImageSource'
 
-// Browsers cache pictures by themselves. This component already requests the resized copy, so `skipTransform` stops the kit from
-// doing so, too.
+// Browsers cache pictures by themselves, so these components only request a resized copy. `skipTransform` keeps the kit from
+// resizing it a second time.
 
 export const CachedPicture = ({ priority, cache, ...props }: FastImageProps) => (
   <Image {...useTransformed(props, resizeImageSource)} skipTransform />

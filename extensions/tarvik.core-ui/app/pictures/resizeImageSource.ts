@@ -12,7 +12,7 @@ export function setResizeImageSourceFormatString(formatString: string): void {
 const pixels = (size: unknown, whole: number) =>
   PixelRatio.getPixelSizeForLayoutSize(typeof size === 'number' && size > 0 ? size : whole)
 
-/** Replaces a picture's address with that of a copy in the size in which it is drawn. Pictures on the device stay unchanged. */
+/** Makes the server send a picture in the size that is needed. Pictures on the device stay unchanged. */
 export function resizeImageSource<Props extends AnyRecord>(props: Props): Props {
   const { source, style, skipTransform } = props
   const uri = source?.uri

@@ -12,7 +12,7 @@ interface GenericSortProps {
   TouchableComponent?: AnyComponent
 }
 
-/** A sort panel that keeps its own choice. The choice is reset each time the panel opens. */
+/** A sort panel that forgets the customer's choice when it closes. */
 export const GenericSort = bindStyle(vrelmont('GenericSort'))<GenericSortProps>(props => {
   const {
     title = I18n.t(vrelmont('genericSort.title')),

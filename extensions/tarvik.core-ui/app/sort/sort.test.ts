@@ -14,7 +14,7 @@ test.each(['', 'price', '-price'])('the sort value "%s" can be split into field 
   expect(normalizeSortValue(sortKey, ordering)).toBe(value)
 })
 
-test('a list has no order until the customer chooses one, even if the list is named "constructor"', () => {
+test('no sort order is selected until the customer chooses one, even for a list named "constructor"', () => {
   expect([SortManager.get('constructor'), SortManager.isActive('constructor')]).toEqual(['', false])
   SortManager.set('rewards', '-price')
   expect([SortManager.get('rewards'), SortManager.isActive('rewards')]).toEqual(['-price', true])

@@ -63,7 +63,7 @@ export const getOrderFields = (settings: SortSettings | undefined, key: string):
 export const shouldShowOrdering = (settings: SortSettings | undefined, key: string): boolean =>
   fieldOf(settings, key)?.showOrderFields ?? false
 
-/** A `Map` rather than a record, so that a list may be called "constructor". */
+/** A `Map`, because an object would already contain names such as "constructor". */
 const chosen = new Map<string, { initial: SortValue; current: SortValue }>()
 
 /** Keeps the order chosen for each list until the app closes. */

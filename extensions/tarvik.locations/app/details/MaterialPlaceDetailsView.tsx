@@ -15,7 +15,7 @@ import { openMapLink } from './openMapLink'
 
 interface MaterialPlaceDetailsViewProps {
   place?: Place
-  /** Whether the sheet covers a list. It then disappears when closed. On a map, the top of the closed sheet stays visible. */
+  /** True if the sheet is above a list: closing hides it completely. Above a map, its top stays visible. */
   showInList?: boolean
   onClose?: () => void
 }

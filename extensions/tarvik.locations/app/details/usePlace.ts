@@ -47,11 +47,10 @@ export function usePlace(route?: { params?: PlaceParams }) {
   const [firstLanguage] = useState(language)
   const id = chosen ?? (!passedPlace ? firstId : language === firstLanguage ? undefined : passedPlace.id)
   const query = usePlaceById(id)
-  /** The place passed by the caller, until the full record is loaded. It also stays visible while the language changes. */
+  /** The caller's place stays visible while a record is loading, for example after a change of language. */
   const place = (id === undefined ? undefined : query.data) ?? passedPlace
   return {
     place,
-    /** False while a place that is already shown is loaded again. */
     isLoading: !place && query.isFetching,
     isUnknown: id === undefined && !passedPlace,
     reload: () => void query.refetch(),

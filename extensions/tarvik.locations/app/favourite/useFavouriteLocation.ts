@@ -12,8 +12,8 @@ import { type OpenState, openStateAt } from '../openingHours'
 import type { Place } from '../places'
 
 /**
- * Returns the place id in a field of the customer's profile. Null becomes undefined, because a request with null would return all
- * places.
+ * Returns the id of the place in a field of the customer's profile. Never returns null, because a request with `null` as id would
+ * return all places.
  */
 export const getPlaceIdFromCustomUserFields = (
   fields: readonly { key: string; value?: { id?: Id } | null }[] | null | undefined,

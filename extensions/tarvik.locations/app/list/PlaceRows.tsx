@@ -37,7 +37,7 @@ export function PlaceRows({ list, renderRow, renderHeader, emptyView, style }: P
   )
 }
 
-/** Shown instead of a map while its places are loading, if that has failed, or if there are none. */
+/** Replaces a map whose places are still loading, couldn't be loaded, or don't exist. */
 export function MapPlaceholder({ list }: { list: PlaceList }) {
   const { hasFailed, isLoading, refresh, searchText } = list
   if (isLoading) return <Spinner styleName="xl-gutter-top" />

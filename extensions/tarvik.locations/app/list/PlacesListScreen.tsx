@@ -98,7 +98,7 @@ const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyCompon
     const authenticated = useSelector(isAuthenticated)
     const { badge } = style
 
-    // The card passes this function on to the details screen, whose map shows the same card.
+    // Draws the card of a pressed pin. The details screen gets this function, too, because its map shows the same cards.
     const renderSelectedMarkerView = useCallback(
       function renderCard(placeId: Id) {
         const cardProps = { navigation, badgeStyle: badge, renderSelectedMarkerView: renderCard }

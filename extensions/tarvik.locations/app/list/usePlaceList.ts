@@ -120,8 +120,8 @@ function useStoredPlaces(key: Id | undefined, query: Record<string, unknown>): R
     if (loadedQuery && loadedQuery !== wantedQuery) void list.refresh()
   })
   const wantedQuery = JSON.stringify(query)
-  // Runs when the query changes, for example because the customer has moved. It must not run when the stored list changes: two
-  // screens that show the same list in different orders would then keep reloading it.
+  // Runs only when the query changes, for example because the customer has moved. If it also ran when the stored list changes,
+  // two screens with different orders would overwrite each other's list forever.
   useEffect(() => loadIfChanged(wantedQuery), [wantedQuery])
   return list
 }

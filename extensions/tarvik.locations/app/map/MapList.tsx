@@ -25,7 +25,7 @@ import { useScopedOverview } from './useScopedOverview'
 import { useSelectedMarker } from './useSelectedMarker'
 
 interface MapListProps extends Partial<Pick<ListSettings, 'enableClustering' | 'enableServerClustering' | 'clusterExtent'>> {
-  /** If there are any, the map shows these places instead of loading them from the server. */
+  /** The places to show. If empty, the map loads places from the server. */
   places?: readonly Place[]
   selectedPlace?: Place
   /** Limits the places from the server to a category or a filter. */

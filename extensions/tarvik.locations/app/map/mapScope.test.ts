@@ -18,7 +18,7 @@ test.each([
   expect(getZoomLevel({ ...start, longitudeDelta }, width)).toBe(level)
 })
 
-test('the request covers more than the visible region, and the response is stored under its own key', () => {
+test('places are requested for more than the visible region, and stored separately for each region', () => {
   const query = gridQuery(scope)
   expect(query).toEqual({
     gridSize: 256,

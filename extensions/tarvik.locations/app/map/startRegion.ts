@@ -8,10 +8,7 @@ export const regionAt = ({ latitude, longitude }: Point): Region => ({
   longitudeDelta: 0.01,
 })
 
-/**
- * Returns the region that a map shows at first if the server clusters its places: a wide area around the customer, or around
- * Vienna if their position is unknown.
- */
+/** Returns a wide region around the customer, or around Vienna if their position is unknown. */
 export const startRegion = (position?: { coords: Point } | null): Region => ({
   latitude: position?.coords.latitude ?? 48.205,
   longitude: position?.coords.longitude ?? 16.386,

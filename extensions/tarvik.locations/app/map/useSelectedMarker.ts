@@ -43,7 +43,7 @@ export function useSelectedMarker({ markers, selectedPlace, currentLocation, isF
     try {
       await dispatch(find(PLACES_SCHEMA, 'detail', { query: detailQuery(marker.placeId, currentLocation?.coords) }))
     } catch (error) {
-      // Keeps the selection if the customer has selected another place in the meantime.
+      // Deselects the place that couldn't be loaded, unless the customer has already selected another one.
       setSelectedMarker(current => (current === marker ? undefined : current))
       alertFailure(error)
     }

@@ -5,7 +5,7 @@ import { ext } from '../names'
 import { t } from '../texts'
 
 interface MapNavigationBarItemProps {
-  /** Its settings apply to both the list and the map. */
+  /** The list and the map of places use this shortcut's settings. */
   shortcut: Shortcut
   styleName?: string
 }

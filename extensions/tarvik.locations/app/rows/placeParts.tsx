@@ -33,13 +33,13 @@ interface OpensPlaceDetails {
   place: Place
   /** The navigation of the screen that shows the place. */
   navigation?: { getState?: () => { routes?: { name: string }[] } | undefined }
-  /** Draws a place's card on the maps opened from its details. */
+  /** Draws a place's card on the map that opens from the details screen. */
   renderSelectedMarkerView?: (placeId: Id) => ReactNode
 }
 
 export function openPlaceDetailsScreen({ place, navigation, renderSelectedMarkerView }: OpensPlaceDetails): void {
   const routes = navigation?.getState?.()?.routes ?? []
-  // Does nothing if a place's details are already open: after a second tap, or on the map inside those details.
+  // Does nothing if a place's details are already open, for example after a double tap.
   if (routes.some(({ name }) => name.toLowerCase().includes('placedetails'))) return
   navigateTo(ext('PlaceDetails'), { title: place.name, place, renderSelectedMarkerView })
 }

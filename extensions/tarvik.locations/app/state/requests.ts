@@ -50,7 +50,7 @@ export async function hasPlaces(category: Id): Promise<boolean> {
   const { results } = await fetchLocations({ category, limit: 1 })
   return !Array.isArray(results) || results.length > 0
 }
-/** Loads the next page. `apiRequest` rejects addresses of other servers. */
+/** Loads the next page from the address that the server has sent. `apiRequest` rejects addresses of other servers. */
 export const fetchNextLocations = (next: string): Promise<PlacesPage> => apiRequest<PlacesPage & Query>(next)
 
 /** Loads one place. Returns `null` if the client has none with this id. */

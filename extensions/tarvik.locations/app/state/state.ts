@@ -15,7 +15,7 @@ import { getCmsCollectionKey } from './collectionKeys'
 
 export interface PermissionStatus {
   permission?: string
-  /** True if the app's own dialog has already asked for the location, so that it asks only once. Reset when it is allowed. */
+  /** Keeps the app's own dialog from asking for the location a second time. Reset when the customer allows the location. */
   secondPrompt: boolean
 }
 

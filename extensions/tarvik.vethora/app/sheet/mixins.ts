@@ -111,8 +111,8 @@ const inputMixins = {
 const searchMixins = {
   commonPlacesListStyles: () => {
     const background = variable('brivola.navigation.navBarBackground')
-    // The client may have chosen the icons' colour to match the picture in the app's headers. The search field has no picture, so
-    // it only uses this colour if it is readable here.
+    // The colour of header icons may only suit the picture in the headers. If it isn't readable on the search field, the text
+    // colour is used.
     const colour = readableOn(background, variable('brivola.navigation.navBarIconsColor'), variable('text.color'))
     const icon = { color: colour, width: 24, height: 24 }
     return {

@@ -46,8 +46,8 @@ function locationPicker() {
     badge: { [include]: ['badgeStyle'] },
     navBarText: {
       ...headerText,
-      // The client may have chosen the text's colour to match the picture in the app's headers. This header has no picture, so it
-      // only uses this colour if it is readable here.
+      // The colour of header texts may only suit the picture in other headers. If it isn't readable in this header, the normal
+      // text colour is used.
       color: readableOn(variable('brivola.navigation.navBarBackground'), headerText.color, color),
       marginTop: 0,
       marginBottom: 0,

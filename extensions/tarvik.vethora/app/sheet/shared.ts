@@ -46,8 +46,8 @@ export const cardShadow = (shadowColor: string, elevation: number) => ({
 })
 
 /**
- * Returns the background of rows that stand out from the page. In dark themes it is a clearly darker shade of the page's colour.
- * In light themes that would look disabled, so the colour of cards is used.
+ * Returns the background of rows that stand out from the page. In dark themes, it is a darker shade of the page's colour. In
+ * light themes, it is the colour of cards, because a darker row would look disabled.
  */
 export function shadedBackground() {
   const page = variable('backgroundColor')

@@ -89,7 +89,7 @@ const mediaTypes = new Map([
 
 export const mediaTypeOf = (type?: string) => mediaTypes.get(type || 'png') ?? 'application/octet-stream'
 
-/** Removes anything from a file name that could lead out of the folder, since servers choose names, too. */
+/** Removes path characters from a file name, because a name from a server could point outside the folder. */
 const safe = (text: string) => (text.split(/[\\/]/).pop() ?? '').replace(/[^\w.-]/g, '').replace(/^\.+/, '')
 
 export const fileNameOf = ({ name, type }: FileName) => `${safe(name ?? '') || `file_${Date.now()}`}.${safe(type ?? '') || 'png'}`

@@ -41,7 +41,7 @@ test('the brightness stays unchanged if the component was never focused, or has 
   expect(set).not.toHaveBeenCalled()
 })
 
-test('raising the brightness doesn’t override the restored value if it finishes late', async () => {
+test('if the brightness is restored while it is still being raised, the restored value stays', async () => {
   let answer = (_: number) => {}
   jest.spyOn(brightness, 'get').mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
   const { result } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))
@@ -51,7 +51,7 @@ test('raising the brightness doesn’t override the restored value if it finishe
   expect(dev.brightness.value).toBe(0.3)
 })
 
-test('Android gets back control of the brightness, even if the app could not read the former value', async () => {
+test('on Android, the system controls the brightness again afterwards, even if the app couldn’t read the original value', async () => {
   globalThis.devDevice.platform = { os: 'android' }
   jest.spyOn(brightness, 'get').mockRejectedValue(new Error('screen_auto_brightness_adj'))
   const { unmount } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))

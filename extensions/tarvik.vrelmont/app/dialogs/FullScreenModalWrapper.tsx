@@ -108,7 +108,7 @@ function ModalBar(props: FullScreenModalWrapperProps & Styled<'tarvik.vrelmont.F
   )
 }
 
-/** In px. Only iPhones with a camera island have a larger top inset. Their status bar is 5 px less tall than that inset. */
+/** iPhones with a camera island have a top inset above 50 px. The inset is 5 px taller than their status bar. */
 const ISLAND_INSET = 50
 const GAP_BELOW_STATUS_BAR = 5
 

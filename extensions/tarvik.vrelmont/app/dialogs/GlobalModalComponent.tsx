@@ -29,7 +29,7 @@ function OpenModal({ item }: { item: ModalItem }) {
     dispatch(modalQueueRemove(item.id))
   }, [dispatch, isEmpty, item])
 
-  // Opens the dialog only once its code has loaded, because the keyboard focus moves to the dialog's first control on opening.
+  // Loads the dialog's code before opening the dialog, so that the keyboard focus can move to its first control.
   useEffect(() => {
     const show = () => setVisible(true)
     // If the code can't be loaded, the dialog opens anyway, and shows an error message.

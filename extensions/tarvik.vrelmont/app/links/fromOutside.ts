@@ -27,15 +27,12 @@ const reserved = new Set([
 
 const isHandler = (name: string) => /^on[A-Z]/.test(name)
 
-/** Matches parameters that screens show as text, such as "title". With them, a link could speak in the client's name. */
+/** Matches parameters that screens show, such as "title". With them, a link could make the app show a false message. */
 const isDisplayed = (name: string) => /^(title|text|message|instructions)$|(Title|Text|Message|Instructions)$/.test(name)
 
 const isPlain = (value: unknown): boolean => value === null || ['string', 'number', 'boolean'].includes(typeof value)
 
-/**
- * Accepts plain values, such as ids, and lists of them. Screens load whole records, such as a reward with its price, from the
- * server instead.
- */
+/** Accepts plain values, such as ids, and lists of them. Rejects records: a link could contain a reward with a false price. */
 const isPlainOrList = (value: unknown) => (Array.isArray(value) ? value.every(isPlain) : isPlain(value))
 
 const mayPass = ([name, value]: [string, unknown]): boolean =>

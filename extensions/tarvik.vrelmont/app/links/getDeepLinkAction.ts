@@ -24,15 +24,15 @@ interface BuildInput {
 
 type Build = (input: BuildInput) => DeepLinkAction
 
-/** Returns the parameters to pass to a screen. Payloads from the client's settings can set any, others only harmless ones. */
+/** Returns the parameters to pass to a screen. Keeps only harmless ones, unless the payload comes from the client's settings. */
 function paramsFor(screen: string | undefined, params: unknown, fromSettings: boolean): AnyProps {
   if (fromSettings) return markAsFromSettings({ ...(params as object) })
   return isWebView(screen) ? pageParams(plainWebViewParams(params).url, false, plainWebViewParams(params)) : plainParams(params)
 }
 
 /**
- * Returns the parameters for opening a web page. The address gets the token placeholder only if the page may have the customer's
- * token.
+ * Returns the parameters for opening a web page. If the client allows the page to get the customer's token, adds a placeholder
+ * for the token to the address.
  */
 function pageParams(url: unknown, fromSettings: boolean, more: object = {}): AnyProps {
   const { link_token_enabled, link_token_whitelist, link_token_name } = getVrelSettings(getStore().getState(), 'loyalty') ?? {}
@@ -63,8 +63,8 @@ const openAppScreen: Build = ({ payload, fromSettings }) => {
 }
 
 /**
- * Returns the action that opens a screen as a modal. If the payload comes from outside, web pages open as normal screens: as
- * modals, they would have the rights of the client's own pages.
+ * Returns the action that opens a screen as a modal. Web pages from outside open as normal screens, because modals skip the
+ * checks in `openPage`.
  */
 const openModalScreen: Build = ({ payload, fromSettings }) => ({
   screen: payload.screen,

@@ -118,7 +118,7 @@ test.each([
   expect(dev.links.opened).toEqual([opened])
 })
 
-test('dialogs get only texts from a payload, whatever it contains', () => {
+test('dialogs receive only texts, even if a payload contains records, lists or numbers', () => {
   follow({ open_type: 'congrats_modal', title: { a: 1 }, body: ['b'], location_id: { c: 1 } })
   follow({ open_type: 'coupon_redeem', coupon_code: 1234 })
   const [congratulation, coupon] = getModalQueue(store.getState()).queue.map(({ componentProps }) => componentProps)

@@ -23,8 +23,8 @@ function parse(url: string): Address | undefined {
 }
 
 /**
- * Returns whether the expression matches the host to its end. The match may leave out subdomains: "shop.example" matches
- * "www.shop.example", but neither "notshop.example" nor "shop.example.evil.example".
+ * Returns whether the expression matches the host or one of its parent domains: "shop.example" matches "www.shop.example", but
+ * neither "notshop.example" nor "shop.example.evil.example".
  */
 function matchesHost(expression: RegExp, host: string, path: string): boolean {
   const address = SCHEME + host + path
@@ -39,13 +39,10 @@ function matchesHost(expression: RegExp, host: string, path: string): boolean {
   return false
 }
 
-/** Every wildcard and every usual character class, such as "[a-z]", accepts at least one of these characters. */
+/** Characters to test for a wildcard. Every wildcard and every usual character class, such as "[a-z]", matches at least one. */
 const testCharacters = ['q', 'z', '7', '4']
 
-/**
- * Returns whether a wildcard of the expression matches the character at this position of the host. To find out, replaces the
- * character: if the host still matches, there is a wildcard.
- */
+/** Returns whether a wildcard matches this character of the host. If so, the expression also accepts another character there. */
 const isWildcard = (expression: RegExp, host: string, at: number, path: string): boolean =>
   testCharacters.some(
     character => character !== host[at] && matchesHost(expression, `${host.slice(0, at)}${character}${host.slice(at + 1)}`, path),
@@ -68,7 +65,7 @@ function namesHost(expression: RegExp, host: string, path: string): boolean {
 
 export type Whitelist = string | string[] | undefined
 
-/** Returns whether the client's whitelist names this page's host. A match elsewhere in the address doesn't count. */
+/** Returns whether the page's host is on the client's whitelist. A match in the path alone doesn't count. */
 export function isWhitelisted(url: string, whitelist: Whitelist): boolean {
   const address = parse(url)
   if (!address || !(typeof whitelist === 'string' || Array.isArray(whitelist))) return false
@@ -76,7 +73,7 @@ export function isWhitelisted(url: string, whitelist: Whitelist): boolean {
   return [whitelist].flat().some(text => {
     const expression = compileExpression(text, 'g')
     if (!expression || !matchesHost(expression, host, path)) return false
-    // Tries the host alone first. If the path contains the host's name again, `namesHost` could take the name for a wildcard.
+    // Tries the host without the path first, because `namesHost` may reject pages whose path repeats the host's name.
     return namesHost(expression, host, '/') || namesHost(expression, host, path)
   })
 }

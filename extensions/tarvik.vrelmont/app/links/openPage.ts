@@ -7,10 +7,7 @@ import { type PageParams, webPage } from './webPage'
 
 type PageRoute = RouteParams & PageParams & { url?: string }
 
-/**
- * Opens a web page in a screen of the app, or outside the app if it may not open inside. `openScreen` opens the screen. It is
- * also called without an address: the screen then shows an error.
- */
+/** Opens a web page with `openScreen`, or outside the app if necessary. Without an address, the screen shows an error. */
 export function openPage(params: PageRoute, openScreen: (page: PageRoute) => void): void {
   const { address, opens, bar } = webPage(params)
   if (opens === 'outside') void openUrl(withoutPlaceholders(address), markedSource(params) !== 'anybody')

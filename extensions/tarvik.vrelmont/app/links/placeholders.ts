@@ -14,7 +14,7 @@ export const DASHBOARD_TOKEN = '{{dashboardToken}}'
 
 const customField = /\{\{customUserField\.([a-zA-Z]+)\}\}/
 
-/** Replaces a placeholder. Its value is encoded, unless the placeholder is the beginning of the address. */
+/** Replaces a placeholder with its encoded value. At the start of a link, the value is a web address, so it isn't encoded. */
 const fill = (link: string, placeholder: RegExp | string, read: (key: string) => unknown) =>
   link.replace(placeholder, (match: string, key: string) => {
     const text = String(read(key) ?? '')
@@ -56,7 +56,7 @@ export function withoutTokenPlaceholder(link: string): string {
   return clean === link ? link : withoutTokenPlaceholder(clean)
 }
 
-/** Returns the address without any data of the customer except the language, for opening it outside the app. */
+/** For links that open outside the app: fills in the language, and removes all other placeholders. */
 export const withoutPlaceholders = (link: string): string =>
   withoutTokenPlaceholder(resolveUrlPlaceholders(link, { custom_fields: [] })).replace(/\{\{[^{}]*\}\}/g, '')
 

@@ -15,7 +15,7 @@ const store = startStore({})
 store.dispatch(loaded(SHORTCUTS_SCHEMA, { data: [shortcut] }))
 store.setSettings({ loyalty: { link_token_whitelist: 'https://club\\.example/' } })
 
-// The sources that an address can have.
+// Who can set a page's address.
 const { settings, texts, anybody } = { settings: 'settings', texts: 'texts', anybody: 'anybody' } as const
 const requested = { title: 'Anmelden', requireCameraPermission: true, requireGeolocationPermission: true }
 
@@ -79,7 +79,7 @@ withBothParsers(() => {
   ])('if an address comes from "%s", %s opens %s', (source, url, ...expected) => expect(resultOf(source, url)).toEqual(expected))
 })
 
-test('the page in a shortcut’s settings has all rights, but another page that a link opens with this shortcut has none', () => {
+test('a shortcut’s own page has all rights, but a page from a link has none, even in the same shortcut', () => {
   const [shortcutPage, otherPage] = [shop, 'https://stranger.example/'].map(url =>
     resultOf(anybody, url, { shortcut: { settings: { url: shop } } }),
   )
@@ -125,7 +125,7 @@ test('pages get camera and position only if their settings ask for it, but the s
   expect(rightsOf(`${DASHBOARD_BASE_URL}/#/a`)).toEqual({ camera: true, place: false, storage: true, pdf: true })
 })
 
-test('on Android, where every page inside the app gets the camera, strangers’ pages open in the browser', () => {
+test('on Android, pages from links open in the browser unless whitelisted, because inside the app they could use the camera', () => {
   globalThis.devDevice = { platform: { os: 'android', browser: false } }
   const urls = ['https://stranger.example/', 'https://shop.example/', 'https://club.example/']
   expect(urls.map(url => resultOf(anybody, url)[0])).toEqual(['outside', 'outside', 'inside'])

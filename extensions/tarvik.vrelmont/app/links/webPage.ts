@@ -38,15 +38,15 @@ const textOf = (url: PageParams['url']): string => (typeof url === 'object' ? ur
 const startsWithPlaceholder = (address: string) => /^(\{\{|%7B%7B)/i.test(address)
 
 /**
- * Adds a missing "https://". Returns an empty text for unsafe addresses. An address from the settings that begins with a
- * placeholder is checked later, when the placeholder has been filled in.
+ * Adds a missing "https://". Returns an empty text for unsafe addresses. If an address from the settings begins with a
+ * placeholder, it is checked after the placeholder has been filled in.
  */
 const completeUrl = (url: string, source: AddressSource): string =>
   source === 'settings' && startsWithPlaceholder(url) ? url : (safeUrl(url, source !== 'anybody') ?? '')
 
 /**
- * Returns the source of the address. If it is the address of the shortcut that opens the page, it comes from the settings.
- * `openPage` may have added a missing "https://" to it.
+ * Returns who has set the page's address. The address of the shortcut that opens the page comes from the settings, even if
+ * `openPage` has added "https://" to it.
  */
 function sourceOf(params: PageParams, url: string): AddressSource {
   const shortcutUrl = textOf(params.shortcut?.settings?.url)
@@ -69,7 +69,7 @@ export function isClientPage(page: string): boolean {
 /** Returns whether the page is the dashboard, where the client's staff scan codes. It may always use the camera. */
 const isDashboard = (address: string) => address.startsWith(`${DASHBOARD_BASE_URL}/`)
 
-/** On Android, every page shown inside the app can use the camera as soon as the app itself may. */
+/** On Android, if the app may use the camera, so may every web page inside the app. */
 const allPagesGetCamera = () => platform.os === 'android' && !platform.browser
 
 /**
@@ -84,7 +84,7 @@ export function webPage(params: PageParams): WebPage {
   const address = mayKnowCustomer ? fullUrl : withoutTokenPlaceholder(fullUrl)
   const isWeb = /^https?:/i.test(address) || startsWithPlaceholder(address)
   const staysInside = source !== 'anybody' || mayKnowCustomer || !allPagesGetCamera()
-  // A page that was opened by a link from outside never counts as the client's own: strangers may have pages on the same host.
+  // Pages opened from outside never count as the client's own, even on the client's host: others may have pages there, too.
   const isClientsOwn = source === 'settings' || (source === 'texts' && (mayKnowCustomer || isClientPage(pageAddress(address))))
   const showsHost = !isClientsOwn || (source === 'texts' && !params.title)
   const title = showsHost ? hostOf(address) : (params.title ?? '')
@@ -98,8 +98,7 @@ export function webPage(params: PageParams): WebPage {
       storage: isClientsOwn,
       pdf: source !== 'anybody' || mayKnowCustomer,
     },
-    // Other pages must not look like the client's own, so their header has only the host as its title, and not the client's
-    // picture.
+    // Pages that aren't the client's own get a plain header that shows their host, so that customers notice the difference.
     bar: isClientsOwn ? { title } : { ...HeaderStyles?.titled(), title },
     showsHost,
   }

@@ -18,7 +18,7 @@ test.each([
   expect(generateFilterKey(values)).toBe(key)
 })
 
-test('the results of different ranges are stored under different keys', () => {
+test('lists that are filtered by different price ranges are stored separately', () => {
   expect(generateFilterKey('{"price":{"min":"1"}}')).not.toBe(generateFilterKey('{"price":{"min":"2"}}'))
 })
 
@@ -41,7 +41,7 @@ test.each([
   expect(normalizeFilterValues([item], initializeFilterValues([item], customer))).toBe(text)
 })
 
-test('the default query leaves out defaults that depend on the customer’s profile', () => {
+test('the default query contains no values from the customer’s profile', () => {
   const items = [
     { ...category, default: 'b' },
     { attribute: 'city', type: 'text', default: 'custom_user_field.city' },
@@ -50,7 +50,7 @@ test('the default query leaves out defaults that depend on the customer’s prof
   expect(generateFilterQuery(items)).toBe('{"category":["b"],"price":["1",""]}')
 })
 
-test('an item gets its options from a field of its model, and stays unchanged if the model is missing', () => {
+test('a filter gets its options from a field of its content model, and stays unchanged if the model is missing', () => {
   const item = { attribute: 'cms.recipes.kind', type: 'multi-select' }
   const models = [{ key: 'recipes', definition: { fields: [{ key: 'kind', type: 'select' as const, name: 'Kind', options }] } }]
   expect(withCmsOptions([item, { ...item, attribute: 'cms.books.kind' }], models)).toEqual([

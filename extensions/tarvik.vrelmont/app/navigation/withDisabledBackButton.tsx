@@ -16,7 +16,7 @@ function NoWayBack({ navigation, hasMenu }: NoWayBackProps) {
   return null
 }
 
-/** Keeps customers on a screen opened with `canGoBack: false`. Android's back button only leaves the app if pressed twice. */
+/** Disables the back button on screens opened with `canGoBack: false`. On Android, pressing it twice closes the app. */
 export function withDisabledBackButton(Screen: ScreenComponent): ScreenComponent {
   return copyStatics(Screen, function WithDisabledBackButton(props: ScreenProps) {
     const { navigation, route } = props

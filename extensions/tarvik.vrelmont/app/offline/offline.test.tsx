@@ -47,7 +47,7 @@ test.each([
   expect(Boolean(screen.queryByTestId('screen.offline'))).toBe(!shows)
 })
 
-test('if startup has timed out, the app stays offline even when the connection is checked again', async () => {
+test('an app that has started in time stays online, even if a later check reports a time-out', async () => {
   await fetchNetInfoStatus(false)
   await fetchNetInfoStatus(true)
   expect(getIsInternetAvailable(getStore().getState())).toBe(true)

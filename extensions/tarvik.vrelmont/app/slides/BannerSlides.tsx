@@ -17,7 +17,7 @@ type Look = StyleOf<'tarvik.vrelmont.BannerSwiper'>
 export interface BannerSwiperProps extends Partial<BannerLayout>, Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
   /** Key of one of the server's banners. */
   collectionKey?: string
-  /** The banner itself, if there is no key. */
+  /** The banner to show. Ignored if there is a `collectionKey`. */
   bannerData?: Banner
   testID?: string
   isFocused?: boolean

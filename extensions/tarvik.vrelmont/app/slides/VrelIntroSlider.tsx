@@ -60,8 +60,7 @@ function Slides({ slides, closeOnboarding, style }: SlidesProps) {
   const [index, setIndex] = useState(0)
   const isLast = index >= slides.length - 1
 
-  // The theme has padding only above this text. The same padding below it centres the text, so that it is level with the text of
-  // the filled button.
+  // The theme only has padding above this label. The same padding below aligns it with the filled button's label.
   const centred = { paddingBottom: style.onboardingBackText?.paddingTop }
   const textButton = (testID: string, label: string, onPress: () => void) => (
     <TouchableOpacity testID={testID} accessibilityLabel={label} hitSlop={12} style={centred} onPress={onPress}>

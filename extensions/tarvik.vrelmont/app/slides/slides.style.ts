@@ -15,10 +15,7 @@ export const bannerEntries = {
   }),
 } satisfies Entries
 
-/**
- * Returns the theme's style for a text. The font "Rubik-Regular" means that the client has chosen no style for this text, so it
- * gets the slides' general text style.
- */
+/** Returns the theme's style for a text. A text in the default font, "Rubik-Regular", gets the slides' general text style. */
 const chosenText = (name: string) =>
   uprightTextStyle(variable(`${name}.fontFamily`) === 'Rubik-Regular' ? 'onboardingText' : name)
 

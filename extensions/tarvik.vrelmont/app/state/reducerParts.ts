@@ -13,14 +13,14 @@ import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
 import { nameOfType } from 'brivola.redux/app/preventStateRehydration'
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null
-/** Slices with texts in one language. They aren't reloaded at every app start, so they may be in a language chosen earlier. */
+/** Slices whose texts depend on the language. After a change of language, their stored texts aren't restored. */
 const translatedSlices = ['tarvik.locations', 'tarvik.page']
 const isInAnotherLanguage = (path: string[], stored: AnyRecord) =>
   translatedSlices.includes(path.join('.')) && (stored['brivola.i18n']?.selectedLocale ?? '') !== getAppLocaleSync()
 
 /**
- * Wraps the reducer of a slice, or of its part at `path`, so that it restores the data that the last app session stored. This
- * includes older data that the last session couldn't reload, because a server may be down for longer than one session.
+ * Makes the reducer of the state at `path` restore the stored data when the app starts. Old data is restored, too, because the
+ * server may be down.
  */
 export function forceStateRehydration<State>(path: string | string[], reducer: PartReducer<State>): PartReducer<State> {
   const keys = [path].flat()
@@ -43,7 +43,7 @@ export function forceStateRehydration<State>(path: string | string[], reducer: P
   }
 }
 
-/** Makes a reducer that stores one record of a schema for each group. `groupOf` returns the group of a request. */
+/** Makes a reducer that stores several records of a schema, one for each key that `groupOf` returns. */
 export const oneGroupedBy = (
   groupOf: (action: { meta: Meta }) => string | undefined,
   schema: string,

@@ -58,9 +58,7 @@ async function measure(uri: string, givenWidth: number, givenHeight: number) {
 
 const unknownSize = { width: UNKNOWN_SIZE, height: UNKNOWN_SIZE }
 
-/**
- * Returns the picture's style. If the picture is larger than the space or than the HTML text allows, it is shrunk in proportion.
- */
+/** Returns the picture's style. Shrinks the picture if it exceeds the available width or the given limits. */
 function frame({ flex, ...style }: Style, size: { width: Length; height: Length }, { maxWidth, maxHeight }: LoadingImageProps) {
   const [width, height] = [Number(size.width), Number(size.height)]
   if (!(width > 0 && height > 0)) return { ...style, ...size }

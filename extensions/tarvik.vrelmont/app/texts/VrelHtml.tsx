@@ -40,7 +40,7 @@ const nothing = {}
 const useApplicationSetting = (name: 'disable_internal_link_handling' | 'html_links_underline'): boolean =>
   useSelector(state => Boolean(getVrelSettings(state, 'application')?.[name]))
 
-/** Draws an HTML text in the app's fonts and colours. Its code is loaded with the first such text. */
+/** Draws an HTML text in the app's fonts and colours. The HTML library is loaded when the first text is drawn. */
 export const VrelHtml = bindStyle(ext('VrelHtml'))(
   memoWithTexts((props: VrelHtmlProps & Styled<'tarvik.vrelmont.VrelHtml'>) => {
     const { html, styleName = 'md-gutter', containerStyle, customTagStyles = nothing, resource, style, testID } = props

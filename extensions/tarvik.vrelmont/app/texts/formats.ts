@@ -34,7 +34,7 @@ export function formatNumberWithLocale(value = 0, { showDecimalPart, isCurrencyF
   return formatterOf(locale || selected, {
     ...(showDecimalPart && { minimumFractionDigits }),
     ...(isCurrencyFormat && { style: 'currency', currency }),
-    // Browsers know that some currencies have no decimals; the phones' JavaScript engine does not.
+    // Sets the number of decimals, because the phones' JavaScript engine doesn't know that some currencies have none.
     ...(showDecimalPart && isCurrencyFormat && { maximumFractionDigits: minimumFractionDigits }),
   }).format(number)
 }

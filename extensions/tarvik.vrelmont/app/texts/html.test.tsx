@@ -57,7 +57,7 @@ test('a text that is nested too deeply doesn’t break the screen', () => {
   expect(() => draw('<div>'.repeat(20000))).not.toThrow()
 })
 
-test('if a picture is already shown above the text, its first occurrence in the text is left out, also after a re-render', () => {
+test('a picture that is already shown above the text isn’t repeated at its first place in the text', () => {
   const attachments = [1, 2].map(id => ({ id, src: `https://shop.example/${id}.png` }))
   const html = [1, 1, 2, 3].map(id => `<p>a</p><attachment id="${id}" type="image" width="9" height="9"></attachment>`).join('')
   const pictures = () => drawn().match(/"uri":"[^"]*/g)

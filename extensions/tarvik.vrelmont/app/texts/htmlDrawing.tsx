@@ -48,7 +48,7 @@ export function createHtmlDrawing(library: HtmlLibrary): FunctionComponent<HtmlD
     )
     const systemFonts = useMemo(() => library.knownFonts([base, ...Object.values(tagsStyles)]), [base, tagsStyles])
     const renderersProps = useMemo(() => {
-      // Uses the address as written in the text, because the library turns it into an address inside the app.
+      // Opens `href`, the address as written in the text. In `_address`, the library has turned "shop.example" into a path.
       const onPress = (_event: unknown, _address: string, { href }: Record<string, string>) => openLink(href)
       return { ...listMarkers({ entry, customTagStyles }), a: { onPress } }
     }, [entry, customTagStyles, openLink])

@@ -9,12 +9,15 @@ test.each([
   [0, { borderWidth: 2, borderColor: 'fill' }, 0],
   [1, { borderWidth: hairline, borderColor: 'edge' }, hairline],
   [3, { borderWidth: 3, borderColor: 'edge' }, 3],
-])('if buttons have a border of %d px, the coupon field still has a visible border', (buttonBaseBorderWidth, input, button) => {
-  setVariables({ ...buttons, buttonBaseBorderWidth })
-  const { textInputStyle, redeemCouponButtonStyle } = styleSheet['tarvik.loyalty.LoyaltyScreen']()
-  expect(textInputStyle).toMatchObject(input)
-  expect(redeemCouponButtonStyle).toMatchObject({ borderWidth: button, borderLeftWidth: 0 })
-})
+])(
+  'the coupon field has the same border as buttons (%d px), and a visible one if buttons have none',
+  (buttonBaseBorderWidth, input, button) => {
+    setVariables({ ...buttons, buttonBaseBorderWidth })
+    const { textInputStyle, redeemCouponButtonStyle } = styleSheet['tarvik.loyalty.LoyaltyScreen']()
+    expect(textInputStyle).toMatchObject(input)
+    expect(redeemCouponButtonStyle).toMatchObject({ borderWidth: button, borderLeftWidth: 0 })
+  },
+)
 
 test.each<[string, Style, number]>([
   ['a plain number', { pointsBorderRadius: 4 }, 4],
