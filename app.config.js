@@ -43,7 +43,7 @@ const accounts = [
   hasFirebase && ['@react-native-firebase/app', { ios: { disableSPM: true } }],
   hasFirebase && '@react-native-firebase/auth',
   hasFirebase && withoutBackgroundStarts,
-  // Android draws only the picture's shape, in one colour. The app's icon would become a white disc.
+  // The icon of push messages. Android draws only its shape, so the app's icon would be a white disc.
   hasFirebase && ['expo-notifications', { icon: `${folder}/pictures/notification.png` }],
   hasFirebase && [withNotificationChannel, { names: client.languages.map(language => [language, texts[language].messages]) }],
   googleIosClientId && [
@@ -72,7 +72,7 @@ if (defaultTexts.tracking) iosPermissions.push('AppTrackingTransparency')
 
 /** Permissions that packages add to Android's manifest, but the app doesn't need. */
 const unusedPermissions = [
-  // Google rejects a release that requests this permission, but declares that it uses no advertising id.
+  // Google rejects releases with this permission if the developer has declared that the app uses no advertising id.
   ...(facebook?.advertiserIDCollectionEnabled ? [] : ['com.google.android.gms.permission.AD_ID']),
   'android.permission.READ_CALENDAR',
   'android.permission.WRITE_CALENDAR',
@@ -84,7 +84,7 @@ const unusedPermissions = [
   ...(hasFirebase ? [] : ['android.permission.POST_NOTIFICATIONS']),
 ]
 
-/** Code that libraries find by name, which shrinking a release would remove: the PDF viewer, and constructors of databases. */
+/** Keeps code that libraries look up by name. Otherwise, release builds would remove it as unused. */
 const neededByName = `-keep class io.legere.pdfiumandroid.** { *; }
 -keep class * extends androidx.room.RoomDatabase { <init>(); }`
 

@@ -1,4 +1,4 @@
-// The bundler turns an imported picture into a number, which the kit's images accept as their source.
+// An imported picture is a number: its id in the bundle. Pass it to an image as `source`.
 declare module '*.png' {
   const source: number
   export default source

@@ -28,7 +28,7 @@ config.transformer.getTransformOptions = async () => ({
 /** The page of all components is for developers. In clients' bundles, the components on it would slow down the first load. */
 const isForDevelopment = name => name === './ComponentPage' && !process.env.EXPO_PUBLIC_DEV
 
-/** Files that the index files of packages import, but no screen uses. Browsers would load them before the first screen. */
+/** Packages import these files, but no screen uses them. Without them, browsers show the first screen sooner. */
 const unusedInBrowsers = [
   'react-native-web/dist/vendor/react-native/Animated/AnimatedMock.js',
   'react-native-web/dist/vendor/react-native/Animated/components/AnimatedSectionList.js',

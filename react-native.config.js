@@ -10,7 +10,7 @@ const hasFacebookAccount = {
   android: contains(`${__dirname}/android/app/src/main/res/values/strings.xml`, 'facebook_app_id'),
   ios: contains(podfile, 'use_expo_modules!(exclude: [])'),
 }
-/** Without an account, Firebase's packages are left out, because they would register with Apple for push messages. */
+/** Without an account, Firebase's packages are left out, because they would still register iPhones for push messages. */
 const hasFirebaseAccount = {
   android: existsSync(`${__dirname}/android/app/google-services.json`),
   ios: contains(podfile, '$RNFirebaseDisableSPM'),
@@ -23,7 +23,7 @@ const neededAccounts = {
   '@react-native-firebase/messaging': hasFirebaseAccount,
 }
 
-/** Excludes the platforms without an account. For React Native, `null` means that the package isn't linked there. */
+/** Leaves a package out on platforms for which the client has no account. `null` tells React Native to do that. */
 const unlinked = hasAccount =>
   Object.fromEntries(Object.keys(hasAccount).flatMap(platform => (hasAccount[platform] ? [] : [[platform, null]])))
 

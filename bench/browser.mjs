@@ -4,8 +4,8 @@ import { provideChromium } from '../scripts/install.mjs'
 
 /** Runs in the page before the app's scripts. Records when the first text appears, and when `content` contains text. */
 function watch(content) {
-  // The browser rejects style rules that are meant for other browsers. While devtools are attached, as here, each rejection makes
-  // it parse the whole bundle again. Customers' browsers don't do that, so these rules are replaced with a harmless one.
+  // While devtools are attached, the browser parses the whole bundle again whenever it rejects a style rule. So this replaces
+  // rules that are meant for other browsers.
   const insertRule = CSSStyleSheet.prototype.insertRule
   CSSStyleSheet.prototype.insertRule = function (rule, ...place) {
     return insertRule.call(this, /::-(moz|webkit-search)/.test(rule) ? 'unknown{}' : rule, ...place)
@@ -66,7 +66,7 @@ export async function openBrowser() {
     return { result, events: JSON.parse(await browser.stopTracing()).traceEvents }
   }
 
-  /** Returns the CPU time of all pages, in ms. Only meaningful without CPU throttling, because its pauses count as work. */
+  /** Returns the CPU time of all pages, in ms. CPU throttling would increase the result. */
   async function workOfAllThreads() {
     const { processInfo } = await system.send('SystemInfo.getProcessInfo')
     const pages = processInfo.filter(({ type }) => type === 'renderer')

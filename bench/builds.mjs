@@ -35,7 +35,7 @@ async function make(build) {
 async function startApi({ root, apiPort }) {
   const args = [join(root, 'node_modules/tsx/dist/cli.mjs'), 'dev/api', '--port', String(apiPort)]
   const api = spawn(process.execPath, args, { cwd: root, stdio: ['ignore', 'pipe', 'inherit'] })
-  // Also runs after a failed measurement. A server left running would block the ports of the next one.
+  // Also stops the server if a measurement fails. Otherwise, the next run would find its port in use.
   process.once('exit', () => api.kill())
   await new Promise((resolve, reject) => {
     api.stdout.once('data', resolve)

@@ -168,7 +168,7 @@ function colourFaults({ configuration }: Folder) {
   )
 }
 
-/** Icons are either in the client's folder or in the development server's, which all clients can use. */
+/** An icon is either in the client's folder, or in `dev/api` for all clients. */
 const iconFaults = ({ name, configuration }: Folder) =>
   configuration.included.flatMap(({ attributes: { title, icon } }) => {
     const file = /media\/icons\/.*/.exec(icon)?.[0]
@@ -187,8 +187,8 @@ const unknownTexts = (overrides: Texts, texts: Texts, path: string): string[] =>
   })
 
 /**
- * Texts that exist in no extension, but are still allowed. Other versions of the app use them, or the client's configuration
- * refers to them.
+ * Clients can only override texts of extensions. These exceptions are used by other versions of the app, or by the client's
+ * configuration.
  */
 const withoutCounterpart =
   /^brivola\.navigation\.(baseItem|shortcuts)|^tarvik\.auth\.selectLanguageScreen|^tarvik\.loyalty\.(activityFeed\.(negative|positive)ShopPoints|redeemShippingBountyScreen)$/
@@ -221,8 +221,7 @@ const placesOf = (texts: Texts, path = ''): string[] =>
 type Titles = Record<string, Texts> | undefined
 
 /**
- * Finds tabs and menu entries without a German or English title. In that language, customers would see the title of the client's
- * first language. Other languages may be incomplete.
+ * Finds tabs and menu entries that lack a German or English title. Customers would see the title in the client's first language.
  */
 function untranslatedTitles({ client, texts, configuration }: Folder) {
   // Nobody sees the title of the first shortcut, which is the root.
@@ -274,7 +273,7 @@ function tellMissingTexts({ name, client, texts }: Folder) {
   }
 }
 
-/** Finds shortcuts whose id is a number. JavaScript lists such keys before all others, so the shortcut would become the root. */
+/** Finds shortcuts whose id is a number. JavaScript puts number keys first, and the first shortcut is the root. */
 const shortcutIdFaults = ({ configuration }: Folder) =>
   configuration.included
     .filter(({ type, id }) => type === 'brivola.core.shortcuts' && /^\d+$/.test(id))

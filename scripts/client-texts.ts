@@ -18,7 +18,7 @@ if (!existsSync(join(folder, 'client.json')) || !/^[a-z]{2}$/.test(language)) {
 }
 
 const file = join(folder, `${language}.ts`)
-// The file may have been deleted in order to start over, but `texts.ts` still imports it.
+// Creates the file again if somebody has deleted it to start over, because `texts.ts` imports it.
 if (!existsSync(file)) writeFileSync(file, `export const ${language} = {}\n`)
 
 const translations = (id: string, table: string) => {

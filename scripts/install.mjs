@@ -29,7 +29,7 @@ async function restartWithInstalledNode() {
     .find(existsSync)
   if (!installed || realpathSync(installed) === realpathSync(process.execPath)) return
   const child = spawn(installed, process.argv.slice(1), { stdio: 'inherit' })
-  // Ctrl+C also reaches the child process. Waits until that has ended, and exits with its code.
+  // The child process also receives Ctrl+C. This process exits after the child, with the same code.
   process.on('SIGINT', () => {})
   process.on('SIGTERM', () => child.kill())
   child.on('exit', code => process.exit(code ?? 1))
@@ -64,7 +64,7 @@ export function provideChromium() {
     console.log('The browser tests need Chromium. Downloading it takes a minute or two …')
     succeeds(process.execPath, [join(root, 'node_modules/@playwright/test/cli.js'), 'install', 'chromium'])
     if (starts(chromium.executablePath())) return
-    // Playwright has no download for this system, or the system lacks libraries, which Debian's package installs too.
+    // Playwright has no Chromium for this system, or libraries are missing. Debian's package installs both.
     installFromDebian('chromium', 'chromium-headless-shell', 'fonts-noto-core', 'fonts-noto-color-emoji')
     if (starts(findChromium())) return
   }
@@ -83,5 +83,5 @@ function installFromDebian(...packages) {
 const succeeds = (program, args) =>
   spawnSync(program, args, { stdio: 'ignore', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } }).status === 0
 
-// On Windows, asking for the version would open the browser.
+// On Windows, only checks that the file exists, because `--version` would open the browser.
 const starts = browser => existsSync(browser ?? '') && (process.platform === 'win32' || succeeds(browser, ['--version']))

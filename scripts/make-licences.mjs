@@ -33,7 +33,7 @@ function readPackage(folder) {
 
 const used = []
 for (const platform of ['ios', 'android', 'web']) used.push(...(await packagesInBundle(platform)))
-// The phone apps contain the native code of these packages, even if the bundle uses none of their scripts.
+// Includes all direct dependencies: phone apps contain their native code, even if the bundle doesn't use their scripts.
 const direct = Object.keys(readJson(join(root, 'package.json')).dependencies).map(name => `node_modules/${name}`)
 // Browsers scan codes with copies of these packages in `public/`.
 const copied = ['node_modules/barcode-detector', 'node_modules/zxing-wasm']

@@ -12,7 +12,7 @@ const shade = '#8a7f6a'
 const brown = '#6b4f3a'
 const green = '#7aa74f'
 
-/** The app replaces the icon's colour. */
+/** The colour doesn't matter, because the app replaces it. */
 const icon = (name: string, fill?: string): Picture => ({ width: 96, height: 96, drawing: drawnOutline(name, 96, { fill }) })
 
 const pin = (body: string, dot: string): Picture => ({

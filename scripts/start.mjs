@@ -74,7 +74,7 @@ process.on('SIGINT', () => {
 })
 process.on('SIGTERM', () => stop(0))
 
-// The server restarts whenever the sample data change. It gets no keyboard input, because Expo needs that.
+// The server restarts whenever the sample data change. Keyboard input only goes to Expo.
 const rows = process.argv.includes('--rows') ? ['--rows', process.argv[process.argv.indexOf('--rows') + 1]] : []
 const ports = ['--port', String(apiPort), '--outside-port', String(outsidePort)]
 const watched = ['watch', '--clear-screen=false', 'dev/api', ...ports, ...rows]

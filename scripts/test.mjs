@@ -13,8 +13,6 @@ await runAll([
     bundleStep('Bundle for the browser', 'web'),
   ]),
   buildForJourneys,
-  // Each fake phone keeps one CPU core busy, and the native projects need one now and then. The other cores are left for the
-  // browsers.
   sideBySide([
     journeyStep(),
     nativeProjectsStep,

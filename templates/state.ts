@@ -3,8 +3,8 @@ import type { reducer } from './extension/app/entries/entries'
 import type { screens } from './extension/app/screens'
 import type { themeStyles } from './extension/app/theme'
 
-// Real extensions are listed in extensions/state.ts, and their screens and styles in similar lists. The template's are declared
-// here, so that its code is type-checked too.
+// Real extensions declare these types in `extensions/state.ts` and similar files. The template declares them here, so that its
+// code is type-checked, too.
 declare module '@app/resources' {
   interface State {
     EXTENSION_ID: ReturnType<typeof reducer>

@@ -6,7 +6,7 @@ const pathsIn = (value: unknown): string[][] =>
     ? Object.entries(value).flatMap(([key, inner]) => [[key], ...pathsIn(inner).map(path => [key, ...path])])
     : []
 
-/** Returns one copy of the record for each of its values, with null in place of that value, as servers may send it. */
+/** Returns copies of the record. In each copy, a different value is null, because servers may send null anywhere. */
 export function emptied<Value extends object>(make: () => Value): [place: string, value: Value][] {
   return pathsIn(make()).map(path => {
     const value = make()

@@ -66,7 +66,7 @@ interface Resource {
 
 const identify = ({ type, id }: Resource) => ({ type, id })
 
-/** Makes the document that describes a client's app. The app starts with it, unless it has received an update. */
+/** Makes the document that describes a client's app. The app uses this document until an update arrives. */
 export function makeDocument(client: Client, { shortcuts: sources, themes, extensions: changes = {} }: Contents) {
   const { clientId } = client.build
   const settings = overlay(

@@ -16,7 +16,7 @@ export interface Colours {
   /** For links, icons and thin lines: the hue of `accent`, but readable on `page` and `surface`. */
   accentText: string
   onAccent: string
-  /** The background of important buttons. Their text is in `onButton`. */
+  /** The background of important buttons. `onButton` is the colour of their text. */
   button: string
   onButton: string
   /**
@@ -301,7 +301,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
       profileSubmitButtonBorderColor: button,
       profileSubmitButtonBackgroundColor: button,
     },
-    // The list of themes takes the colour of button labels for its texts, but these texts are on the page, not on buttons.
+    // Without this colour, the list of themes would use that of button labels, which may be illegible on the page.
     ...(onButton !== text && { theme: { primaryButtonText: { color: text } } }),
     'notification-center': {
       notificationTitleColor: text,

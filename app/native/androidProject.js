@@ -15,10 +15,7 @@ const dropFollowed = `    // Android passes a link or message again when the app
     if (isFromRecentApps || savedInstanceState != null) intent = android.content.Intent()
 `
 
-/**
- * Updates the intent of the app's window. If a push message starts the app again after Android has ended it, Firebase can only
- * read the message from there.
- */
+/** Stores the latest intent in the activity, where Firebase looks for a tapped push message. */
 const keepLatest = `  override fun onNewIntent(intent: android.content.Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
@@ -27,8 +24,8 @@ const keepLatest = `  override fun onNewIntent(intent: android.content.Intent) {
 `
 
 /**
- * When Android creates the app's window again, it passes the same link or push message that first started the app. This code
- * makes sure that it is followed only once.
+ * When Android creates the app's window again, it repeats the link or push message that started the app. This code ignores the
+ * repetition.
  */
 const withLinksFollowedOnce = config =>
   withMainActivity(config, activity => {
@@ -55,8 +52,7 @@ const withFontChanges = config =>
 const gradleSettings = {
   // Shrinking the code of some 50 packages needs more than the default of 2 GB.
   'org.gradle.jvmargs': '-Xmx4g -XX:MaxMetaspaceSize=1g',
-  // Libraries create objects by the names of their classes. With this setting, R8's rules to keep a class also keep its
-  // constructor, as they did in older versions.
+  // Makes R8 keep the constructors of all classes that a rule keeps. Some libraries need them to create objects by class name.
   'android.r8.strictFullModeForKeepRules': 'false',
 }
 
@@ -102,10 +98,7 @@ const withNotificationChannel = (config, { names }) =>
     },
   ])
 
-/**
- * Without the token, the app crashes at startup. Only checked when the native projects are created, because bundles don't need
- * the token.
- */
+/** Without Facebook's token, the app would crash at startup. Bundles can be built without it. */
 const withFacebookToken = config =>
   withStringsXml(config, strings => {
     if (!process.env.FACEBOOK_CLIENT_TOKEN) throw new Error('The client has a Facebook account: set FACEBOOK_CLIENT_TOKEN.')

@@ -2,10 +2,7 @@ const { writeFileSync } = require('node:fs')
 const { IOSConfig, WarningAggregator, withDangerousMod, withEntitlementsPlist, withPodfile } = require('expo/config-plugins')
 const insertCode = require('./insertCode')
 
-/**
- * Excludes packages that Expo would otherwise start with the app. `react-native.config.js` reads the changed line of the Podfile,
- * so keep both in step.
- */
+/** Prevents Expo from starting these packages. `react-native.config.js` searches the Podfile for the line written here. */
 const withExcludedPackages = (config, { names }) =>
   withPodfile(config, podfile => {
     const excluded = names.map(name => `'${name}'`)
@@ -14,10 +11,7 @@ const withExcludedPackages = (config, { names }) =>
     return podfile
   })
 
-/**
- * The window is empty while the scripts restart, after a logout or a change of language. Without a colour it is black in dark
- * mode.
- */
+/** Without this colour, the window would be black in dark mode while the app restarts, for example after a logout. */
 const colouredWindow = `  override func customize(_ rootView: UIView) {
     rootView.backgroundColor = UIColor(named: "SplashScreenBackground")
     super.customize(rootView)
@@ -44,7 +38,7 @@ const withAppDelegateCode = (config, { firebase }) =>
 const appleSignInMissing =
   'The client offers sign-in with Google or Facebook. Apple rejects such apps unless they also offer its own: set "appleSignIn": true.'
 
-/** Removes entitlements that packages request by themselves. An Apple account that lacks one of them can't sign the app. */
+/** Removes entitlements that packages add but the client doesn't use. Its Apple account would need them to sign the app. */
 const withoutUnusedEntitlements = (config, { appleSignIn, otherSignIns, push }) =>
   withEntitlementsPlist(config, entitlements => {
     if (otherSignIns && !appleSignIn) WarningAggregator.addWarningIOS('client.json', appleSignInMissing)

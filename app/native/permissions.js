@@ -1,8 +1,7 @@
 /**
- * The reasons that iOS shows when it asks for a permission, in the customer's language. Without its reason, saving a picture or
- * taking a video for a web page crashes the app. The app never asks for motion and reminders, but the App Store requires these
- * reasons because packages contain the calls. The reason for tracking is optional: the App Store takes it as a declaration that
- * the app tracks.
+ * The reasons that iOS shows when the app asks for a permission. Without the reason, the app would crash. The App Store also
+ * requires reasons for motion and reminders, which the app never asks for. Only apps that track customers may give a reason for
+ * tracking.
  */
 const infoPlist = ({ camera, microphone, photos, savedPhotos, location, calendar, reminders, motion, tracking }) => ({
   NSCameraUsageDescription: camera,

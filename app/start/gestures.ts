@@ -1,2 +1,2 @@
-// Phones load `react-native-gesture-handler` at startup: see `gestures.native.ts`. In browsers, the screens that use it load it.
+// Empty: browsers load `react-native-gesture-handler` with the first screen that needs it. `gestures.native.ts` is for phones.
 export {}

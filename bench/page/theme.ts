@@ -4,10 +4,10 @@ import type { Theme } from 'brivola.application/app/configuration/types'
 import { resolveThemeStyle } from 'brivola.theme/app/resolveThemeStyle'
 import { getTheme } from 'tarvik.vethora/app/getTheme'
 
-/** Returns the time until the theme can be used, and until all its entries are computed, both including loading the code. */
+/** Loads the theme, and measures when it can be used (`ready`) and when all its entries are computed (`time`). */
 export function resolveTheme() {
   const { canonicalName } = theme.attributes
-  scaled(1) // Loads the kit, as the app has done before it resolves a theme.
+  scaled(1) // Loads the kit before measuring. The app also loads it before the theme.
   const start = performance.now()
   const style = resolveThemeStyle(theme.attributes as unknown as Theme, { [canonicalName]: getTheme })
   const ready = performance.now() - start

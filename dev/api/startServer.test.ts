@@ -102,7 +102,7 @@ test("a changed profile keeps the fields that weren't sent", async () => {
   })
 })
 
-test('settings are returned in the requested language, with all changes', async () => {
+test('settings can be changed, and are returned in the requested language', async () => {
   await ask('PATCH', '/dev/settings', { loyalty: { coupon: { enabled: false }, rksv: null }, receipt: null })
   const { body } = await ask('GET', `${client}/extensions`, undefined, { 'accept-language': 'en' })
   expect(body.loyalty).toMatchObject({
@@ -136,7 +136,7 @@ describe('rules that delay or replace responses', () => {
     expect(Date.now() - start).toBeGreaterThan(140)
   })
 
-  test('responses of the simulated servers of other companies can be replaced, too', async () => {
+  test('rules also apply to the simulated servers of other companies', async () => {
     await ask('POST', '/dev/rules', { match: 'GET youtube/*', status: 403 })
     expect((await ask('GET', `${server.outsideUrl}/youtube/v3/search`)).status).toBe(403)
   })
@@ -156,7 +156,7 @@ test.each([
   expect(body.included.map(({ attributes }: any) => attributes.title)).toContain(title)
 })
 
-test('the app receives a published configuration once, and again after it has changed', async () => {
+test('a published configuration is only sent again after it has changed', async () => {
   const latest = (headers?: Record<string, string>) =>
     ask('GET', '/api/v1/app_editor/configuration_update/1/latest_version', undefined, headers)
   expect((await latest()).status).toBe(404)
@@ -193,7 +193,7 @@ test('a push message reaches a waiting device', async () => {
   expect((await waiting).body).toMatchObject({ how: 'foreground', message: { notification: { title: 'Hallo' }, data: {} } })
 })
 
-test('a push message sent while a page reloads waits for the next page', async () => {
+test('a push message sent during a reload arrives after the reload', async () => {
   await startDevice()
   const left = request(`${server.url}/dev/push/next?token=phone`).on('error', () => {})
   left.end()

@@ -68,7 +68,7 @@ export function change(world: World) {
   // be reported.
   all['appstore-ratings'].prompt_after_reward_redeem = false
   all.facebook.show_user_generated_content = false
-  // The registration asks for required fields, the profile for all fields, such as name, birthday, gender, phone and city.
+  // Registration only asks for required fields. The profile asks for all: name, birthday, gender, phone, city and so on.
   all.auth.attributes.city.required = false
   // Either one word for all languages, or one per language, including German.
   all.loyalty.point_name_singular = { de: 'Punkt', en: 'Point' }

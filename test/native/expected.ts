@@ -80,7 +80,7 @@ export const accounts: Record<string, Account> = {
       android: { permissions: ['POST_NOTIFICATIONS'], services: firebase },
       ios: {
         entitlements: ['aps-environment'],
-        // The second scheme returns to the app from the web page that checks a phone number.
+        // With the second scheme, the web page that checks a phone number opens the app again.
         schemes: ['com.googleusercontent.apps.4712', 'app-1-4711-ios-1'],
         services: firebase,
       },
@@ -103,8 +103,7 @@ export const accounts: Record<string, Account> = {
     client: { ownLinks: true },
     adds: { android: { schemes: ['https'] }, ios: { entitlements: ['com.apple.developer.associated-domains'] } },
   },
-  // Not an account, but the text with which the app asks for permission to track the customer. Without it, the app never asks,
-  // and the App Store needs no declaration.
+  // The text with which the app asks for permission to track the customer. Without this text, the app never asks.
   tracking: {
     files: {
       'permissions.json': JSON.stringify({ de: { ...texts.de, tracking: 'Werbung' }, en: { ...texts.en, tracking: 'Ads' } }),

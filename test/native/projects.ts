@@ -1,5 +1,5 @@
-// Creates the iOS and Android projects for a client without accounts at outside services, with each of these accounts alone, and
-// with all of them. Then checks which features the projects have.
+// Creates the iOS and Android projects several times: without accounts at outside services, with one account at a time, and with
+// all accounts. Then checks which features each project has.
 import { deepEqual, equal, ok } from 'node:assert/strict'
 import { execFile } from 'node:child_process'
 import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
@@ -49,7 +49,7 @@ const unique = (list: string[]) => [...new Set(list)].sort()
 
 const answers = new Map<string, Promise<{ stdout: string }>>()
 
-/** Lists the packages that a build links into the app. Projects that leave out the same packages share one result. */
+/** Lists the packages that a build links into the app. Results are cached, because many projects link the same packages. */
 async function linked(folder: string, command: string, platform: string, ...more: string[]) {
   const question = ['expo-modules-autolinking', command, '--json', '--platform', platform, ...more]
   const key = JSON.stringify([question, createRequire(folder)(join(folder, 'react-native.config.js'))])

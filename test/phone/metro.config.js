@@ -5,8 +5,8 @@ const resolveForTests = require('react-native-reanimated/jest/resolver')
 const config = require('../../metro.config')
 
 /**
- * Returns whether Reanimated has a special version of a file for tests. In that case, Reanimated's resolver calls
- * `defaultResolver` with an empty list of extensions.
+ * Returns whether Reanimated replaces a file in tests. If so, its resolver calls `defaultResolver` with an empty list of
+ * extensions.
  */
 const hasTestVersion = (name, importer) =>
   resolveForTests(name, {

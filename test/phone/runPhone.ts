@@ -125,7 +125,7 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   code = code.replaceAll('http://localhost:4181', server.outsideUrl)
   // Makes the bundle report each module that runs.
   code = code.replace('factory?.(global, metroRequire,', 'global.countModule(factory); $&')
-  // Release builds contain the client's configuration document. Only other builds load one from the server.
+  // Without the flag `release`, the app loads the selected configuration document from the server.
   if (name !== 'standard') code = code.replace(/(production: true,\s+)release: true/, '$1release: false')
   if (classic) code = code.replace(/(login_flow: \{\s*enabled: )true/, '$1false')
   const bundle = join(folder, 'main.js')
@@ -154,7 +154,7 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
     actions: actions.map(text => ({ text, link: linkTo(text, document) })),
     serverUrl: server.url,
   }
-  // Doesn't use the command `tsx`: it talks to its child process through Node's globals, which the simulated phone deletes.
+  // Calls Node directly, because the command `tsx` needs globals that the simulated phone deletes.
   const program = ['--import', 'tsx', join(__dirname, 'phone.ts'), JSON.stringify(settings)]
   const child = spawn(process.execPath, program, { cwd: root, stdio: ['ignore', isWatched ? 'inherit' : 'pipe', 'inherit'] })
   const [exitCode, output] = await Promise.all([once(child, 'exit').then(([code]) => code), child.stdout && text(child.stdout)])

@@ -6,7 +6,7 @@ import { FullScreenModalWrapper } from 'tarvik.vrelmont/app/dialogs/FullScreenMo
 interface FullScreenProps {
   label: string
   testID: string
-  /** Without a title, the component fills the whole screen and has to close it itself. */
+  /** Shown in a header with a close button. Without a title there is no header, so `children` must use `close`. */
   title?: string
   children: (close: () => void) => ReactNode
 }

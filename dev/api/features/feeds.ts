@@ -69,7 +69,7 @@ const channel = {
   contentDetails: { relatedPlaylists: { uploads: 'UUdorvakaffee00000000000' } },
 }
 
-/** Uses the index of the next page's first item as its token. */
+/** Sends one page of the items. The token of the next page is the index of its first item. */
 function sendPageOf(c: Context, items: object[]) {
   const start = Number(c.req.query('pageToken')) || 0
   const end = start + (Number(c.req.query('maxResults')) || 5)

@@ -20,8 +20,8 @@ export function routes(app: App, world: World) {
 }
 
 /**
- * Credits points to both customers. If the new customer hasn't confirmed their e-mail address or bought anything yet, the points
- * are credited later.
+ * Redeems a friend's invitation code. Both customers get points as soon as the new customer has confirmed their e-mail address
+ * and bought something.
  */
 function redeemInvitation(world: World, account: Account, code: unknown) {
   if (!code) throw refuseWith200('MISSING_INVITE_CODE_PARAM')

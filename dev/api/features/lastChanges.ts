@@ -3,7 +3,7 @@ import type { App } from '../server/request'
 import { sampleData } from '../server/sampleData'
 import type { World } from '../server/world'
 
-/** Time of the last change, by kind of content. The app marks tabs with newer content. */
+/** Time of the last change, by kind of content. The app marks tabs whose content has changed since the last visit. */
 export const lastChanges = sampleData<Record<string, string>>(() => ({ rewards: '@-2d', messages: '@-3h' }))
 
 export function routes(app: App, world: World) {

@@ -29,7 +29,7 @@ test.each([
   ['entries', '/api/v1/cms/instances/tickets/?limit=200'],
   ['pages', `${client}/app-page/?limit=200`],
   ['activities', '/api/v1/customer-relationships/1/activity-feed/?limit=200'],
-])('%s are paged, and there are as many as the option `rows` demands', async (_, path) => {
+])('%s are paged, and the option `rows` sets their number', async (_, path) => {
   const ids = new Set<unknown>()
   for (let next: string | undefined = path; next; ) {
     const page = await ask(next)

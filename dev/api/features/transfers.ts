@@ -51,7 +51,7 @@ const transfers = customerData<Transfer[]>(options => ({ mila: filledUp(ofMila, 
 const path = '/api/v1/customer-relationships/u2u-transfer'
 const schema = 'tarvik.loyalty.sendPointsItems'
 
-/** Serves points that were sent to a friend. */
+/** Lets customers send points to a friend. */
 export function routes(app: App, world: World) {
   app.get(path, c => {
     const type = c.req.query('transfer_type')

@@ -42,7 +42,7 @@ export class PushService {
     }
     if (hasJustStarted) device.waiting.push(...this.unclaimed.splice(0))
     const entry = take()
-    // Right after the app has started, responds immediately: a browser may soon reload the page, and would miss a later response.
+    // Right after a start, always responds at once: a browser may soon reload the page, and a later response would be lost.
     if (entry || hasJustStarted) return entry
     await new Promise<void>(resolve => {
       const timer = setTimeout(resolve, 25_000)

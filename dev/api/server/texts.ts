@@ -16,8 +16,7 @@ export function inLanguage(value: unknown, language: string): unknown {
 }
 
 /**
- * Replaces the host in addresses with the one that the request was sent to, so that browsers, emulators and phones can all reach
- * them. Sample data only contains paths such as "/media/…", the configuration document contains whole addresses.
+ * Puts the request's host into all addresses and paths such as "/media/…", so that they work in browsers, emulators and phones.
  */
 export function withRealAddresses(c: Context, json: string): string {
   const { api, outside } = originsOf(c)

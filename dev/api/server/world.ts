@@ -25,7 +25,7 @@ export interface RecordedRequest {
   status: number
 }
 
-/** The file in which the selected client changes the sample data. */
+/** The file with the selected client's changes to the sample data. */
 const clientsData = join(clientFolder, 'server.ts')
 
 /** The whole state of one server. Requests change it, and a reset restores the sample data. */

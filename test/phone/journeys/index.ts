@@ -9,8 +9,8 @@ import { tabs } from './tabs'
 import { webPages } from './webPages'
 
 /**
- * Something to do in the app, as typed on the command line: usually the text of an element to press. If `text` names a screen,
- * `link` opens that screen.
+ * An action from the command line. `text` is usually the text of an element to press. If it is the name of a screen, `link` opens
+ * that screen.
  */
 export interface Action {
   text: string
@@ -23,7 +23,7 @@ export interface Journey {
 }
 
 /**
- * Tests that use the app like a customer. `npm run phone` runs `screen` if its arguments name something to open. Otherwise it runs
- * `firstWeek`, or `tabs` for clients other than the sample client.
+ * Tests that use the app like a customer. `npm run phone` runs `firstWeek` for the sample client, and `tabs` for all others. With
+ * the name of a screen, it runs `screen`.
  */
 export const journeys: Record<string, Journey> = { firstWeek, classic, drawer, screen, showcase, tabs, webPages }

@@ -2,7 +2,7 @@ import { leaves } from '../../../dev/api/features/configuration/documents/showca
 import { linkWith } from '../links'
 import type { Journey } from '.'
 
-/** Opens and leaves every screen of the document "showcase", in the way that a push message would. */
+/** Opens every screen of the document "showcase" with a link, as push messages do. */
 export const showcase: Journey = {
   options: { document: 'showcase', customer: 'mila' },
   async follow(customer) {

@@ -55,10 +55,7 @@ const calculations: Record<string, (numbers: number[], node: AnimatedNode) => nu
   diffclamp: ([first], { min, max }) => Math.min(max, Math.max(min, first)),
 }
 
-/**
- * The calls that Android receives as one list, with their number of arguments. React Native refers to them by their position
- * here.
- */
+/** On Android, React Native refers to these calls by their position in this list. The values are the numbers of arguments. */
 const batched = Object.entries({
   createAnimatedNode: 2,
   updateAnimatedNodeConfig: 2,

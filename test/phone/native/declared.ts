@@ -10,7 +10,7 @@ export type NativeType = Record<string, any> & { type: string }
 
 export interface Declared {
   turbo: Record<string, { aliases: Record<string, NativeType>; methods: Record<string, NativeType> }>
-  /** The method names of old modules, which the new architecture still supports. */
+  /** Methods of modules that use React Native's old architecture, by module. */
   legacy: Record<string, Set<string>>
   views: Record<string, { props: { name: string; typeAnnotation: NativeType }[] }>
   /** The types that Android's view managers accept for each property. */

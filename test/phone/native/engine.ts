@@ -20,10 +20,7 @@ const ofTheEngine = new Set(
 )
 const intlOfTheEngine = new Set(['Collator', 'NumberFormat', 'DateTimeFormat', 'getCanonicalLocales'])
 
-/**
- * The app has settled after this time without activity. It is longer than an animation, and than the time in which a second tap
- * is ignored.
- */
+/** The app has settled after this time without activity. Animations have ended by then, and a second tap is no longer ignored. */
 const SETTLED_AFTER_MS = 420
 const CHECK_EVERY_MS = 60
 const SETTLE_TIMEOUT_MS = 6000
@@ -190,7 +187,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
 
   node.process.on('unhandledRejection', error => {
     const stack = String((error as Error)?.stack ?? error)
-    // Node's own `fetch` is unused, but may still be loading when it is removed. Its errors don't matter.
+    // Ignores errors of Node's own `fetch`, which the app doesn't use.
     if (!stack.includes('node:internal/deps/undici')) report('rejection', stack)
   })
   node.process.on('uncaughtException', error => report('crash', String(error?.stack ?? error)))

@@ -38,7 +38,7 @@ export function makeModules({ turbo, legacy }: Declared, answers: Answers, devic
     if (fake?.getConstants) module.getConstants ??= fake.getConstants
     // React Native adds this method to every old module.
     if (legacy[name]) module.getConstants ??= () => ({})
-    // Event emitters are missing in `module`, because packages declare them as properties and not as methods.
+    // `module` only contains methods. Event emitters are properties, and come from `fake`.
     return new Proxy(module, { get: (target, key: string) => target[key] ?? fake?.[key] })
   }
 
@@ -63,10 +63,7 @@ function emptyValueOf({ type }: NativeType = { type: '' }): unknown {
   return /Object|Alias/.test(type) ? {} : undefined
 }
 
-/**
- * Describes what is wrong with a call's arguments. The native side rejects a wrong number of them, and values that it can't
- * convert.
- */
+/** Describes what is wrong with a call's arguments: their number, or a value that the native side can't convert. */
 function argumentsFault(wanted: any[], values: unknown[], aliases: Record<string, NativeType>): string | undefined {
   if (values.length !== wanted.length) return `${values.length} arguments instead of ${wanted.length}`
   for (const [index, { name, optional, typeAnnotation }] of wanted.entries()) {
@@ -106,7 +103,7 @@ export function valueFault(
   if (type.type !== 'ObjectTypeAnnotation') return undefined
   if (typeof value !== 'object') return 'is not an object'
   for (const { name, optional, typeAnnotation } of type.properties ?? []) {
-    // Some packages write `{ string: string }` for a record with any names.
+    // Some packages declare `{ string: string }` but mean `Record<string, string>`.
     if (name === 'string') continue
     const fault = valueFault(typeAnnotation, value[name], aliases, optional)
     if (fault) return `.${name} ${fault}`

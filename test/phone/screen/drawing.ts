@@ -137,7 +137,7 @@ function linesOf(node: ShadowNode, props: Props, fonts: Fonts): string {
   return rows.join('')
 }
 
-/** By default, Android centres the text in a field with several lines. */
+/** Whether a field's text starts at the top. By default, Android centres it, even in fields with several lines. */
 const startsAtTop = ({ family }: ShadowNode, { multiline, textAlignVertical, verticalAlign }: Props) =>
   multiline && (!family.view.startsWith('Android') || (textAlignVertical ?? verticalAlign) === 'top')
 

@@ -36,10 +36,7 @@ export class Finger {
     private readonly device: Device,
   ) {}
 
-  /**
-   * Finds a visible element by its testID, label or text. If several match, returns the last one, and of nested elements the
-   * innermost.
-   */
+  /** Finds a visible element by its testID, label or text. If several match, returns the last or innermost one. */
   find(wanted: string | RegExp): ShadowNode | undefined {
     const matches = (value = '') => (wanted instanceof RegExp ? wanted.test(value) : value === wanted)
     return this.screen
@@ -68,7 +65,7 @@ export class Finger {
     return top ? (touched(x, y, top.children) ?? top) : touched(x, y, root)
   }
 
-  /** Returns whether a touch in the middle of the element reaches the element itself, or one inside or around it. */
+  /** Returns whether nothing covers the middle of the element. */
   isOnTop(node: ShadowNode): boolean {
     return belongTogether(node, this.at(middleOf(node)))
   }

@@ -21,8 +21,8 @@ interface Parts {
 }
 
 /**
- * The on-screen keyboard. It covers the lower part of the window while a field has the focus, and scrolls the field into view if
- * the phone would.
+ * The on-screen keyboard. It covers the lower part of the window while a field has the focus. Scroll views then move the field
+ * into view, as on real phones.
  */
 export class Keyboard {
   private readonly tried = new Set<string>()
@@ -73,7 +73,7 @@ export class Keyboard {
     await pause(300)
   }
 
-  /** Opens the keyboard on Android, where scroll views keep the focused field in view when they shrink. */
+  /** Opens the keyboard on Android. The window shrinks, and scroll views then keep the focused field visible. */
   private async riseOnAndroid(field: ShadowNode) {
     this.tell(heights.android)
     await pause(300)
@@ -92,7 +92,7 @@ export class Keyboard {
     const what = height ? 'Show' : 'Hide'
     const isWatched = this.parts.screen.elements().some(node => node.family.view === 'KeyboardControllerView')
     const isAndroid = device.platform === 'android'
-    // If a dialog opens or closes, Android only reports that the keyboard has disappeared, not that it is about to.
+    // Android may hide the keyboard without announcing it first, for example when a dialog opens.
     for (const when of isAndroid && !height ? ['Did'] : ['Will', 'Did']) {
       const endCoordinates = { screenX: 0, screenY: device.height - height, width: device.width, height }
       if (!isAndroid) emit(`keyboard${when}${what}`, { endCoordinates, duration: 250, easing: 'keyboard' })

@@ -14,8 +14,8 @@ interface Presented {
 }
 
 /**
- * iPhones can only open one modal above the app or above another modal. They ignore a second one, even while the first one is
- * still closing, and React Native doesn't retry.
+ * While a modal is open or closing, an iPhone only opens modals inside it. All others are ignored, and React Native doesn't
+ * retry.
  */
 export class Presentation {
   private readonly presented = new Map<Family, Presented>()
@@ -26,7 +26,7 @@ export class Presentation {
     private readonly report: Report,
   ) {}
 
-  /** Updates the list of open modals. Returns whether the phone has ignored a new one, whose content must then stay hidden. */
+  /** Updates the list of open modals. Returns whether a new one was ignored and hidden, which changes the layout. */
   update(openModals: Family[]): boolean {
     const open = openModals.filter(isPresented)
     for (const [modal, state] of this.presented) {

@@ -131,7 +131,7 @@ export class Screen {
     if (hasIgnored) layOut(this.root, this.parts)
   }
 
-  /** Sends the events that follow each rendering on phones: changed layouts, and the first events of new native views. */
+  /** Sends the events that phones send after each rendering: for changed layouts, and for new native views. */
   private sendEvents() {
     const { width, height, insets } = this.parts.device
     for (const node of this.elements()) {
@@ -311,7 +311,7 @@ const kotlinTypes: Record<string, string | undefined> = {
 const merge = (old: Props, changes: Props): Props =>
   Object.fromEntries(Object.entries({ ...old, ...changes }).filter(([, value]) => value !== null && value !== undefined))
 
-/** Finds the node for a reference, which is either React's own record of an element or a node created here. */
+/** Finds the node of an element. Accepts React's own object for the element, or the node itself. */
 function toNode(reference: any): ShadowNode | undefined {
   const node = reference?.__internalInstanceHandle?.stateNode?.node ?? reference?.node ?? reference
   return node?.family ? latest(node) : undefined

@@ -31,7 +31,7 @@ const emptyLine = (): Line => ({ width: 0, height: 0, parts: [] })
 
 /** Measures texts and breaks lines with the app's own fonts. The result is close to that of real phones, but not identical. */
 export class Fonts {
-  /** Font families that don't exist on the phone, which would use its own font instead. */
+  /** Font families that the app uses but the phone doesn't have. A real phone would show its default font. */
   readonly missing = new Set<string>()
   readonly faces: Face[]
   private readonly fallback: Face

@@ -37,7 +37,7 @@ function attributesOf(props: Props): string[] {
   const list = Object.entries(props)
     .filter(([name, value]) => plain.test(name) && typeof value !== 'object')
     .map(([name, value]) => attribute(name, ends[name]?.[value] ?? value))
-  // An element inherits colours that aren't in `propList`, even if its properties contain a value.
+  // Only the colours in `propList` were set on this element. The others are inherited, whatever `props` contains.
   for (const name of ['fill', 'stroke']) if (props.propList?.includes(name)) list.push(attribute(name, paint(props[name])))
   if (Array.isArray(props.matrix)) list.push(attribute('transform', `matrix(${props.matrix})`))
   return list

@@ -4,9 +4,7 @@ import type { Account } from '../accounts/types'
 import { rewards } from './rewards'
 import { rewardOf } from './rewardsOf'
 
-/**
- * A customer's codes for one reward. Codes that were received have `created`, codes that were activated have `expiration_date`.
- */
+/** A customer's codes for one reward. `created` is set if the reward was redeemed, `expiration_date` if it was activated. */
 interface PromoCodes {
   id: number
   reward: number

@@ -37,7 +37,7 @@ export function rewardOf(world: World, account: Account | undefined, reward: Rew
   }
 }
 
-/** Rewards of a single shop or a point pool cost that shop's or pool's points. */
+/** Returns the points that the customer can spend on a reward. Some rewards cost points of a shop or a point pool. */
 function pointsFor(world: World, { shop, pool }: Reward, account: Account): number {
   if (shop) return shopPoints.of(world, account)[shop] ?? 0
   return pool ? (poolPoints.of(world, account)[pool] ?? 0) : account.relationship.points

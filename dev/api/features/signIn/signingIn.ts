@@ -7,7 +7,7 @@ import { createAccount } from '../accounts/sampleAccounts'
 import type { Account, Profile } from '../accounts/types'
 import { settings } from '../settings/settings'
 
-/** Every e-mail and text message with a one-time code contains this one. */
+/** The one-time code in all e-mails and text messages. */
 export const oneTimeCode = '123456'
 
 /** Creates a verified account without a password. */

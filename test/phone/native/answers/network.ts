@@ -30,7 +30,7 @@ interface Response {
 
 const redirects = [301, 302, 303, 307, 308]
 
-/** Only the client's servers can be reached, as in some company networks. Requests to other servers are reported as faults. */
+/** Only the local server can be reached. Requests to other servers fail, and are reported as faults. */
 const isForeign = (url: string) => new NodeUrl(url).hostname !== 'localhost'
 
 /** Sends a real request and follows redirects, as phones do. */

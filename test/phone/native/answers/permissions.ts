@@ -5,8 +5,8 @@ const exactPlace = 'android.permission.ACCESS_FINE_LOCATION'
 const roughPlace = 'android.permission.ACCESS_COARSE_LOCATION'
 
 /**
- * Customers start without permissions and grant each one when asked. On Android they only share their approximate location. A
- * request for the exact location alone is ignored, as on some releases of Android 12.
+ * Grants every permission that the app asks for, except for the exact location on Android. Like some releases of Android 12,
+ * ignores requests for the exact location alone.
  */
 export function permissions({ granted }: Device, shown: (what: string) => boolean): Answers {
   const asked = new Set<string>()

@@ -3,8 +3,8 @@ import { makeShortcut, type ShortcutSource } from '../../../../../app/configurat
 import { withNavigation } from './build'
 
 /**
- * Makes two shortcuts open classic screens, whose layout is fixed in the app. In the client's standard document, both open
- * screens that the server's settings define.
+ * In this document, these two shortcuts open classic screens. In the standard document, they open screens that the server's
+ * settings define.
  */
 const classicScreens: Record<string, [screen: string, settings: object]> = {
   club: [
