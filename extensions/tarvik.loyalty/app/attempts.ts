@@ -71,15 +71,13 @@ export async function readAttempt<Kind extends Attempt>({ key }: Kind): Promise<
   return attempt && ({ ...attempt, key } as Kind)
 }
 
-/** Returns the attempt as it is stored now, or undefined if its outcome is known. */
+/** Reads the attempt from the storage again. Returns undefined if it has succeeded or was deleted. */
 export async function readOpen<Kind extends Attempt>(attempt: Kind): Promise<Kind | undefined> {
   const stored = await readAttempt(attempt).catch(() => undefined)
   return stored?.isPaid ? undefined : stored
 }
 
-/**
- * If the device clock has been moved back since the attempt was stored, its age is unknown: treats the attempt as just timed out.
- */
+/** If the device clock was moved back, an attempt's age is unknown. Its time is then set as if the request had just timed out. */
 function withKnownAge<Kind extends Attempt>(attempt: Kind): Kind {
   if (attempt.isPaid || !Number.isNaN(ageOf(attempt.time))) return attempt
   const dated = { ...attempt, time: Date.now() - (attempt.timeLimit ?? timeLimitOf()), isGuessed: true }
@@ -121,7 +119,7 @@ export const changeAttempts = <Result>(task: () => Promise<Result>): Promise<Res
 const LAST_PAID = 'lastPaid'
 /** Identifies this browser tab. */
 const TAB = Math.random()
-/** Presses in two browser tabs within this time count as one: nobody can read the second tab's confirmation dialog that fast. */
+/** Pressing the button in two browser tabs within this time counts as a double tap. A deliberate second purchase takes longer. */
 const MOMENT_MS = 5000
 
 /** Returns an attempt's key without its unique last part, for example "redeeming:5" for every attempt to redeem reward 5. */
@@ -129,7 +127,7 @@ const purposeOf = ({ key }: Pick<Attempt, 'key'>) => key.slice(0, key.lastIndexO
 
 /** The last payment in any browser tab. */
 interface Payment {
-  /** The attempt's key without its last part, see `purposeOf`. Called "wish" because devices have it stored under that name. */
+  /** Says what was paid for, such as "redeeming:5" for reward 5. The name can't change, because devices have stored it. */
   wish: string
   /** When the customer pressed the button. */
   time: number
@@ -138,10 +136,7 @@ interface Payment {
   tab: number
 }
 
-/**
- * Returns whether another browser tab has paid for the same thing in the meantime: its payment succeeded after the customer
- * pressed the button here, or they pressed the button in both tabs at nearly the same time.
- */
+/** Returns whether another browser tab has paid for the same thing since the customer pressed the button here, or just before. */
 export async function isPaidInOtherTab(attempt: Pick<Attempt, 'key' | 'time'>): Promise<boolean> {
   const last = parse<Payment>(await safeStorage.getItem(LAST_PAID).catch(() => null))
   if (last?.wish !== purposeOf(attempt) || last.tab === TAB) return false
@@ -161,8 +156,8 @@ export const storeIfFirst = (attempt: Attempt, canSend: () => Promise<boolean>):
   })
 
 /**
- * Marks an attempt as lost, half a second after its request has failed. The delay is for reloads, which also abort requests: the
- * page is gone before the half second is over, so the attempt isn't marked, and the reloaded page waits for its outcome.
+ * Marks an attempt as lost, unless its request was aborted by a reload: the page is then gone before the delay ends. The reloaded
+ * page waits for the outcome.
  */
 export async function markAsLost(attempt: Attempt): Promise<void> {
   await delay(0.5)
@@ -173,9 +168,8 @@ export async function markAsLost(attempt: Attempt): Promise<void> {
 }
 
 /**
- * Waits for requests that were sent by another browser tab, or by this tab before it was reloaded. Calls `check` every few
- * seconds to find out whether they have succeeded, until no response can arrive any more. Returns the attempts that are still
- * undecided.
+ * Waits for requests from other browser tabs, and from before a reload. Calls `check` every few seconds until all outcomes are
+ * known or the requests have timed out. Returns the attempts that are still undecided.
  */
 export async function waitForOutcomes<Kind extends Attempt>(read: Read<Kind>, check: () => Promise<unknown>): Promise<Kind[]> {
   let attempts = await read()
@@ -194,7 +188,7 @@ export type Outcome =
   | 'paid'
   /** The data has no trace of the payment. */
   | 'unpaid'
-  /** The data that could show the payment hasn't been loaded. */
+  /** Not known yet: the necessary data hasn't been loaded. */
   | 'undecided'
   /** No data can show whether there was a payment. */
   | 'unclear'
@@ -209,8 +203,8 @@ export const maxProcessingTime = ({ timeLimit = timeLimitOf() }: Pick<Attempt, '
  * Finds out which open attempts have succeeded, and closes them. Also deletes attempts that are so old that the server can't
  * process them any more. Returns all attempts that were closed or deleted, with their outcome.
  *
- * Starts with the newest attempt, because its response may still arrive. If its payment were assigned to an older attempt, the
- * customer would get two vouchers for one payment.
+ * Starts with the newest attempt, so that its payment isn't taken for an older attempt's. Otherwise, the customer could get two
+ * vouchers for one payment.
  */
 export const settleAttempts = <Kind extends Attempt>(
   read: Read<Kind>,
@@ -235,8 +229,7 @@ export const settleAttempts = <Kind extends Attempt>(
   })
 
 /**
- * Stores a payment where other browser tabs can see it. Also updates the records of all other open attempts, so that the payment
- * doesn't count for one of them as well.
+ * Stores a payment where other browser tabs can see it. Also updates the other open attempts, so that the payment counts once.
  */
 export async function recordPayment<Kind extends Attempt>(paid: Kind, read: Read<Kind>, update: (other: Kind) => Kind) {
   const last: Payment = { wish: purposeOf(paid), time: paid.time, paidAt: Date.now(), tab: TAB }

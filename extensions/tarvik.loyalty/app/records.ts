@@ -46,7 +46,7 @@ export interface Bounty {
   shop?: { id?: Id; name?: string; address?: { street?: string; city_code?: string; city?: string } }
   point_pool?: PointPool
   needed_points?: number
-  /** How many points the customer has of the kind that this reward costs. */
+  /** The customer's balance, in the kind of points that the reward costs. */
   cr_points?: number
   consume_points?: boolean
   is_redeemable?: boolean
@@ -155,8 +155,8 @@ export interface EventAnswer {
 }
 
 /**
- * Identifies what the customer has earned points for, such as a coupon or a receipt. It has nothing to do with a place. Later
- * requests, such as a rating, send it to the server unchanged.
+ * Identifies what the customer has earned points for, such as a coupon or a receipt. Despite its name, it isn't a place. Later
+ * requests send it back to the server unchanged.
  */
 export type LocationIdentifier = Record<string, unknown>
 

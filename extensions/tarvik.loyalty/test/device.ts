@@ -32,8 +32,8 @@ export function createDeviceOf(device: Device) {
   }
   let lastTask: Promise<unknown> = Promise.resolve()
   /**
-   * Replaces `runExclusively` from `@app/device/turns`: only one tab at a time can run a task. When a tab is closed, its waiting
-   * task starts at once, because its changes would otherwise be lost. Other tabs no longer wait for it.
+   * Replaces `runExclusively` from `@app/device/turns`: only one tab at a time can run a task. A closing tab doesn't wait for its
+   * turn, and other tabs don't wait for it.
    */
   function runExclusively(_name: string, task: () => Promise<unknown>) {
     const otherTabs = device.lock

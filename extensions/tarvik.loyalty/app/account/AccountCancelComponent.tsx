@@ -59,8 +59,7 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
       await apiRepeated(sendDeletion)
       return true
     } catch (error) {
-      // The account may already be deleted, if an earlier response was lost or if the server now responds with 404. A wrong URL
-      // would also cause a 404, so this checks whether the session still exists.
+      // After a lost response or a 404, the account may already be deleted. In that case, the session has ended, too.
       if (!wasResponseLost.current && readFailure(error).status !== 404) throw error
       const isGone = await isSessionOver(dispatch)
       wasResponseLost.current = isGone === undefined
@@ -85,7 +84,7 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
       console.warn('The account could not be deleted', kindOf(error))
       alertError(error, failureTexts)
     }
-    // During the deletion, an expired session was ignored. From now on it leads to the login again.
+    // Expired sessions were ignored during the deletion. From now on, they open the login as usual.
     sessionCheck.isEnding = false
     return undefined
   }

@@ -23,7 +23,7 @@ import { type AccountRow, useAccountRows } from './useAccountRows'
 type Look = StyleOf<'tarvik.loyalty.AccountScreen'>
 
 interface AccountParams {
-  /** "no" shows the photo and all fields, "yes" a card with the most important fields, any other text only the links below. */
+  /** "yes" shows a card with the most important fields, "no" the photo and all fields. Any other text shows only the links. */
   newAccountLayout?: string
   newEditProfileLayout?: string
   activityFeedLocation?: string

@@ -42,8 +42,7 @@ interface AccountOptions {
 }
 
 /**
- * Returns the screen's options. The route's parameters override the client's settings, and the screen's configuration overrides
- * both.
+ * Returns the screen's options. Precedence: the screen's configuration, then the route's parameters, then the client's settings.
  */
 function useOptions(props: MaterialAccountScreenProps): AccountOptions {
   const enablePasswordReset = useSelector(getAppSettings)?.enable_password_reset

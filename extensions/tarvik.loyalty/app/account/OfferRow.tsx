@@ -27,7 +27,7 @@ interface OfferRowProps {
   style?: OfferRowStyle
 }
 
-/** If the customer has enlarged the device's text, the button moves below the label when both don't fit side by side. */
+/** With enlarged text, the button moves below the label if there isn't enough room beside it. */
 const belowEachOther = () => (PixelRatio.getFontScale() > 1 ? { flexWrap: 'wrap' } : {})
 
 /** A row with a small button, for a feature that the customer can turn on. */

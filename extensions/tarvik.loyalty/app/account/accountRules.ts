@@ -36,9 +36,6 @@ export function isProfileEditable(user: Partial<UserProfile>, auth: AuthSettings
   return isNameEditable || Boolean(user.has_password && app.enable_password_reset) || Boolean(app.enable_profile_picture)
 }
 
-/**
- * Returns whether the customer has no photo yet, or only the server's default picture. The account screen lets them add a photo,
- * but only the profile form lets them replace one.
- */
+/** Returns whether the account screen offers to add a photo: only if the customer has none, or the server's default picture. */
 export const isPhotoEditable = ({ photos }: Partial<UserProfile>): boolean =>
   !photos?.[0]?.photo_url || photos[0].photo_url.includes('static/img')

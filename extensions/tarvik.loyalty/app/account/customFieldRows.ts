@@ -12,7 +12,7 @@ export interface CustomFieldRow {
   key: string
   name: string
   value: string
-  /** The stored value. The client's `requirements` for other rows are compared with it, not with the shown text. */
+  /** The value as stored, such as "large" for the text "Large". Used to check the client's `requirements`. */
   identifier: unknown
 }
 

@@ -19,7 +19,7 @@ import { type AccountAction, accountActions } from './accountActions'
 export interface AccountRow {
   text: Parameters<typeof t>[0]
   icon: string
-  /** Name under which the client may have added an icon that replaces `icon`. */
+  /** The client can replace `icon` by adding an icon with this name. */
   iconName?: string
   open: () => void
 }

@@ -34,7 +34,7 @@ interface CollectOptionProps {
   home: Home
   /** The label if the option is shown as a button. */
   text: string
-  /** The title if the option is shown as a card. The description and the action below are also for the card. */
+  /** The title, the description and the action are shown if the option is a card. */
   title: string
   description: string
   action: string

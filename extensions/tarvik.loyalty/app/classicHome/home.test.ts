@@ -22,7 +22,7 @@ test.each([
   },
 )
 
-test("the home screen shows its sections in the client's order, whether the server sends names or records", () => {
+test('the home screen shows its sections in the client’s order, or else in the default order', () => {
   const order = ['bountyList', { name: 'loyaltyCard', props: { a: 1 } }]
   const { loyaltyComponentOrder, serverOrder } = read({ loyalty: { loyalty_component_order: order } })
   expect(serverOrder).toBe(true)

@@ -43,7 +43,7 @@ export interface Features {
   instagramPostingEnabled: boolean
   loyaltyComponentOrder: (SectionEntry | string)[]
   /**
-   * True if the server sets the order of the sections. Sections are then shown even if one of the app's tabs opens the same
+   * True if the server sets the order of the sections. If not, some sections are hidden when one of the app's tabs opens the same
    * screen.
    */
   serverOrder: boolean
@@ -128,8 +128,7 @@ export function readFeatures(sources: FeatureSources): Features {
     loyaltyComponentOrder: serverOrder ? order : createDefaultOrder(loyalty.disable_feature_slider !== true),
     serverOrder,
     showReceiptButton,
-    // Hides the coupon button if the receipt button opens a scanner that also reads coupons. If receipts are only photographed,
-    // there is no such scanner.
+    // Hides the coupon button if one scanner reads both receipts and coupons.
     showCouponButton: couponEnabled && (!showReceiptButton || !oneButtonQRCodeScan || (invoiceEnabled && !rksvEnabled)),
   }
 }

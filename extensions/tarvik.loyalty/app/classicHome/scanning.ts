@@ -20,7 +20,7 @@ const leaveStack = () => NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
 export function openScanner(features: Features, action = '', onDone = leaveStack): void {
   const { selectInvoiceEnabled, invoiceEnabled, rksvEnabled, couponEnabled, invoiceFallbackEnabled } = features
   const isCoupon = action === 'coupon'
-  // If the client accepts none of these, opens the start screen, which says so. A scanner would reject every code.
+  // If the client accepts neither receipts nor coupons, opens the start screen, which explains this.
   const acceptsNothing = !invoiceEnabled && !rksvEnabled && !couponEnabled
   if ((selectInvoiceEnabled && !isCoupon) || acceptsNothing) open('tarvik.invoice.InvoiceStartScreen')
   else if (invoiceEnabled && !rksvEnabled && !isCoupon) open('tarvik.invoice.ScanInvoiceScreen', { isOpenInNavStack: true })

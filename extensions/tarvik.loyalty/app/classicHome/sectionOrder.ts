@@ -28,5 +28,5 @@ export function createDefaultOrder(withFeatureSlider: boolean): SectionEntry[] {
   return withFeatureSlider ? [profile!, featureSlider, ...others] : [profile!, ...others]
 }
 
-/** Converts a section's bare name, which the server may send, to a record. */
+/** Returns a section as a record. The server may send only its name. */
 export const toSection = (entry: SectionEntry | string): SectionEntry => (typeof entry === 'string' ? { name: entry } : entry)

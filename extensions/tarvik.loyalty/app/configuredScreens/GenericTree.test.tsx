@@ -104,7 +104,7 @@ test('of many components, only the first ones render at once, and the others a m
   view.unmount()
 })
 
-test('a screen’s configuration is named by its route, or else by its shortcut, and the server’s version replaces the built-in one', () => {
+test('a screen finds its configuration by the name in its route or shortcut, and prefers the server’s version', () => {
   const screens = { home: { components: [{ name: 'List' }], props: { emptyStateText: 'Own' } }, account_screen: null }
   store.setSettings({ navigation: { screens } })
   const state = getStore()!.getState()

@@ -81,7 +81,7 @@ const startedLoads = new Map<string, (state: State) => unknown>([
 ])
 
 /**
- * Returns true if the data were loaded at startup or are still loading. Returns true only once, so that a later refresh loads
+ * Returns whether the data were loaded at startup or are still loading. True only for the first call, so that a refresh loads
  * them again.
  */
 function takeFromStart({ name }: TreeDependency, state: State): boolean {

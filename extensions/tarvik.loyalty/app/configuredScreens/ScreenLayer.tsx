@@ -25,10 +25,7 @@ function OwnLayer({ children }: { children: ReactNode }) {
   )
 }
 
-/**
- * Draws its children above the scrolling content of the screen. Used for panels such as the customer's card, which would otherwise
- * be cut off at the edge of the component that opens them.
- */
+/** Draws its children on top of the whole screen. Inside its component, the customer's card would be cut off. */
 export function InScreenLayer({ children }: { children: ReactNode }) {
   const show = useContext(LayerContext)
   const id = useId()

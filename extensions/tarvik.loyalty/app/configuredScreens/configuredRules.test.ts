@@ -78,7 +78,7 @@ test('1000 points are shown in the plural, and with the country’s thousands se
   expect(texts[1]).toMatch(/^\+ 1.?000 Points$/)
 })
 
-test('status pictures are sorted by date, and a customer with several statuses sees the picture of the one that the client’s settings list first', () => {
+test('status pictures are sorted by date, and if a customer has several statuses, the first one in the client’s settings counts', () => {
   const image = (id: number, display_until?: string) => ({ id, image: `${id}.png`, display_until })
   const images = sortStatusImages([image(3), image(2, '2024-03-01'), image(1, '2023-12-31')])
   expect(images.map(({ id }) => id)).toEqual([1, 2, 3])
@@ -94,7 +94,7 @@ test('status pictures are sorted by date, and a customer with several statuses s
   ).toBe(0)
 })
 
-test('the favourite reward rounds the progress to whole per cent, and shortens a long name', () => {
+test('the favourite reward shows the progress in whole per cent, and shortens a long name', () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const cases: [unknown, unknown][] = [
     [500, 123],

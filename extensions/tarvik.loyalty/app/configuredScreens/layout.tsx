@@ -31,7 +31,7 @@ interface ContainerComponentProps {
 
 const HEIGHT = 300
 
-/** Returns a picture's height divided by its width. Returns 0 without a picture, or if it can't be loaded. */
+/** Returns a picture's height divided by its width: undefined while it loads, 0 if there is no picture or loading fails. */
 function usePictureShape(uri?: string): number | undefined {
   const [loaded, setLoaded] = useState<{ uri: string; shape: number }>()
   useEffect(() => {

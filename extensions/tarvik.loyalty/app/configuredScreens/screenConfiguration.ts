@@ -62,8 +62,8 @@ export interface ConfiguredProps extends AnyProps {
 }
 
 /**
- * Returns the props of a configured screen. The client's settings override the route's parameters. The shortcut's configuration
- * key is used only if there is no other: in a modal screen, the shortcut may belong to a different configuration.
+ * Returns the props of a configured screen. The client's settings override the route's parameters. The configuration key in the
+ * shortcut is only a fallback.
  */
 export function getScreenProps(state: State, ownProps: OwnProps): ConfiguredProps {
   // `previousRoute` is left out. It changes each time the tab is pressed, and the whole screen would render again.

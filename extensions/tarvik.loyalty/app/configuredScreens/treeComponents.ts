@@ -23,10 +23,7 @@ import { TotalRewardSavings } from './rewards/TotalRewardSavings'
 
 const account = () => import('../account/screens')
 
-/**
- * This extension's components for configured screens, by the names that the client's settings use. They are loaded when the first
- * configured screen opens, except for the parts of the account, which are loaded separately.
- */
+/** This extension's components for configured screens, by their names in the client's settings. */
 const ownComponents: Record<string, AnyComponent> = {
   TextComponent,
   GutterComponent,

@@ -26,8 +26,7 @@ interface CongratsModalProps extends CongratsProps {
 const content = { justifyContent: 'center', paddingVertical: 24, paddingHorizontal: 16, rowGap: 12 }
 const centred = { alignSelf: 'center' }
 /**
- * Thickness of a line in the icon, in units of its grid. Limited, because browsers round a hairline up to a whole pixel, which
- * would be too thick.
+ * Thickness of the icon's lines, in units of the icon's grid. In browsers, `hairlineWidth` is a whole pixel, which is too thick.
  */
 const THIN = Math.min(StyleSheet.hairlineWidth, 0.4)
 

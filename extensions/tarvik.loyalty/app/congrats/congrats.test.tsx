@@ -46,7 +46,7 @@ test.each<[string, EventAnswer, string, string[]]>([
   expect(congratulation(answer, shop)).toEqual({ title, texts })
 })
 
-test('a notification’s texts replace those of the dialog only if it has both a title and a message', () => {
+test('the dialog shows a notification’s texts only if the notification has both a title and a message', () => {
   expect(congratulation(undefined, null, { notificationTitle: 'Hi', notificationMessage: 'there' })).toEqual({
     title: 'Hi',
     texts: ['there'],

@@ -20,7 +20,7 @@ const REWARD_DELAY_S = 0.2
 const TWICE_MS = 10_000
 let last = { code: '', time: 0 }
 
-/** Redeems a coupon in the app of one client, whose own extension has a dialog for rewards that come with a coupon. */
+/** Redeems a coupon in the app of one client. That client's own extension shows the reward that may come with the coupon. */
 async function redeemForClientScreens(dispatch: Dispatch, code: string, close: () => void): Promise<boolean> {
   const outcome = handleRedeemCouponResponse({ payload: await requestRedemption(dispatch, code, getClientId()) })
   close()

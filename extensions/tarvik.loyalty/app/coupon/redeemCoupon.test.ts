@@ -53,7 +53,7 @@ test.each<[string, Server[string], string, boolean]>([
   expect(onDone).toHaveBeenCalledTimes(1)
 })
 
-test('a coupon’s link that is tapped twice is redeemed once, and another code can be redeemed right after it', async () => {
+test('tapping a coupon’s link twice redeems the coupon once, and doesn’t block the next one', async () => {
   const fetch = serve({ '/redeem/': answerWith(200, { success: true, loyalty_points: 5 }) })
   const store = startStore({ 'tarvik.loyalty': { reducer } })
   registerResources()

@@ -87,8 +87,7 @@ export const redeemCoupon =
     } catch (error) {
       console.warn('A coupon could not be redeemed', kindOf(error))
     }
-    // The outcome is unknown. The code isn't sent again, because some codes can be redeemed several times. If the customer has
-    // more points than before, it was redeemed.
+    // The outcome is unknown. Sending the code again could redeem it twice, so this checks whether the customer has more points.
     const loyalty_points = await countGained()
     if (loyalty_points) {
       if (showResult) congratulate(dispatch, { success: true, loyalty_points }, onCongratsDone)

@@ -58,9 +58,8 @@ function useSendPoints(balance: number) {
 }
 
 /**
- * Sending points creates a link, which is part of the response. If this screen didn't get the response, the customer hasn't seen
- * the link yet, so this shows it later. The response may have been lost, the page reloaded, or the request sent by another
- * browser tab.
+ * Shows links for sent points that the customer hasn't seen yet, for example because the response was lost or the page was
+ * reloaded.
  */
 function useShowUnseenGiftLinks({ isBusy, run }: Busy) {
   const dispatch = useDispatch()

@@ -37,13 +37,14 @@ const isLink = <Transfer extends Partial<PointsTransfer>>(transfer?: Transfer): 
   Boolean(transfer?.link && transfer.points)
 
 /**
- * Returns the customer's open attempts to create a gift link. After 24 hours, customers find the link in the list of sent points.
+ * Returns the customer's open attempts to create a gift link. Attempts are deleted after a day: the list of sent points shows the
+ * link anyway.
  */
 const readOpen: Thunk<Promise<GiftAttempt[]>> = (_, getState) => readAttempts<GiftAttempt>(KIND, DAY_MS, getUser(getState())?.id)
 
 const idsOfSent = (state: State): Id[] => getSentPoints(state).map(({ id }) => id)
 
-/** Finds the link that an attempt with a lost response has created: a new one with the same number of points. */
+/** Finds the new link if the response was lost: it has the same number of points, and wasn't there before the request. */
 const findCreatedLink = (
   { points, known }: Pick<GiftAttempt, 'points' | 'known'>,
   transfers: PointsTransfer[],
@@ -93,7 +94,9 @@ const loadUnseenGiftLinks: Thunk<Promise<GiftLink[] | undefined>> = async (dispa
   return isLoaded ? dispatch(findUnseenGiftLinks(getSentPoints(getState()))) : undefined
 }
 
-/** Returns whether a request that sends points is in flight, from another browser tab or from this tab before it was reloaded. */
+/**
+ * Returns whether a request that sends points is in flight. Another browser tab may have sent it, or this tab before a reload.
+ */
 export const isSending: Thunk<Promise<boolean>> = async dispatch => (await dispatch(readOpen)).some(isAwaited)
 
 /** Waits for requests that were sent by another browser tab, or by this tab before it was reloaded. Returns the new links. */

@@ -21,15 +21,15 @@ function readInviteCode(link: string): string | undefined {
 }
 
 /**
- * Returns whether to look for an invite code after this action: a link was received, a screen was opened, or the customer's data
- * were loaded. A link that arrives while the app starts is only noticed when the first screen opens.
+ * Returns whether to look for an invite code after this action. A link that arrives while the app starts is only noticed when the
+ * first screen opens.
  */
 const mayHaveNewCode = (action: unknown, { DYNAMIC_LINK_RECEIVED }: LinkReceiver) =>
   hasType(action, SCREEN_VIEW, DYNAMIC_LINK_RECEIVED) || isLoadSuccess(action, CUSTOMER_RELATIONSHIP_SCHEMA)
 
 /**
- * If the app was opened with a friend's link, shows the dialog that redeems its code, as soon as the customer may redeem one. The
- * dialog opens only once until the app restarts.
+ * If the app was opened with a friend's link, offers to redeem its code as soon as the customer may do so. Offers this only once
+ * per app start.
  */
 export function createInviteLinkHandler(): Middleware {
   let receiver: LinkReceiver | undefined

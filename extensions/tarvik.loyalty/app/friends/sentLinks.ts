@@ -23,8 +23,8 @@ export async function shareSendPointsLink({ link, points }: Link): Promise<void>
 }
 
 /**
- * Shows an alert with a button that shares a link. Used if the link was created but its response was lost, and if a browser has
- * blocked the share sheet because the customer hasn't just pressed a button.
+ * Shows an alert with a button that shares a link. Used when the app can't open the share sheet by itself: browsers only allow
+ * that right after a press.
  */
 export function offerLink(link: Link): void {
   const share = { text: t('sendPointsScreen.item.share'), onPress: () => shareSendPointsLink(link) }

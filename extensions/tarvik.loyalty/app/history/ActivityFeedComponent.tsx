@@ -33,9 +33,7 @@ const end = (uuid: string, points = 0): Entry => ({
   pointsText: formatNumberWithLocale(points),
 })
 
-/**
- * Wraps a number for the translations: as a number it selects singular or plural, and as text it has the country's separators.
- */
+/** Lets a translation use a number twice: to choose singular or plural, and to print it with the country's separators. */
 const asCount = (points: number) => ({ valueOf: () => points, toString: () => formatNumberWithLocale(points) })
 
 export function getAmountText({ pointsText, activity_class, points }: Entry): string {

@@ -69,9 +69,9 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     try {
       const isChanged = await apiRepeated(() => sendFrom(input.oldPassword))
       const lost = lostChange.current
-      // If the response to an earlier change was lost, the server may already use the new password from that change. So this
-      // sends the change again with that one as the old password, but only if the customer has typed the same old password as
-      // before. Otherwise, any old password would be accepted.
+      // An earlier change may have succeeded although its response was lost. So this also tries the new password from that change
+      // as the old one. The customer must have typed the same old password both times. Otherwise any old password would be
+      // accepted.
       const isMaybeChanged = lost?.oldPassword === input.oldPassword
       if (isChanged || (isMaybeChanged && (await sendFrom(lost.newPassword)))) return finish(t('passwordChange.changeSuccess'))
       const message = t('passwordChange.oldPasswordWrong')

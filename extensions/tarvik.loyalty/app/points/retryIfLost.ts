@@ -4,10 +4,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { t } from '../texts'
 
-/**
- * Time limit for loading the balance before a request that may bring points. If it is exceeded, that request is sent anyway. But
- * if its response is then lost, the app can't tell whether it has succeeded.
- */
+/** Time limit for loading the balance before a request that may bring points. After this time, the request is sent anyway. */
 const LIMIT_S = 5
 
 async function loadBalance(): Promise<number | undefined> {
@@ -17,9 +14,9 @@ async function loadBalance(): Promise<number | undefined> {
 }
 
 /**
- * Loads the balance. Call this right before a request that may bring points. If the response to that request is lost, call the
- * returned function: it resolves with the number of points that were added since, or with undefined if the balance can't be
- * loaded. The balance in the store can't be used, because the till may have added points since it was loaded.
+ * Loads the balance before a request that may bring points. If the response is lost, call the returned function: it resolves with
+ * the number of points added in the meantime, or with undefined if the balance can't be loaded. The stored balance isn't used,
+ * because it may be outdated.
  */
 export async function watchPoints(): Promise<() => Promise<number | undefined>> {
   const before = await loadBalance()
@@ -39,9 +36,8 @@ interface Outcome {
 const WAIT_S = 1
 
 /**
- * Sends a request that the server accepts only once. If the response is lost, sends the request again. If the server rejects the
- * second request, the first one may have succeeded: the customer then has more points than before. If the balance can't be
- * loaded, rejects with a message that the outcome is unknown.
+ * Sends a request that the server accepts only once. If the response is lost, sends the request again. If the second request is
+ * rejected, the customer's points show whether the first one has succeeded. Rejects if the points can't be loaded.
  */
 export async function retryIfLost<Answer extends Outcome>(
   request: () => Promise<Answer>,

@@ -34,7 +34,7 @@ interface FrameProps extends Pick<FieldProps, 'style' | 'isInRow' | 'hasNeighbou
   children: ReactNode
 }
 
-/** Returns the style of the box around a field. Fields in the same row share its width. */
+/** Returns the style of the box around a field. Fields in the same row share the row's width. */
 export function frameStyle(
   { fieldContainer, rowFieldContainer }: Pick<Look, 'fieldContainer' | 'rowFieldContainer'>,
   isInRow = false,

@@ -12,7 +12,7 @@ interface PushNotificationsSwitchProps {
   shouldRenderDivider?: boolean
 }
 
-/** A switch with which customers allow push messages. Hidden if they are already allowed. */
+/** A switch to allow push messages. Hidden once they are allowed. */
 export const PushNotificationsSwitch = bindStyle(ext('PushNotificationsSwitch'))<PushNotificationsSwitchProps>(props => {
   const { label = t('pushNotificationButtonLabel'), shouldRenderDivider = true, style } = props
   const { description = t('pushNotificationButtonDescription') } = props

@@ -49,7 +49,7 @@ export function describeCustomFormField(definition: CustomUserField, value: unkn
   const { key, type, metadata } = definition
   const field = describeCustomUserField(definition)
   const choices = choicesOf(metadata)
-  // Some clients have their own placeholder among the choices. Unlike the app's placeholder, it counts as an answer.
+  // Some clients have a choice with the value "placeholder". The app then doesn't add its own placeholder.
   const isOffered = choices[0]?.value === 'placeholder'
   return {
     ...field,

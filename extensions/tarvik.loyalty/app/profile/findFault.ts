@@ -44,8 +44,8 @@ const asked = Object.keys(missingTexts) as Checked[]
 const [identity, rest] = [asked.slice(0, 3), asked.slice(3)]
 
 /**
- * Returns whether a required field is empty. If the client's settings have conditions for the field, only they decide whether it
- * is required. They are checked against the saved profile.
+ * Returns whether a required field is empty. If the client's settings contain conditions for the field, `required` is ignored.
+ * The conditions are checked against the saved profile.
  */
 export function isUserFieldMissing(
   value: unknown,

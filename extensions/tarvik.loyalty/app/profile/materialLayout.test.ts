@@ -12,7 +12,7 @@ const fieldsOf = (components: unknown, attributes = editable('street', 'city', '
 
 const defaultFields = ['picture', 'first_name', 'last_name', 'address', 'club']
 
-test('the default form shows the address without the street number, but only if customers can change all of these fields', () => {
+test('the default form shows the address only if customers can change the street, the city and the postcode', () => {
   expect(fieldsOf(undefined)).toEqual(defaultFields)
   expect(fieldsOf([], editable('street', 'city'))).toEqual(['picture', 'first_name', 'last_name', 'club'])
 })

@@ -35,7 +35,7 @@ interface FormContext {
   components: string[]
 }
 
-/** Returns whether the customer can change a field. Unless the settings say otherwise, that is only possible for names. */
+/** Returns whether the customer can change a field. By default, only the first and last name can be changed. */
 export function isEditable(name: FieldName, { settings, canChangeEmail }: Pick<FormContext, 'settings' | 'canChangeEmail'>) {
   if (name === 'email') return canChangeEmail
   if (name === 'first_name' || name === 'last_name') return settings.attributes?.name?.editable ?? true

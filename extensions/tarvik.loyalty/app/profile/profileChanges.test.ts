@@ -101,7 +101,7 @@ describe('checking the profile form', () => {
     ['a birthday in the future', {}, entering({ birthday: '2999-01-01' }), 'birthday'],
   ])('the profile form reports %s', (_, attributes, entered, name) => expect(faultOf(attributes, entered)?.name).toBe(name))
 
-  test('a required select field doesn’t accept the form’s placeholder as an answer, but a required switch may stay off', () => {
+  test('a required select field needs an answer, but a required switch may be off', () => {
     const size = { ...definitions[2], required: true }
     expect(faultOf({}, entering({}, { size: { title: 'Size', value: '' } }), user, [size])).toMatchObject({
       name: 'size',

@@ -25,7 +25,7 @@ import { useCountry } from './useCountry'
 
 const nothingEntered: Entered = { fields: {}, customFields: {} }
 
-/** The fields that one design of the form shows. */
+/** The fields that the form shows. */
 export interface DrawnFields {
   fields: FieldName[]
   customFields: CustomUserField[]
@@ -41,7 +41,9 @@ const noSettings = {}
 const noFields: CustomUserField[] = []
 const emailOf = (user?: Partial<UserProfile>) => user?.email ?? ''
 
-/** A new e-mail address ends the account's link to a service such as Google, so this asks for confirmation first. */
+/**
+ * Customers who change their e-mail address can no longer sign in with a service such as Google. So this asks for confirmation.
+ */
 function confirmNewEmail(loginProvider: string, onConfirm: () => void) {
   showAlert(
     t('baseEditProfileScreen.changeSocialMediaEmailAlertTitle'),

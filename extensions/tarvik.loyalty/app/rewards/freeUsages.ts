@@ -34,10 +34,7 @@ export function usePaidQuantity({ id, is_free_reward_usage_enabled }: Bounty, qu
   return withoutFree(quantity, data)
 }
 
-/**
- * Returns how many of `quantity` redemptions cost points. Reloads the free ones, because the customer is about to see or pay the
- * price.
- */
+/** Returns how many of `quantity` redemptions cost points. Asks the server again, so that the price is up to date. */
 export async function loadPaidQuantity({ id, is_free_reward_usage_enabled }: Bounty, quantity: number): Promise<number> {
   if (!is_free_reward_usage_enabled) return quantity
   return withoutFree(quantity, await queryClient.fetchQuery({ ...freeUsagesOf(id), staleTime: 0 }).catch(() => undefined))

@@ -30,8 +30,8 @@ export const activateBounty = (bountyId: Id): Promise<ActivationAnswer> =>
   apiRequest(`${client()}/bounties/activate/`, { method: 'POST', body: { bounty_id: bountyId } })
 
 /**
- * Reloads the rewards and returns this one. Its data show whether a request with a lost response has succeeded. Resolves with
- * undefined if the rewards can't be loaded.
+ * Reloads a reward, for example to find out whether it was redeemed although the response was lost. Resolves with undefined if
+ * loading fails.
  */
 export const reloadReward =
   ({ id }: Bounty): Thunk<Promise<Bounty | undefined>> =>

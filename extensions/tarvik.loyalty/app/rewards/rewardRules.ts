@@ -62,15 +62,15 @@ export function getAvailableQuantityForBounty(bounty: Bounty): number {
 }
 
 /**
- * Like `getAvailableQuantityForBounty`, for quantity pickers. Returns 0 if the customer has exceeded the limit, because pickers
- * treat every negative number as "no limit".
+ * Like `getAvailableQuantityForBounty`, but returns 0 if the customer has exceeded the limit. Quantity pickers would take a
+ * negative number for "no limit".
  */
 export const getQuantityLeft = (bounty: Bounty): number =>
   leftInPeriod(bounty) === undefined ? getAvailableQuantityForBounty(bounty) : Math.max(0, getAvailableQuantityForBounty(bounty))
 
 /**
- * Returns whether the customer can redeem this quantity. A single one may be free for them, so only the server decides
- * (`is_redeemable`). For more, they need enough points.
+ * Returns whether the customer can redeem this quantity. For one, `is_redeemable` is enough, because the reward may be free. For
+ * more, the customer needs enough points.
  */
 export const canTake = (bounty: Bounty, quantity: number): boolean =>
   Boolean(bounty.is_redeemable) &&

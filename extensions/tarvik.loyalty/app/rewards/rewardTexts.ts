@@ -34,7 +34,7 @@ const required = {
 export const collectedText = (bounty: Bounty): string =>
   t(collected[kindOf(bounty)], { ...amountOf(getCustomerRelationshipPoints(bounty)), shopName: shopName(bounty) })
 
-/** Returns the text for the customer's balance. The price follows, unless the reward costs stamps or points of a single shop. */
+/** Returns the text for the customer's balance. Adds the price if the reward costs normal points. */
 export const getRewardRedeemAmountMessage = (bounty: Bounty): string =>
   collectedText(bounty) + (kindOf(bounty) === 'points' ? ` / ${bounty.needed_points ?? 0}` : '')
 /** Returns the text for the reward's price. */

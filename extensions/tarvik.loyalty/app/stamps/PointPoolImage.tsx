@@ -16,8 +16,8 @@ interface PointPoolImageProps extends AnyProps {
 }
 
 /**
- * Returns the lowest or highest number of points for which a picture is shown. If the picture doesn't say, this is its position
- * in the list, so the first picture belongs to 0 points.
+ * Returns the lowest or highest number of points for which a picture is shown. By default, this is the picture's index: the first
+ * picture is for 0 points, the second for 1.
  */
 const bound = (picture: PointPoolPicture, name: 'display_from' | 'display_until', index: number) =>
   name in picture ? (picture[name] ?? 0) : index

@@ -38,7 +38,7 @@ export default function StampPassDetailsScreen(props: ScreenProps) {
   const { stampPassKey } = getRouteParams(props).shortcut?.settings ?? {}
   const { data, isLoading, isFetching, isError, refetch } = useStampPass(stampPassKey)
   const refresh = () => void refetch()
-  // After a scan, the card is already being reloaded. `cancelRefetch: false` waits for that request instead of sending another.
+  // After a scan, the card may already be reloading. `cancelRefetch: false` waits for that request instead of repeating it.
   const refreshLater = () => void afterInteractions(() => refetch({ cancelRefetch: false }))
   return (
     <Screen testID="screen.stampPass">

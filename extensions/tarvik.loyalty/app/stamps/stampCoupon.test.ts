@@ -6,7 +6,7 @@ test.each([
   ['a/b/c/d/e/f/CODE', undefined],
   ['https://dorva.example/a/b/c/d/CODE/', undefined],
   ['https://dorva.example/a/b/c//', undefined],
-  // As a part of the request's address, ".." would lead to another address on the server.
+  // The code becomes part of a URL, where ".." would lead to another path.
   ['https://dorva.example/a/b/c/../', undefined],
   ['', undefined],
 ])('from the scanned text %j, the app reads the stamp coupon’s code %j', (scanned, code) =>

@@ -3,7 +3,7 @@ import type { Bounty } from '../records'
 import { setAllBounties } from './reducer'
 import { getBounties } from './selectors'
 
-/** Changes the loaded rewards at once, after something that the server has done. Reloading them takes longer, and may fail. */
+/** Changes the loaded rewards right away, for example after a redemption, because reloading takes longer and may fail. */
 export const changeBounties =
   (change: (bounty: Bounty) => Bounty) =>
   (dispatch: Dispatch, getState: () => State): void => {

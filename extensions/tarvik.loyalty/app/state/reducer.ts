@@ -64,10 +64,7 @@ const kept = { expirationTime: 900 }
 
 const loadedBounties = answer(CLIENT_BOUNTY_SCHEMA)
 
-/**
- * Stores the lists of rewards. When a reward is activated, the response contains all lists. They replace the stored ones, but the
- * load status doesn't change.
- */
+/** Stores the lists of rewards. `setAllBounties` replaces them without changing their load status. */
 const bounties = (state: Answer | undefined, action: ReturnType<typeof setAllBounties> | LoadSuccess): Answer =>
   state && action.type === SET_ALL_BOUNTIES ? { ...action.bounties, $load: state.$load } : loadedBounties(state, action)
 

@@ -71,7 +71,7 @@ const isKnown = (key: string): key is keyof typeof known => Object.hasOwn(known,
 function runNodeAction(payload: DeepLinkPayload = {}): boolean {
   const action = getDeepLinkAction(payload, true)
   const { screen, props = {} } = action
-  // All configured screens have the same name. Without a key of its own, the new screen would replace the current one.
+  // All configured screens have the same name. With this key, the new screen opens on top of the current one.
   const key = [screen, props.configurationKey].filter(Boolean).join('_')
   return runDeepLinkAction(props.configurationKey ? { ...action, props: { key, ...props } } : action)
 }

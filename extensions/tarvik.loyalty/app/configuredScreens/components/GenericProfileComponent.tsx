@@ -22,14 +22,14 @@ interface GenericProfileProps extends TreeComponentProps {
   statusImagesVisible?: boolean
   /** If true, pressing the picture opens the account. Otherwise the customer can choose a new picture. */
   setProfilePictureDisabled?: boolean
-  /** Opens this screen instead of the account. */
+  /** Pressing the name or the picture opens this screen instead of the account. */
   action?: { screen?: string; props?: object; shortcutId?: string }
   style?: Style
   /** Lets the customer choose a picture. If `uploadNow` is true, the picture is uploaded at once. */
   onPress: (uploadNow: boolean) => void
 }
 
-/** Returns the style for names and points. They get another font only if the client's style sets one. */
+/** Returns the style for a text, with the client's font if one is set. */
 const inOwnFont = (style: Style = {}) => (style.fontFamily ? withFont(style) : style)
 
 function createStyles(clientStyle: Style = {}) {

@@ -56,8 +56,8 @@ async function fetchStatusImages(statusKey: string): Promise<StatusImageSet> {
 }
 
 /**
- * Shows a picture for each status that customers can reach, such as silver or gold, starting with their current one. Settings
- * know this component by the name of the client for which it was made.
+ * Shows a picture for each status that customers can reach, such as silver or gold, starting with their current one. The
+ * component's name can't change, because clients' settings use it.
  */
 export const LumerraComponent = bindStyle(ext('LumerraComponent'))<LumerraComponentProps>(props => {
   const { statusKey = '', componentMounted, testID = 'lumerraComponent', style, splitDirection, disablePressHandler } = props

@@ -102,7 +102,7 @@ function Slide({ slide, width, height, showIcons, style, onDismiss }: SlideProps
   )
 }
 
-/** A large icon behind the card's texts, partly cut off at its right edge. */
+/** A large icon behind the card's texts. The card's right edge cuts off a part of it. */
 function LargeIcon({ slide, height, style }: { slide: FeatureSlide; height: number; style: object }) {
   const color = variable('backgroundColor')
   const place = { height: 0.7 * height, width: 0.8 * height, top: 0.25 * height, right: -0.24 * height, zIndex: -1 }

@@ -9,8 +9,8 @@ import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { initializeFilterValues, normalizeFilterValues } from 'tarvik.vrelmont/app/lists/filterValues'
 
 /**
- * Returns the values of a list's filters, and functions to change them. Each time the list opens, they start with the client's
- * defaults.
+ * Returns the values of a list's filters, and functions to change them. The client's defaults apply again each time the list
+ * opens.
  */
 export function useListFilter(filters: FilterItem[]) {
   const customer = { user: useSelector(getUser), shopCustomerRelationships: useSelector(getShopCustomerRelationships) }

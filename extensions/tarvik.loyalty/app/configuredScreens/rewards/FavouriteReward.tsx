@@ -25,7 +25,7 @@ interface FavouriteRewardProps extends TreeComponentProps {
   /** Address of an animation. It plays up to the frame that matches the customer's progress. */
   animation?: string
   forceAnimationDownload?: boolean
-  /** With "shortcut", the list of rewards opens in the tab to which it belongs. */
+  /** With "shortcut", the list of rewards opens in its own tab, not on top of this screen. */
   navigationType?: string
 }
 

@@ -18,7 +18,7 @@ import { runViaPriorityQueue } from './oneAfterAnother'
 
 interface ActivateRewardButtonProps {
   rewardId: Id
-  /** The reward as the screen shows it. If undefined, the button uses the filtered lists, which may be older. */
+  /** The reward as the screen shows it. By default, the button uses the stored reward, which may be outdated. */
   reward?: Bounty
   buttonProps?: Partial<VrelButtonProps>
   /** Called when the server has confirmed that the reward was activated or deactivated. */
@@ -39,8 +39,7 @@ const loadIsActivated =
     )
 
 /**
- * The server's response updates a reward only in the filtered lists. This updates it in the other lists, too, so that the reward's
- * page shows the change before the lists have been reloaded.
+ * Copies the reward's new status to the lists that the server's response hasn't updated. So the reward's page shows it at once.
  */
 const updateOtherLists =
   (rewardId: Id): Thunk<void> =>
@@ -93,7 +92,7 @@ export const ActivateRewardButtonDetailScreen = bindStyle(ext('ActivateRewardBut
 
 const alertError = (text: string) => showAlert(t('couponReward.errors.title'), text)
 
-/** Lets the customer activate and deactivate a reward that the server redeems by itself. */
+/** Lets the customer switch a reward on and off. While it is on, the server redeems it automatically. */
 function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy(`reward:${bounty?.id}`)
@@ -119,8 +118,7 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
         job: () => dispatch(updateFilteredBounties(changed.id, { is_activated })),
         notifier: async outcome => {
           const isConfirmed = outcome.success && isSameId(outcome.data.payload?.data?.id, changed.id)
-          // An error doesn't prove that the change has failed: a response may have been lost, and the server rejects a change
-          // that is already in effect. So the reward is loaded again.
+          // The change may have worked in spite of the error, for example if the response was lost. So this reloads the reward.
           if (isConfirmed || (await dispatch(loadIsActivated(changed.id))) === is_activated) confirm(changed.id)
           else {
             console.warn('A reward could not be activated or deactivated', outcome.success ? '' : kindOf(outcome.error))

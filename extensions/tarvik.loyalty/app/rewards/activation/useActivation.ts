@@ -52,9 +52,8 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
       answer => ({ answer, error: undefined }),
       (error: unknown) => ({ answer: undefined, error }),
     )
-    // An error doesn't prove that the activation has failed: a response may have been lost, and the server rejects a second
-    // activation. So the reward is loaded again. That proves nothing if the reward was activated before: some can be activated
-    // several times.
+    // The activation may have worked in spite of the error, for example if only the response was lost. So this loads the reward
+    // again. If it was already active before, that would prove nothing.
     if (!answer?.success && (bounty.is_activated || !(await dispatch(reloadReward(bounty)))?.is_activated)) {
       console.log('A reward could not be activated', kindOf(error))
       return explain(error)

@@ -12,7 +12,7 @@ import { t } from '../../texts'
 import { latestOf, type PriceToConfirm, useConfirmPrice } from '../confirmPrice'
 import { reloadReward, takePart } from '../rewardRequests'
 
-/** For each contest, the last time when the response to a request for taking part was lost. */
+/** Time of the last lost response, by the contest's id. The customer may already have entered that contest. */
 const lostAt = new Map<Id, number>()
 
 const contestPrice =

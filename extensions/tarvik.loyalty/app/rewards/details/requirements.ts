@@ -14,7 +14,7 @@ export interface Requirement {
   iconName: keyof typeof requirementIcons
 }
 
-/** The default icons. Clients can replace each of them with their own, under the name on the left. */
+/** The default icons. The client can replace an icon by adding one with the name of its key. */
 export const requirementIcons = {
   user_profile: 'user-profile',
   coins: 'coins',

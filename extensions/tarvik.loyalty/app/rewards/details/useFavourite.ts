@@ -15,9 +15,8 @@ const isAmong = (favourites: FavouriteReward[], bountyId: Id) =>
   favourites.some(({ bounty, reward }) => isSameId(bounty?.id ?? reward, bountyId))
 
 /**
- * Reloads the customer's saved rewards, and returns whether this one was saved or removed as requested. After an error, the
- * reloaded list is the only way to find out: the response may have been lost, or another device may have made the same change
- * earlier.
+ * Reloads the customer's saved rewards, and returns whether the change has worked. It may have worked in spite of an error, for
+ * example if only the response was lost.
  */
 const hasChanged =
   (bountyId: Id, shouldBeSaved: boolean): Thunk<Promise<boolean>> =>
@@ -27,9 +26,7 @@ const hasChanged =
       () => false,
     )
 
-/**
- * Returns whether the customer has saved this reward as one for which they collect points, and functions that save and remove it.
- */
+/** Returns whether the reward is one of the customer's favourites, and functions to add and remove it. */
 export function useFavourite(bountyId: Id, isEnabled: boolean, run: Busy['run']) {
   const dispatch = useDispatch()
   const favourites = useSelector(getFavouriteRewards)

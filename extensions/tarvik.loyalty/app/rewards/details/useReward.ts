@@ -92,9 +92,8 @@ export function useRouteReward(props: ScreenProps<RewardParams>) {
 }
 
 /**
- * Keeps a reward that disappears from the lists while the customer is reading its page, because the server removes used-up
- * rewards. The page then still shows the reward, but customers can't redeem or activate it. If the customer has a voucher for the
- * reward, its page also opens offline.
+ * Returns the reward even after the server has removed it from the lists: the customer may still be reading its page. It can then
+ * no longer be redeemed or activated. Offline, returns the reward only if the customer has a voucher for it.
  */
 function useKept(found?: Bounty, bountyId?: Id): Bounty | undefined {
   const isOnline = useSelector(getIsInternetAvailable) === true

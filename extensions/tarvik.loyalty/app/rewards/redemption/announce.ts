@@ -78,19 +78,15 @@ export function alertRedeemed(redeemed: Redeemed) {
 }
 
 /**
- * Shows the result of a redemption: on the reward's screen if the customer is looking at it, otherwise in an alert. If the
- * customer hasn't just pressed "redeem", a voucher is always announced with an alert. They may have left the shop by now, and a
- * voucher starts to run out when it is shown.
+ * Shows the result on the reward's screen if the customer is looking at it, otherwise in an alert. A voucher's time starts when
+ * it is shown. So if the customer hasn't just pressed "redeem", an alert asks first.
  */
 export function announce(redeemed: Redeemed, hasJustPressed: boolean) {
   const canShowAtReward = hasJustPressed || !redeemed.voucher
   if (!canShowAtReward || !showAtReward(redeemed)) alertRedeemed(redeemed)
 }
 
-/**
- * Says that the reward may or may not have been redeemed. The alert has a button for the customer's history, which may show the
- * payment.
- */
+/** Tells the customer that it's unclear whether the reward was redeemed. A button opens their history, where they can check. */
 export function alertUnclearOutcome({ name }: Bounty) {
   const openHistory = () => navigateTo(ext('ActivityFeedScreen'))
   showAlert(name || t('redeemInShopBountyScreen.alertErrorTitle'), t('bountyDetailsScreen.maybeRedeemedMessage'), [

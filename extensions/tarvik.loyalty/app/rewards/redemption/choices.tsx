@@ -66,7 +66,7 @@ export interface Choices {
   setQuantity: (quantity: number) => void
 }
 
-/** Returns the state of the customer's choices before they redeem a reward: its variations, such as a size, and the quantity. */
+/** Returns the state of the customer's choices for a reward: the quantity, and variations such as a size. */
 export function useChoices(bounty: Bounty, isOffered: (group: Variation) => boolean = () => true): Choices {
   const [groups] = useState(() => getBountyVariations(bounty).filter(isOffered))
   const [variations, setVariations] = useState(() => initVariationsState(groups))

@@ -41,15 +41,11 @@ function isPriceGone(attempt: RedemptionAttempt, { lists, listsAt, points, point
 
 /** The clocks of the phone and the server can differ by this much. */
 const TOLERANCE_MS = 10_000
-/**
- * The times in the history are in the client's time zone, but the phone may be in another one. The difference is at most this
- * long.
- */
+/** The times in the history are in the client's time zone. The phone's time can differ by up to this much. */
 const HALF_A_DAY_MS = DAY_MS / 2
 
 /**
- * Returns whether the redemption may have been free. The history then contains no price, so only the reward's name identifies the
- * entry.
+ * Returns whether the reward may have been free. Free rewards have no price in the history, so their entries are found by name.
  */
 const mayBeFree = (attempt: RedemptionAttempt) => !priceOf(attempt) || attempt.bounty.is_free_reward_usage_enabled === true
 
@@ -68,8 +64,7 @@ function judgeByHistory(attempt: RedemptionAttempt, history: Activity[]): Outcom
   const between = (from: number, to: number) => (entry: Activity) => timeOf(entry) > time + from && timeOf(entry) < time + to
   const payments = history.filter(mayBePaymentFor(attempt))
   if (payments.filter(between(-TOLERANCE_MS, maxProcessingTime(attempt) + TOLERANCE_MS)).length > othersPaid) return 'paid'
-  // A customer who could pay must have earned points earlier. So if there are no older entries, the history is incomplete and
-  // proves nothing.
+  // Points must be earned before they can be spent. So a history without older entries is incomplete, and proves nothing.
   const hasOlderEntries = history.some(between(Number.NEGATIVE_INFINITY, -TOLERANCE_MS))
   const earliest = isGuessed ? Number.NEGATIVE_INFINITY : -HALF_A_DAY_MS
   const hasUnexplainedPayment = payments.filter(between(earliest, HALF_A_DAY_MS)).length > othersPaid
@@ -83,8 +78,8 @@ function judgeByHistory(attempt: RedemptionAttempt, history: Activity[]): Outcom
 export function judge(attempt: RedemptionAttempt, evidence: Evidence): Outcome {
   const { bounty, time } = attempt
   const { lists, listsAt, history } = evidence
-  // The rewards were loaded before the request was sent, so they can't show the payment yet. With the result "unpaid", the
-  // attempt stays open and is judged again when the rewards have been reloaded.
+  // The rewards were loaded before the request was sent, so they say nothing about it. With "unpaid", the attempt stays open
+  // until they have been reloaded.
   if ((listsAt ?? 0) < time) return 'unpaid'
   const [before, now] = [bounty.redeem_count, findReward(lists, bounty.id)?.redeem_count]
   if (typeof before === 'number' && typeof now === 'number') return now > before ? 'paid' : 'unpaid'

@@ -22,7 +22,7 @@ export function askForRating(locationIdentifier: LocationIdentifier): void {
   if (asksForRating && ratings) setTimeout(() => ratings.triggerAppReviewPrompt?.({ locationIdentifier }), PROMPT_DELAY_MS)
 }
 
-/** Goes back to one of the named screens. If several are open, the first name counts. Returns false if none is open. */
+/** Goes back to the first of the named screens that is open. Returns false if none is open. */
 export function returnTo(navigation: Navigation, ...names: string[]): boolean {
   const routes = navigation.getState()?.routes ?? []
   const home = names.map(name => routes.findLast(route => route.name === ext(name))).find(Boolean)

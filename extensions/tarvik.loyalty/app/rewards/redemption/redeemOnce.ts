@@ -35,7 +35,7 @@ export type Problem =
   /** The response was lost, so the server may have redeemed the reward and deducted the points. */
   | { kind: 'unclear' }
 
-/** The customer's choices, and everything else that the request needs besides the reward's id. */
+/** Data for the request, such as the customer's choices. */
 export interface RedemptionInput {
   /** Fields of the request's body. If it is a `FormData`, it is the whole body. */
   fields?: object | FormData
@@ -66,8 +66,7 @@ const joinRedemption =
       dispatch(deliver(attempt, givesVoucher(attempt) ? await findVoucher(attempt.bounty.id) : undefined))
       return undefined
     }
-    // Another browser tab has sent the request. If that request has ended and no points were deducted, the server has rejected
-    // it.
+    // Another browser tab has sent the request. If there is no payment, the server has rejected it.
     return problem ?? ((await dispatch(isAnyPaid([attempt]))) ? undefined : { kind: 'failed' })
   }
 
@@ -79,12 +78,10 @@ const succeed =
     const paid = { ...attempt, received }
     const hasVoucher = chosen !== undefined && !code
     const wasOpen = await changeAttempts(async () => {
-      // If the attempt is no longer open, reloaded rewards have already shown that it has succeeded, here or in another browser
-      // tab.
+      // If the attempt is closed, the app has already noticed its success, perhaps in another browser tab.
       const open = await readOpen(attempt)
       if (!open) return false
-      // Counts the redemption in the loaded rewards. If the response to the next redemption is lost, the app compares this
-      // count with the server's to find out whether that redemption has succeeded.
+      // Updates the reward's number of redemptions. If a later response is lost, the app compares this number with the server's.
       dispatch(changeBounties(afterRedemption(attempt)))
       // The customer's account may have been merged into another one since the request was sent.
       await markAsPaid({ ...paid, userId: open.userId }, hasVoucher)
@@ -111,7 +108,7 @@ export const redeemOnce =
   async (dispatch, getState) => {
     const userId = await dispatch(identifyCustomer)
     if (userId === undefined) return { kind: 'failed' }
-    // Contains the time when the customer pressed the button. Payments in other browser tabs are compared with it.
+    // Contains the time when the customer pressed the button, to recognise later payments in other browser tabs.
     const tapped = createAttempt(bounty, { userId, quantity, chosen })
     // If the reward was redeemed in another browser tab since this screen was rendered, shows that voucher.
     const voucher = givesVoucher(tapped) ? await findVoucher(bounty.id) : undefined

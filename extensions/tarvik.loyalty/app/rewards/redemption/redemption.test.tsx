@@ -276,7 +276,7 @@ test('if a reward is redeemed twice, the customer gets two vouchers, even if the
   expect(await vouchers()).toMatchObject([{ left: 240 }])
 })
 
-test('two minutes after a request was lost, the app stops looking for its result, so a later redemption at the till isn’t taken for the lost one', async () => {
+test('a redemption at the till isn’t taken for a lost request that is more than two minutes old', async () => {
   const server = start({ answer: lost })
   const screen = await open()
   await screen.redeem(inShop)
@@ -292,7 +292,7 @@ test('two minutes after a request was lost, the app stops looking for its result
   expect([await attempts(), await vouchers(), onRedeemed.mock.calls.length]).toEqual([0, [], 0])
 })
 
-test('an earlier redemption never makes a lost request look successful, even if the rewards couldn’t be reloaded in between', async () => {
+test('if a request is lost, an earlier redemption of the same reward isn’t mistaken for its success', async () => {
   const server = start({ redeemsAfter: 0 })
   await refresh()
   const screen = await open()
@@ -347,7 +347,7 @@ test('redeeming a reward with a form may take two minutes, and no second request
   expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
 })
 
-test('if a reward with a form is redeemed after its request has timed out, the customer still gets a voucher', async () => {
+test('if the server redeems a reward with a form only after the request has timed out, the customer still gets a voucher', async () => {
   const server = start({ redeemsAfter: 125, answer: () => seconds(90).then(lost) })
   await (await open()).redeem({ ...inShop, fields: new FormData() })
   await wait(123_000)
@@ -358,7 +358,7 @@ test('if a reward with a form is redeemed after its request has timed out, the c
   expect([server.redeemed, onRedeemed.mock.calls.length, await attempts()]).toEqual([3, 1, 0])
 })
 
-test('a new redemption isn’t blocked by an old one or by another customer’s, and only the old one is deleted', async () => {
+test('a new redemption isn’t blocked by another customer’s, or by one that is a month old', async () => {
   const server = start({ redeemsAfter: 0 })
   await storeSent({ key: 'redeeming:5:1', userId: 8 })
   await storeSent({ key: 'redeeming:5:2', time: Date.now() - 31 * 24 * HOUR })
@@ -372,7 +372,7 @@ test('a new redemption isn’t blocked by an old one or by another customer’s,
 describe('after the device clock was a day ahead and was corrected', () => {
   const ahead = () => Date.now() + 24 * HOUR
 
-  test('a redemption that another browser tab stored with a future time doesn’t block the next one', async () => {
+  test('an earlier payment in another browser tab doesn’t block a new redemption', async () => {
     const server = start({ redeemsAfter: 0 })
     await storage.setItem('lastPaid', JSON.stringify({ wish: 'redeeming:5', time: ahead(), paidAt: ahead(), tab: 1 }))
     await (await open()).redeem()
@@ -380,7 +380,7 @@ describe('after the device clock was a day ahead and was corrected', () => {
     expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
   })
 
-  test('if the response to a redemption was lost while the device clock was ahead, an alert still announces the voucher', async () => {
+  test('if the response to a redemption was lost, an alert announces the voucher later', async () => {
     const server = start()
     await storeSent({ time: ahead(), chosen: {} })
     await open()

@@ -17,12 +17,9 @@ export interface RedemptionAttempt extends Attempt {
   chosen?: ShopChoice
   /** The server's record of the redemption, with any promo codes. */
   received?: PromoCodeRecord
-  /**
-   * How many payments of the same price belong to other redemptions. Needed to recognise this redemption's own payment in the
-   * customer's history.
-   */
+  /** Number of entries in the customer's history that have the same price but belong to other redemptions. */
   othersPaid?: number
-  /** Number of seconds for which the voucher had been open at `time`. Undefined until the customer opens it. */
+  /** Number of seconds for which the voucher had already been open at `time`. Undefined if it was never opened. */
   used?: number
   /** The device clock was moved back while the voucher was open. */
   wasSetBack?: boolean
@@ -35,17 +32,14 @@ export const createAttempt = (bounty: Bounty, about: Pick<RedemptionAttempt, 'us
   return { key: `${KIND}:${bounty.id}:${time}`, time, bounty, ...about }
 }
 
-/**
- * After this time, a redemption with a lost response is deleted from the device. Successful ones are kept until their voucher has
- * run out.
- */
+/** The app remembers redemptions with an unknown outcome for this long. Vouchers are kept until their time is up. */
 const LIFETIME_MS = 30 * DAY_MS
 
 async function readRedemptions(userId?: Id, bountyId?: Id): Promise<RedemptionAttempt[]> {
   const attempts = await readAttempts<RedemptionAttempt & { redeemCount?: number }>(KIND, LIFETIME_MS, userId)
   return attempts
     .map(({ redeemCount, ...attempt }) => {
-      // Earlier versions of the app stored the number of redemptions instead of the reward. The reward's id is part of the key.
+      // Earlier versions of the app stored only the number of redemptions, so this takes the reward's id from the key.
       const bounty = attempt.bounty ?? { id: attempt.key.split(':')[1]!, redeem_count: redeemCount }
       return { ...attempt, bounty }
     })
@@ -72,7 +66,8 @@ export const priceOf = ({ bounty, quantity = 1 }: RedemptionAttempt) =>
   bounty.consume_points === false ? 0 : (bounty.needed_points ?? 0) * quantity
 
 /**
- * Returns a function that updates a reward's data after this redemption: the number of redemptions, and the customer's balance.
+ * Returns a function that takes any reward, and updates its number of redemptions and the customer's balance if this redemption
+ * has changed them.
  */
 export const afterRedemption =
   (attempt: RedemptionAttempt) =>
@@ -84,9 +79,7 @@ export const afterRedemption =
   })
 
 /**
- * Returns a function that updates another open attempt after this one has succeeded. Each attempt contains the customer's balance
- * from before its request, which the app compares with the current one to see whether the attempt was paid. Without the update,
- * one payment could count for both attempts.
+ * Returns a function that updates another open attempt after this one has succeeded, so that one payment doesn't count for both.
  */
 export const afterPayment =
   (attempt: RedemptionAttempt) =>

@@ -25,10 +25,7 @@ function explainProblem(problem: Problem): void {
 }
 
 interface Redemption {
-  /**
-   * Called after a success. Also called if the app learns later that a redemption with a lost response has succeeded, for example
-   * after a reload.
-   */
+  /** Called after a success, even if the app only finds out later, for example after a reload. */
   onRedeemed: (redeemed: Redeemed) => void
   /** Called if the reward wasn't redeemed, or if the outcome is unknown. Replaces the alert that explains the problem. */
   onProblem?: (problem: Problem) => void

@@ -25,7 +25,7 @@ import { useShippingRedemption } from './useShippingRedemption'
 
 type Look = StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 
-/** Lets the customer redeem a reward that is sent by post, or that they receive at once. */
+/** Lets the customer redeem a reward without going to a shop. Some of these rewards are sent by post. */
 export const RedeemShippingRewardScreen = bindStyle(ext('RedeemShippingRewardScreen'))<ScreenProps<RewardParams>>(props => {
   const { bounty, reload } = useRouteReward(props)
   useScreenTitle(bounty?.name)

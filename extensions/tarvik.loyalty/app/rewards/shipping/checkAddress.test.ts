@@ -15,6 +15,6 @@ test.each([
     { isComplete: false, canBeCompleted: false },
   ],
   ["lacks one of the client's own fields", ['door'], home, { isComplete: false, canBeCompleted: true }],
-])('the check of a parcel’s address says that it %s', (_, required, data, expected) => {
+])('checkAddress recognises an address that %s', (_, required, data, expected) => {
   expect(checkAddress(required, data, fields)).toEqual(expected)
 })

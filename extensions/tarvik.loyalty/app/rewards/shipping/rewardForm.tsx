@@ -31,10 +31,7 @@ export function useRewardForm({ id, app_form: form }: Bounty) {
     setOpen,
     setValues,
     forget,
-    /**
-     * True if the form can be sent, or if there is none. False until the customer has opened the form, even if no field is
-     * required.
-     */
+    /** True if there is no form, or if it can be sent. The customer must have opened the form, even if no field is required. */
     isValid: !hasForm || (values !== undefined && Generator!.validateFormData(values, definition, false)),
     /** Returns the answers as a part of the request's body, or undefined if the customer has entered nothing. */
     createBody: async () =>

@@ -6,8 +6,8 @@ import { mayHaveVouchers, onVouchersChanged } from './storedVouchers'
 const VoucherBars = lazyPart(async () => (await import('../detailScreens')).VoucherBars)
 
 /**
- * Shows the customer's vouchers at the top of the home screen and of lists. The module for vouchers is only imported if they have
- * any.
+ * Shows the customer's vouchers at the top of the home screen and of lists. If there are none, the code for vouchers isn't
+ * loaded.
  */
 export function LazyVoucherBars() {
   const [isNeeded, setNeeded] = useState(false)

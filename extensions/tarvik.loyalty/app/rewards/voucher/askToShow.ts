@@ -9,22 +9,16 @@ import { getSecondsLeft, isWaiting, type Voucher } from './vouchers'
 /** Returns the text that says for how long the voucher is valid once it is opened. */
 export const explainStart = (seconds: number): string => t('voucherModal.beginsWhenShown', { time: spokenTime(seconds) })
 
-/** For how long `expectVoucher` has an effect. The reward's screen needs some time to load. */
+/** After `expectVoucher`, the reward's screen must open within this time to show the voucher without asking. */
 const OPENS_WITHIN_MS = 60_000
 let expected: { bountyId: Id; time: number } | undefined
 
-/**
- * Call this when the customer has agreed to see a reward's voucher and its screen is about to open. That screen then doesn't ask
- * again.
- */
+/** Call this before opening a voucher's screen if the customer has already confirmed, so that the screen doesn't ask again. */
 export function expectVoucher(bountyId: Id): void {
   expected = { bountyId, time: Date.now() }
 }
 
-/**
- * Asks for confirmation before a voucher is opened for the first time, because its time then starts. Opened at home, it would run
- * out before the customer is in the shop.
- */
+/** Asks for confirmation before a voucher is first opened: that starts its countdown, so customers should be in the shop. */
 export function askToShow(voucher: Voucher, show: (voucher: Voucher) => void): void {
   const { bounty } = voucher
   const isExpected = expected && isSameId(expected.bountyId, bounty.id) && ageOf(expected.time) < OPENS_WITHIN_MS

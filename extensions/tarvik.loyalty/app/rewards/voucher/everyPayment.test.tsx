@@ -280,13 +280,13 @@ function fits(voucher: Voucher, seen?: number): boolean {
 }
 const mayBeMissing = (voucher: Voucher): boolean =>
   Boolean(voucher.isUnclear || voucher.isUnstored) || Math.abs(leftOf(voucher)) <= TOLERANCE
-/** Returns the vouchers that the app may show to the current customer. Those that it has to show come first. */
+/** Returns the vouchers that the app may show to the current customer. Those that must not be missing come first. */
 const owned = () =>
   world.vouchers
     .filter(voucher => voucher.owner === world.customer && (mayBeMissing(voucher) || leftOf(voucher) > 0))
     .sort((a, b) => Number(mayBeMissing(a)) - Number(mayBeMissing(b)))
 
-/** Finds out which voucher the app has just opened. If it is opened for the first time, its time starts. */
+/** Finds out which voucher the app is showing. If it has just been opened for the first time, records the time. */
 function identifyShown(): Voucher | undefined {
   const left = readTime(find('voucher.countdown')[0])
   if (left === undefined) return undefined

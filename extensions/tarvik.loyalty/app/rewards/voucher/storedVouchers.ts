@@ -1,7 +1,7 @@
 import { safeStorage } from 'brivola.persist/app/safeStorage'
 
-// Finds out whether the customer has vouchers. This file is loaded at each app start, all other code for vouchers only if there
-// are any.
+// Finds out whether the customer has vouchers. Only this file is loaded at each app start. The other code for vouchers is loaded
+// when there is one.
 
 const listeners = new Set<() => void>()
 /** Calls the listener when a voucher is added, opened or used. Returns a function that removes the listener. */
@@ -14,8 +14,8 @@ export const tellVouchersChanged = () => {
 }
 
 /**
- * Earlier versions of the app stored an opened voucher under the reward's id. If another customer on the same device had a
- * voucher for the same reward, its key was "reward:customer".
+ * Earlier versions of the app stored an opened voucher under the reward's id. A second customer's voucher for the same reward got
+ * the key "reward:customer".
  */
 const FORMER_KEY = /^[\w-]+(:[\w-]+)?$/
 

@@ -34,7 +34,7 @@ export function useVouchers() {
   return { vouchers, look }
 }
 
-/** While the customer has a voucher for the reward, returns the reward's data from the time when it was redeemed. */
+/** Returns the reward's data from when it was redeemed, or undefined if the customer has no voucher for it. */
 export const usePaidReward = (bountyId?: Id): Bounty | undefined => ofReward(useVouchers().vouchers, bountyId)?.bounty
 
 /** Returns whether the customer has a voucher for the reward, and functions to show and hide it. */

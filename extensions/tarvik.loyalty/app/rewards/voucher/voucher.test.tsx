@@ -172,7 +172,7 @@ test('when the server merges the device’s account into the customer’s own, t
   expect(await getVouchers()).toMatchObject([{ key, userId: '7' }])
 })
 
-test('if the response to a redemption was lost before the accounts were merged, the customer’s history still shows its outcome', async () => {
+test('after two accounts are merged, the history still shows whether an earlier redemption without a response has succeeded', async () => {
   const time = Date.now()
   const bounty = { id: 5, name: 'Melange', needed_points: 100, redeem_count: 0, cr_points: 100 }
   await store({ userId: 'device', isPaid: undefined, used: undefined, isOver: true, bounty })

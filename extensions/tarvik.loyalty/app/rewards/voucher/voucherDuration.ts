@@ -4,8 +4,7 @@ import { getAppSettings } from '@app/settings/selectors'
 const DEFAULT_SECONDS = 300
 
 /**
- * Returns how many seconds a voucher is valid after the customer has opened it. If the client's settings say 0, returns the
- * default, because nobody could use such a voucher.
+ * Returns for how many seconds an opened voucher is valid. A setting of 0 is ignored, because the voucher would expire at once.
  */
 export function getVoucherSeconds(state: State): number {
   const { bounty_redeem_countdown_minutes: minutes, bounty_redeem_countdown_seconds: seconds } = getAppSettings(state) ?? {}

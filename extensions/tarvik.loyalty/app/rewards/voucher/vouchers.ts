@@ -10,11 +10,11 @@ import { convertFormerVouchers } from './formerVouchers'
 import { tellVouchersChanged } from './storedVouchers'
 import { getVoucherSeconds } from './voucherDuration'
 
-// A voucher is a redemption that has succeeded. It is stored in the same record as the attempt to redeem the reward
-// (`attempts.ts`), but after the success, only this module reads and changes the record:
+// A voucher is a redemption that has succeeded. Its record was created by the attempt to redeem the reward (`attempts.ts`). After
+// the success, only this module reads and changes the record:
 //
 // - without `used`: the customer hasn't opened the voucher yet
-// - with `used`: the voucher has been opened. At `time`, it had been open for `used` seconds
+// - with `used`: the voucher has been opened. `used` is the number of seconds that it had been open at `time`
 // - no record: the voucher has been used, or its time is up
 //
 // Customers must not get more time by moving the device clock back. So while a voucher is on the screen, its time is measured
@@ -28,8 +28,8 @@ export interface Voucher extends RedemptionAttempt {
 }
 
 /**
- * `performance.now()` stops while the phone is asleep, `Date.now()` doesn't. If they have drifted apart by more than this, the
- * phone was asleep. A smaller difference means that the device clock was corrected.
+ * `performance.now()` stops while the phone is asleep, `Date.now()` doesn't. If their difference has grown by more than this, the
+ * phone was asleep.
  */
 const ASLEEP_MS = 5000
 
@@ -50,8 +50,8 @@ export function toVoucher(attempt: RedemptionAttempt): Voucher {
   if (used === undefined) return voucher
   const age = ageOf(time)
   if (!Number.isNaN(age)) return { ...voucher, begun: performance.now() - used * 1000 - age }
-  // The device clock was moved back. The first time, this may be a correction, so the voucher continues from its stored time. The
-  // second time, the voucher ends. Otherwise customers could keep it valid for days.
+  // The device clock was moved back. Once is allowed, because it may be a correction: the voucher keeps its remaining time. The
+  // second time, the voucher ends, so that customers can't extend it for days.
   return wasSetBack ? expire(voucher) : { ...voucher, begun: performance.now() - used * 1000, wasSetBack: true }
 }
 
@@ -90,7 +90,7 @@ const change = (voucher: Voucher, next: (record: RedemptionAttempt) => Partial<R
     if (record) await storeAttempt({ ...record, ...next(record) })
   })
 
-/** Turns a successful attempt into a voucher that the customer hasn't opened yet. Must be called inside `changeAttempts`. */
+/** Stores the voucher after a successful redemption. Must be called inside `changeAttempts`. */
 export async function addVoucher({ received, isOver, chosen, ...attempt }: RedemptionAttempt): Promise<void> {
   const variations = received?.variations ?? chosen?.variations
   await storeAttempt({ ...attempt, chosen: { ...chosen, variations }, isPaid: true })
@@ -109,12 +109,12 @@ export async function beginVoucher(voucher: Voucher): Promise<Voucher> {
   return readVoucher({ ...voucher, begun })
 }
 
-/** Stores for how long the voucher has been open. */
+/** Stores how long the voucher has been open. */
 export async function saveOpenTime(voucher: Voucher): Promise<void> {
   const { begun, clockDifference, wasSetBack } = voucher
   if (begun === undefined) return
   await change(voucher, () => {
-    // If the phone was asleep, `performance.now()` is behind. The stored time is correct, so it isn't changed.
+    // `performance.now()` stops while the phone is asleep. In that case, keeps the stored time, which is correct.
     if (getClockDifference() - clockDifference > ASLEEP_MS) return {}
     const used = performance.now() - begun
     return { used: Math.floor(used / 1000), time: Date.now() - Math.round(used % 1000), wasSetBack }
@@ -124,21 +124,18 @@ export async function saveOpenTime(voucher: Voucher): Promise<void> {
 export async function endVoucher(voucher: Voucher): Promise<void> {
   const drop = () => dropAttempt(voucher).then(tellVouchersChanged)
   await drop()
-  // Deletes the record a second time, under the lock: another browser tab may have stored it again in the meantime.
+  // Deletes the voucher again, now under the lock, because another browser tab may have stored it in the meantime.
   await changeAttempts(drop)
 }
 
-/**
- * Moves all vouchers of one account to another, and the redemptions whose outcome is still unknown. Used when the server has
- * merged the two accounts.
- */
+/** Moves an account's vouchers and unclear redemptions to another account, after the server has merged the two. */
 export async function moveVouchers(from: Id, to: Id): Promise<void> {
   await convertFormerVouchers()
   await changeAttempts(async () => {
     for (const attempt of await paidRedemptions(from)) await storeAttempt({ ...attempt, userId: to })
     for (const { bounty, ...attempt } of await openRedemptions(from)) {
-      // The merged account has other points and more redemptions. Compared with them, every attempt could look successful, so only
-      // the history can show the payment.
+      // Removes the number of redemptions and the balance, because the merged account has different ones. Only the history can
+      // now show the payment.
       const { redeem_count: _, cr_points: __, ...withoutCounts } = bounty
       await storeAttempt({ ...attempt, bounty: withoutCounts, userId: to })
     }
