@@ -1,7 +1,6 @@
 import { lazyPart } from '@app/framework/screens/lazyScreen'
 
-// Loads the barcode and QR code libraries only when the first code is shown. If screens imported them directly, the bundler would
-// add them to the code that the app loads at startup, because several screens use them.
+// Loads the barcode and QR code libraries with the first code. A normal import would load them when the app starts.
 const pictures = () => import('./components/codePictures')
 
 export const Barcode = lazyPart(async () => (await pictures()).Barcode)

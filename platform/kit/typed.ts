@@ -25,8 +25,8 @@ const inOnePiece: Clean = text => withPlainDigits(withoutMarks(withoutBlanks(tex
 const digitsOnly: Clean = text => withPlainDigits(text).replace(/\D/g, '')
 
 /**
- * Only removes spaces around the address. If two addresses were entered with a space between them, removing it would create a
- * single address that belongs to nobody.
+ * Removes spaces around the address, but not inside. Otherwise, two addresses with a space between them would become one wrong
+ * address.
  */
 const emailAddress: Clean = text => withoutMarks(text).trim()
 
@@ -64,7 +64,7 @@ const rules = {
   phone: { typing: { ...plain, keyboardType: 'phone-pad', autoComplete: 'tel' }, clean: phoneNumber },
   identifier: { typing: { ...plain, keyboardType: 'email-address', autoComplete: 'username' }, clean: identifier },
 
-  /** For fields that accept both an existing and a new password. The phone doesn't fill in a password there. */
+  /** For fields that accept both an existing and a new password. Without `autoComplete`, the phone suggests neither. */
   password: { typing: secret, clean: text => text },
   currentPassword: { typing: { ...secret, autoComplete: 'current-password' }, clean: text => text },
   newPassword: { typing: { ...secret, autoComplete: 'new-password' }, clean: text => text },
@@ -76,7 +76,7 @@ const rules = {
   coupon: { typing: plain, clean: trimmed },
   inviteCode: {
     typing: { ...plain, autoCapitalize: 'characters' },
-    // The field itself shows the text as typed: if it capitalised the letters, some Android keyboards would repeat them.
+    // Only the cleaned text is in capitals. If the field changed letters during typing, some Android keyboards would repeat them.
     clean: text => inOnePiece(text).toUpperCase(),
   },
   cardNumber: { typing: plain, clean: inOnePiece, isShownClean: true },
@@ -91,7 +91,6 @@ const rules = {
 
 export type TextKind = keyof typeof rules
 export const textKinds: Readonly<Record<TextKind, Rules>> = rules
-/** Returns whether a name from the server or the client's configuration is a known kind of text. */
 export const isTextKind = (name: unknown): name is TextKind => typeof name === 'string' && Object.hasOwn(rules, name)
 
 /** Returns false for an empty text. If a field is optional, first check whether it is empty. */

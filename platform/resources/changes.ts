@@ -19,9 +19,8 @@ type Target = string | (() => ResourceCall | Thunk)
 const registered: Record<Cause, Set<Target>> = { language: new Set(), customer: new Set(), points: new Set() }
 
 /**
- * Registers data that must be reloaded when `cause` changes. Each of `targets` is a string or a function. A string is a schema,
- * or the first member of a query key: its data becomes stale, and is reloaded when a screen needs it. A function returns an
- * action, which is dispatched at once, even if no screen needs the data yet. Returns a function that removes the registration.
+ * Sets what to reload when `cause` changes. A string is a schema, or the first member of a query key: its data is reloaded when a
+ * screen needs it. A function returns an action, which is dispatched at once. Returns a function that removes the registration.
  */
 export function reloadOnChange(cause: Cause, ...targets: Target[]): () => void {
   for (const target of targets) registered[cause].add(target)

@@ -138,7 +138,7 @@ test('`invalidate` makes the lists of all keys stale, and responses to earlier r
   expect([list('a'), list('b')].map(rows => shouldRefresh(rows))).toEqual([true, true])
 })
 
-test('a reducer that stores several lists by key ignores requests with another tag', () => {
+test("lists stored by key ignore requests with another list's tag", () => {
   const { dispatch, state } = start()
   dispatch(find('rewards', 'elsewhere', { key: 'a' }))
   expect(state().loyalty.byKey).toEqual({})
@@ -205,7 +205,7 @@ test('a record with several updates stays busy until the last one has ended', as
   expect(isUpdating()).toBe(false)
 })
 
-test('if two records contain each other, the inner one is left out, whichever is read first', () => {
+test('if two records refer to each other, each contains the other, but not itself again', () => {
   const { dispatch, state } = start()
   const shop = (id: number) => ({ data: { type: 'shops', id } })
   const partner = (id: number, other: number) => ({ type: 'shops', id, attributes: {}, relationships: { partner: shop(other) } })
@@ -248,7 +248,7 @@ test('if a response is loaded again, its unchanged parts are still the same obje
   expect(third.contests).toBe(first.contests)
 })
 
-test("a stored response has a load status, which isn't one of the response's own fields", async () => {
+test('the load status of a stored response is kept apart from its fields', async () => {
   const { dispatch, state, waiting } = start()
   dispatch(find('settings'))
   await waiting[0]!.reply({ body: { auth: { enabled: false } } })
@@ -261,7 +261,7 @@ test("a stored response has a load status, which isn't one of the response's own
   expect(shouldRefresh(undefined)).toBe(true)
 })
 
-test("data that was loaded while the device's clock was ahead is shown, but reloaded when the clock is correct", () => {
+test('data with a load time in the future, due to a wrong clock, is shown and then reloaded', () => {
   const { dispatch, state } = start()
   const list = () => readList(entry(state().loyalty.byKey, 'a'), state())
   const today = Date.now()

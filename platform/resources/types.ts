@@ -77,7 +77,7 @@ export interface OneRecord<Attributes> {
 
 export type FailureReason = 'refused' | 'unreadable' | 'network' | 'timeout' | 'unregistered'
 
-/** The error with which every failed request rejects, even if it wasn't sent by a resource call. */
+/** Every failed request rejects with this error, whichever function sent it. */
 export interface RequestFailure {
   error: true
   status?: number
@@ -97,7 +97,7 @@ export type Thunk<R = unknown> = (dispatch: Dispatch, getState: () => State) => 
 export interface Dispatch {
   <R>(thunk: Thunk<R>): R
   <Answer>(call: ResourceCall<Answer>): Promise<LoadSuccess<Answer>>
-  /** For variables that may contain either a resource call or a thunk. */
+  /** For a value that may be either a resource call or a thunk. */
   (work: ResourceCall | Thunk): unknown
   <A extends Action>(action: A): A
 }

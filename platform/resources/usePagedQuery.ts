@@ -41,8 +41,8 @@ interface PagedQuery<P> {
 }
 
 /**
- * Reloads a list, but requests only its first page. With `isNewestFirst`, the items further down stay. Otherwise, they are loaded
- * again when the customer scrolls down to them.
+ * Reloads the first page of a list. With `isNewestFirst`, the other pages stay. Otherwise, they are removed, and load again when
+ * the customer scrolls down.
  */
 export async function refreshPages<P extends Page<any>>(
   client: QueryClient,

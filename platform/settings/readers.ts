@@ -22,7 +22,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 export const flag = ofType<boolean>('boolean')
 export const text = ofType<string>('string')
-/** Reads a number, but not a text such as "20". For settings that could lock customers out if they were set by mistake. */
+/** Reads a number, but not "20". For settings that could lock customers out by mistake, such as the minimum app version. */
 export const exactNumber: Reader<number> = value => (Number.isFinite(value) ? (value as number) : undefined)
 /** Reads a number, or a text such as "20", because some back offices send numbers as text. */
 export const number: Reader<number> = value => exactNumber(typeof value === 'string' && value.trim() ? Number(value) : value)
@@ -31,7 +31,7 @@ export const positive: Reader<number> = value => {
   const found = number(value)
   return found && found > 0 ? found : undefined
 }
-/** Reads a text or a number without converting it. For ids, and for amounts that are only shown. */
+/** Reads a text or a number without converting it. For ids, and for amounts that the app shows but doesn't calculate with. */
 export const textOrNumber: Reader<string | number> = value => text(value) ?? exactNumber(value)
 
 export const oneOf =
@@ -50,7 +50,7 @@ export const listOf =
   value =>
     Array.isArray(value) ? value.map(entry).filter(found => found !== undefined) : undefined
 
-/** Reads a record in which the client chooses the keys. To get a member, use `entry` of @app/resources. */
+/** Reads a record with arbitrary keys. To get a member, use `entry` of @app/resources, which ignores inherited properties. */
 export const mapOf =
   <T>(member: Reader<T>): Reader<Record<string, T>> =>
   value => {

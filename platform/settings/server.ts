@@ -31,7 +31,7 @@ const ifAvailable =
     flag(value) && service().isAvailable
 const google = ifAvailable(() => googleSignIn)
 
-/** A condition for a field of the profile. It is met if another field (`key`, such as "user.gender") has an allowed value. */
+/** Makes a field of the profile required if another field (`key`, such as "user.gender") has one of the allowed values. */
 const condition = recordOf({}, { key: text, allowed_values: listOf(anything) })
 
 const rules = recordOf({
@@ -108,7 +108,7 @@ const byPlatform = <T>(value: Reader<T>) => ({ android: value, ios: value })
 /** A button in the navigation bar. `extension` names the extension that provides it. */
 const barItem = recordOf({ extension: text, props: anyRecord })
 
-/** Reads `headerLeft`. Only null is allowed, which removes the back button. Returns false for it, and ignores other values. */
+/** Reads `headerLeft`. The value null removes the back button, and is returned as false. All other values are ignored. */
 const removed: Reader<false> = value => (value === null || value === undefined ? false : undefined)
 
 /** A screen that is described by the client's settings, or settings for a screen that the app already has. */
@@ -135,7 +135,7 @@ const percent: Reader<number> = value => number(typeof value === 'string' ? valu
 /** Position and size of an element, in per cent of the customer's card. */
 const position = recordOf({ x: percent, y: percent, width: percent, height: percent })
 
-/** An element on the customer's card. `key` names the data about the customer that it shows. */
+/** An element on the customer's card. `key` says what the element shows, for example the customer's name. */
 const cardElement = recordOf({
   key: text,
   type: text,
@@ -143,7 +143,7 @@ const cardElement = recordOf({
   style: anyRecord,
   /** A fixed text, or the text to show if the customer's data is missing. */
   value: text,
-  /** If the data is a custom field with several values, the path of the value to show. */
+  /** For a custom field with several values: the path of the value to show. */
   source: text,
   barcode_format: text,
   /** A text in which "{{value}}" stands for the customer's data. Only works on configured screens. */
@@ -174,7 +174,7 @@ const customLogin = recordOf({
   components: listOf(anyRecord),
   /** The screen to open for each error code from the server. Keys are the codes, values the screens' names. */
   screens: mapOf(text),
-  /** The buttons of the alert for each error code from the server. Keys are the codes. */
+  /** For each error code from the server, the buttons of its alert. */
   alerts: mapOf(recordOf({ actions: listOf(recordOf({ text, url: text })) })),
   hide_navigation_bar: flag,
   render_intro: flag,
@@ -309,7 +309,7 @@ const groups = {
     link_token_name: text,
     /**
      * Regular expressions for web pages that may receive the customer's token. Avoid nested repetition, as in `([a-z]+\.?)+`:
-     * each further letter of an address would double the time to check it, and a long address would freeze the app.
+     * with a long address, it would freeze the app.
      */
     link_token_whitelist: either(text, listOf(text)),
     location_point_pool_enabled: flag,

@@ -34,7 +34,7 @@ test('settings that are null or have the wrong type count as missing, even insid
   })
 })
 
-test('a text such as "20" is read as a number, except for the minimum app version: a mistake there could lock customers out', () => {
+test('texts such as "20" are read as numbers, but not for the minimum app version', () => {
   expect(readServerGroup('friend-invites', { inviter_accept_points: '20', invitee_accept_points: ' ' })).toEqual({
     inviter_accept_points: 20,
   })

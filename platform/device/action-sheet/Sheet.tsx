@@ -18,7 +18,7 @@ function SystemSheet({ options, cancelIndex, answer }: Question) {
       new Promise<number>(resolve =>
         ActionSheetIOS.showActionSheetWithOptions({ options, cancelButtonIndex: cancelIndex }, resolve),
       )
-    // The closing time is 0 ms, because the sheet only reports the answer when it has disappeared.
+    // 0 ms: no need to wait for the closing animation, because the sheet only answers after it.
     void openSystemSheet(choose, 0).then(answer)
   })
   useEffect(() => show(options), [options])

@@ -3,9 +3,7 @@ import type { BackButton } from './dev'
 
 export type { BackButton } from './dev'
 
-/**
- * Also used as `onTop`: React Native calls the latest handler first, and handles the back button itself while a modal is open.
- */
+/** Used for both `on` and `onTop`, because React Native always calls the latest handler first. */
 function on(handler: () => boolean) {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler)
   return () => subscription.remove()

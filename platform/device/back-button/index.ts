@@ -5,10 +5,9 @@ import { addHandler, addOnTop, pressBack } from './handlers'
 export type { BackButton } from './dev'
 
 /**
- * Browsers don't report presses of their back button. So the app adds a second entry for its page to the browser's history, and
- * stays on it. If the customer presses the back button, the browser returns to the first entry, and the app calls the handlers.
- * If one has handled the press, the app goes forward to the second entry again. It doesn't add a new entry, because that would
- * break going back inside web views.
+ * Browsers don't report presses of their back button. So the app adds a second history entry for its page. "Back" then leads to
+ * the first entry, and the app calls the handlers. If one of them returns true, the app goes forward to the second entry again.
+ * Adding a new entry each time would break going back inside web views.
  */
 const isOnSecondEntry = () => history.state?.backButton === 'front'
 
@@ -51,8 +50,8 @@ export const backButton: BackButton = {
   },
   exitApp() {
     prepareHistory()
-    // The app has two history entries, so leaving it takes two steps back. While a press of the back button is being handled, the
-    // browser has already taken the first step, and `mustExit` makes `handleHistoryChange` take the second.
+    // The app has two history entries, so leaving it takes two steps back. If the customer has just pressed "back", the browser
+    // has already taken one step, and `handleHistoryChange` takes the other.
     if (isOnSecondEntry()) history.go(-2)
     else mustExit = true
   },

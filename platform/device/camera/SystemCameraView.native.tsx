@@ -33,7 +33,7 @@ export function SystemCameraView(props: CameraViewProps): ReactElement {
   )
 }
 
-/** Slow phones need a few seconds to take a picture. If the camera closes meanwhile, Android never reports a result. */
+/** Time limit, long enough for slow phones. If the camera closes meanwhile, Android never reports a result. */
 const TIME_LIMIT_MS = 15_000
 
 async function takePicture(

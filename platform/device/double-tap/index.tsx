@@ -19,15 +19,15 @@ const SAME_PLACE = 40
 let last = { pressed: {}, time: 0, x: Number.NaN, y: Number.NaN, wasIgnored: false }
 
 /**
- * Returns whether a tap is the second half of a double tap whose first half has pressed something else. A third tap right after
- * that also counts as part of the double tap.
+ * Returns whether a tap is the second one of a double tap, after the first one has pressed something else. A third quick tap
+ * counts as a second one, too.
  */
 function isSecondHalf(pressed: object, tap: Tap): boolean {
   // Uses the time of the event, because a busy phone reports both taps late.
   const time = tap.timestamp ?? tap.timeStamp ?? Date.now()
   const { pageX: x = Number.NaN, pageY: y = Number.NaN, detail = 0, pointerType } = tap
-  // `detail` counts quick clicks in a row, even beside buttons. An even number is the second click of a pair. If it is 3, the
-  // last click on a button may be two clicks ago, so the time limit is twice as long.
+  // `detail` counts quick clicks in a row, also those beside buttons. An even number is the second click of a pair. A third click
+  // gets twice the time, because the second one may have missed the buttons.
   const isRepeatedClick = detail > 0 && (detail % 2 === 0 || time - last.time < DOUBLE_TAP_MS * (detail - 1))
   // For touches, browsers don't count the taps in `detail`, so their time and place are compared instead.
   const isByFinger = tap.detail !== 0 && pointerType !== 'mouse'
@@ -40,9 +40,9 @@ function isSecondHalf(pressed: object, tap: Tap): boolean {
 type Press = (event: GestureResponderEvent) => void
 
 /**
- * Returns a press handler that ignores the second half of a double tap if the first half has pressed something else. Otherwise,
- * the second half would press a button that has just appeared there. If a button itself is pressed twice, it receives both
- * presses. So if several steps use the same button, give it a different `key` in each step.
+ * Returns a press handler that ignores the second tap of a double tap if the first one pressed another element. This protects
+ * buttons that appear under the finger. Two taps on the same button both count, so give a button that several steps share a
+ * different `key` in each step.
  */
 export function useTap(onPress?: Press | null): Press | undefined {
   const self = useRef(null)

@@ -50,7 +50,7 @@ test.each([
   ['an error page', 404, '{"error":1}'],
   ['an unwanted text', 200, '<html>'],
   ['a broken connection', 0, '{"ha'],
-])('after a download that ends with %s, only the older file exists, unchanged', async (_name, status, text) => {
+])('a download that ends with %s leaves the earlier file unchanged', async (_name, status, text) => {
   mockAnswer = { status, text }
   const result = await download().catch(() => 'failed')
   expect(result).toEqual(status === 0 ? 'failed' : { status, uri: '' })

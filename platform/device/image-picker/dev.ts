@@ -24,7 +24,7 @@ export type PickImage = (from: 'camera' | 'library', options: PickOptions) => Pr
  */
 export type LostPicture = (options: PickOptions) => Promise<Picked | undefined>
 
-/** For tests. `answer` is the next result of the picker. `lost` is the picture that was chosen before the app was ended. */
+/** For tests. `answer` is the next result of `pickImage`, `lost` the result of `lostPicture`. */
 type ImagePickerControl = { answer: PickAnswer; lost?: Picked }
 
 declare module '@app/device/dev' {

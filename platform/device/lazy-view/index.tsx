@@ -4,7 +4,7 @@ import { type ComponentType, useLayoutEffect, useState } from 'react'
 /** Shown instead of a view while the view's code is loading, and if the code can't be loaded. */
 export type Waiting = ComponentType<{ failed: boolean; retry(): void }>
 
-/** Thrown if the server only has a newer version of the app, without the view's code. The app must then be restarted. */
+/** Thrown if a newer version of the app has replaced the view's code on the server. The app must then be restarted. */
 export class OutdatedView extends Error {}
 
 const NEXT_TRY_MS = 3000

@@ -17,8 +17,7 @@ export const openMap: Links['openMap'] = async (place: Place) => openUrl(mapAddr
 function openTab(address: string) {
   const tab = window.open(address, '_blank')
   if (!tab) return false
-  // Without this, the opened page could load another page in the app's browser tab. The option "noopener" would prevent that too,
-  // but then `open` wouldn't return whether a tab was opened.
+  // Prevents the opened page from changing the app's own tab. With the option "noopener", `open` would always return null.
   tab.opener = null
   return true
 }

@@ -31,8 +31,8 @@ export function NativeMap({ pins, onPinPress, onPress, onRegionChange, ...props 
 }
 
 /**
- * On iPhones, a pin's picture is rendered as a child of its marker, because they ignore the marker's `image`. Children are
- * centred on the place, so `pinOffset` moves the marker up until the picture's bottom edge is there.
+ * iPhones ignore a marker's `image`, so the picture is rendered as the marker's child. Children are centred on the place.
+ * `pinOffset` moves the picture up, so that its tip points at the place.
  */
 const pinSize = 40
 const drawsPictureAsChild = platform.os === 'ios'

@@ -84,10 +84,7 @@ function createTileLayer(): Layer {
   return new Grid({ tileSize: 128 })
 }
 
-/**
- * The styles that Leaflet's layers need. Leaflet's own style sheet isn't used: it would be loaded with the page, long before
- * anyone opens a map, and most of it is for controls that the app doesn't have.
- */
+/** The few styles that the map needs. Leaflet's own style sheet is larger, and would slow down the app's start. */
 const styles = `
 .leaflet-container { overflow: hidden; outline-offset: -2px; -webkit-tap-highlight-color: transparent }
 .leaflet-pane, .leaflet-layer, .leaflet-tile, .leaflet-tile-container, .leaflet-marker-icon, .leaflet-pane > svg, .leaflet-zoom-box

@@ -21,7 +21,7 @@ const shown = () => screen.queryAllByText(/./).map(({ props }) => props.children
 const wrapper = ModalQueueProvider
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms))
 
-test('on iPhones, a modal only opens when the previous one has disappeared, after it was hidden or unmounted', () => {
+test('on iPhones, a modal waits until the previous one has disappeared', () => {
   render(<App open={{ voucher: null, congratulation: null, rating: null }} />, { wrapper })
   expect(shown()).toEqual(['voucher'])
   screen.rerender(<App open={{ voucher: 'hidden', congratulation: null, rating: null }} />)
@@ -42,7 +42,7 @@ test("a modal that is closed before it could open doesn't block the next one", (
   expect(shown()).toEqual(['rating'])
 })
 
-test('a modal inside another one opens at once, and on Android every modal does', () => {
+test('a modal inside another one opens without waiting, and on Android no modal waits', () => {
   render(<App open={{ form: <App open={{ countries: null }} /> }} />, { wrapper })
   expect(shown()).toEqual(['form', 'countries'])
   screen.unmount()
@@ -74,11 +74,11 @@ describe("the iPhone's own sheets", () => {
     expect(shown()).toEqual(['congratulation'])
   })
 
-  test("if a sheet never reports that it has closed, the customer's next touch on the app lets modals open again", async () => {
+  test('a sheet that never reports its closing blocks modals until the customer touches the app', async () => {
     render(<App open={{}} />, { wrapper })
     await openSheet()
     screen.rerender(<App open={{ congratulation: null }} />)
-    // A touch this soon is the second half of the double tap that opened the sheet. It doesn't mean that the sheet has closed.
+    // After 300 ms, a touch may still be the second tap of a double tap on the button that opened the sheet.
     wait(300)
     handleTouch()
     wait(5000)

@@ -10,7 +10,7 @@ const CLOSING_MS = 600
  */
 class ModalQueue {
   private readonly modals: (() => void)[] = []
-  /** The queue for modals that open above this queue's open modal. Undefined while none is open. */
+  /** The queue for modals on top of this queue's open modal. Undefined if this queue has no open modal. */
   above?: ModalQueue
 
   /**
@@ -34,12 +34,12 @@ class ModalQueue {
 
 const CurrentQueue = createContext<ModalQueue | undefined>(undefined)
 
-/** `app.above` is the queue of the modals that open directly above the app's screens. It is missing until the app is mounted. */
+/** `above` is the queue for modals directly above the app's screens. Undefined until the app is mounted. */
 const app: { above?: ModalQueue } = {}
 
 /**
- * Gives the modals inside it a queue of their own. Wraps the app, and the content of each modal, so that a modal inside another
- * one doesn't wait until the outer one has closed.
+ * Provides a separate queue of modals. There is one around the app and one inside each modal, so that a modal can open inside
+ * another one without waiting for it to close.
  */
 export function ModalQueueProvider({ isOpen = true, children }: { isOpen?: boolean; children: ReactNode }) {
   const below = useContext(CurrentQueue) ?? app

@@ -1,6 +1,6 @@
 import { needsQueue, topmostQueue } from './modalQueue'
 
-/** Time after which a sheet certainly covers the app. Before that, the second half of a double tap can still reach the app. */
+/** A sheet certainly covers the app after this time. An earlier touch may be the second tap of a double tap. */
 const APPEARED_AFTER_MS = 1000
 
 interface Sheet {
@@ -17,7 +17,7 @@ let openSheet: Sheet | undefined
  */
 export async function openSystemSheet<Result>(show: () => Promise<Result>, closingMs?: number): Promise<Result> {
   const queue = topmostQueue()
-  // If a sheet is already open, this call comes from a double tap. It needn't wait, because iPhones ignore the second sheet.
+  // If a sheet is already open, this call comes from a double tap. iPhones ignore a second sheet, so there is no need to wait.
   if (!needsQueue() || !queue || openSheet) return show()
   let leave: ReturnType<typeof queue.add>
   const sheet: Sheet = {
@@ -41,8 +41,8 @@ export async function openSystemSheet<Result>(show: () => Promise<Result>, closi
 }
 
 /**
- * Call this when the customer touches the app. Since an open sheet would cover the app, the sheet must have closed. Not every
- * sheet reports that: the share sheet doesn't if the customer first chooses to print, and then cancels.
+ * Call this when the customer touches the app. An open sheet would cover the app, so the sheet must have closed. Some sheets
+ * don't report their closing, for example the share sheet after a cancelled print.
  */
 export function handleTouch(): void {
   if (openSheet && Date.now() - openSheet.shownAt > APPEARED_AFTER_MS) openSheet.leaveQueue()

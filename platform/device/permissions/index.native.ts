@@ -25,8 +25,8 @@ async function positionResult(ask: typeof System.checkMultiple): Promise<Result>
 }
 
 async function requestPosition(rationale?: Rationale): Promise<Result> {
-  // `check` also returns "granted" if customers have only allowed the approximate position. So they aren't asked for the exact
-  // one on every visit.
+  // "Granted" may also mean that the customer has only allowed the approximate position. That is enough: otherwise, the app would
+  // ask again on every visit.
   if ((await check(exactPosition)) === RESULTS.GRANTED) return RESULTS.GRANTED
   if (rationale && (await hasRefused(exactPosition))) await explain(rationale)
   return positionResult(System.requestMultiple)

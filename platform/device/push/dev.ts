@@ -22,7 +22,7 @@ export type Push = {
   setAutoInitEnabled(on: boolean): Promise<void>
   /** Returns this device's token, which servers need to send messages to it. Rejects if the push service provides none. */
   token(): Promise<string>
-  /** Calls the listener when the push service has changed the token, or has provided the first one late. */
+  /** Calls the listener with each new token, and with the first one if it arrives after `token` has failed. */
   onToken(listener: (token: string) => void): () => void
   /**
    * Deletes the token, so that this device gets no more messages. If that fails, `token` tries again before it requests a new

@@ -6,8 +6,8 @@ const OLD_TOKEN = 'push_token_left_over'
 const hasOldToken = async () => (await storage.getItem(OLD_TOKEN)) !== null
 
 /**
- * Makes sure that the next customer on this phone doesn't receive the previous customer's messages. If a token can't be deleted,
- * for example because the phone is offline, it isn't used any more, and is deleted before a new one is requested.
+ * If the phone's push token can't be deleted, for example offline, tries again before requesting a new one. Otherwise, the next
+ * customer on this phone would receive the previous customer's messages.
  */
 export function withRetriedDeletion(service: Pick<Push, 'token' | 'deleteToken' | 'onToken'>) {
   async function deleteToken() {

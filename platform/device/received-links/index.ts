@@ -13,8 +13,8 @@ const forgetIn = ({ history, location }: Window) => history.replaceState(history
 function forget(): void {
   forgetIn(window)
   try {
-    // In wide windows, the app runs in a frame of its own page. After a reload, the outer page passes its address to the frame,
-    // so the link must be removed from both.
+    // In wide windows, the app runs in a frame. After a reload, the outer page passes its own address to the frame, so the link
+    // must be removed from that address, too.
     forgetIn(window.parent)
   } catch {
     // The app is in a frame on another website, whose address it can't change.
@@ -25,8 +25,8 @@ export const receivedLinks: ReceivedLinks = {
   initial: async ownDomain => linkInAddress(window.location.href, ownDomain),
   forget() {
     forget()
-    // The app has two entries in the browser's history (see `back-button`), and both contain the link. The other entry can only
-    // be changed when the browser returns to it.
+    // The app has two entries in the browser's history (see `back-button`), both with the link. An entry can only be changed
+    // while it is the current one, so `forget` runs again after "back".
     window.addEventListener('popstate', forget)
   },
   on: linksForRunningApp.on,

@@ -14,7 +14,7 @@ export const linksForRunningApp = {
 }
 
 /**
- * Links that lead new customers to the app store, and open their target once the app is installed. They need another company's
- * service, and the usual one has been shut down. To use another one, connect it here.
+ * Links that lead new customers to the app store, and open their target after the installation. They don't work at present,
+ * because the service behind them was shut down. To use another service, connect it here.
  */
 export const dynamicLinks: DynamicLinks = { initial: async () => null, on: () => () => {} }

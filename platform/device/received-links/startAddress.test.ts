@@ -8,7 +8,7 @@ test.each([
   ['/#/start?data=eyJ9&b=2', '/#/start?data=eyJ9&b=2', '/#/start?b=2'],
   ['/?components', null, '/?components'],
   ['/?data=', null, '/?data='],
-])('finds the link in the page address %s, and can remove it', (address, link, rest) => {
+])('finds and removes the link in the page address %s', (address, link, rest) => {
   expect(linkInAddress(page + address, 'dorva.app.example')).toBe(link && `https://dorva.app.example${link}`)
   expect(addressWithoutLink(page + address)).toBe(page + rest)
 })

@@ -8,7 +8,7 @@ function splitFragment({ hash }: URL): [path: string, query: URLSearchParams] {
 
 const holdsLink = (query: URLSearchParams) => linkFields.some(field => query.get(field))
 
-/** Converts the page's address to a link on the client's own domain. Returns null if the address contains no link. */
+/** If the app was opened by a link, returns that link, with the client's own domain. Otherwise returns null. */
 export function linkInAddress(address: string, ownDomain: string): string | null {
   const url = new URL(address)
   if (!holdsLink(url.searchParams) && !holdsLink(splitFragment(url)[1])) return null

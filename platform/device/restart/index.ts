@@ -21,7 +21,7 @@ async function fetchPage(): Promise<string | undefined> {
 /** Returns whether the page can be loaded again. Without a connection, customers would only see the browser's error page. */
 export const canRestart = async (): Promise<boolean> => (await fetchPage()) !== undefined
 
-/** Returns whether the server has a newer version of the app. Code that this version hasn't loaded yet may then be missing. */
+/** Returns whether the server has a newer version of the app. The server may then have deleted this version's files. */
 export async function isOutdated(): Promise<boolean> {
   // An error page or a hotspot's login page contains none of the app's scripts, so it doesn't count as a newer version.
   const scripts = (await fetchPage())?.match(/[^"]*\/_expo\/[^"]+\.js/g) ?? []

@@ -33,7 +33,7 @@ async function shareWithSheet(content: ShareData): Promise<boolean> {
   } catch (error) {
     const { name } = error as Error
     if (name === 'AbortError') throw closedSheet()
-    // Browsers only open the share sheet shortly after a press. If the app had to load something first, it may be too late.
+    // Browsers refuse to open the share sheet if the press was too long ago, for example because the app had to load something.
     if (name === 'NotAllowedError') return false
     throw error
   }

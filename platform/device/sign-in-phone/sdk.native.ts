@@ -24,7 +24,8 @@ const withoutPrefix = (error: Failure): never => {
  */
 export const phoneSignIn: PhoneSignIn = {
   isAvailable: true,
-  // If an iPhone doesn't allow push messages, it first shows a web page, which checks that the customer isn't a robot.
+  // Firebase sends a silent push message to check that this is a real phone. If an iPhone allows none, a web page with a robot
+  // test opens first.
   verify: (number, seconds, onStep) =>
     openSystemSheet(
       () =>
@@ -37,8 +38,7 @@ export const phoneSignIn: PhoneSignIn = {
         }),
     ),
   async signIn(verificationId, code) {
-    // If the number was verified without a message, there is no code. With null, the package uses the credential that it has
-    // stored.
+    // Some phones verify the number without a code. The package has then stored the credential, and uses it if it gets null.
     const credential = code ? PhoneAuthProvider.credential(verificationId, code) : PhoneAuthProvider.credential(null!, null!)
     await signInWithCredential(getAuth(), credential).catch(withoutPrefix)
   },

@@ -1,7 +1,7 @@
 export type PhoneStep = {
   state: 'sent' | 'verified' | 'timeout' | 'error'
   verificationId: string
-  /** The code, if the phone has read it from the message itself. Missing if the number was verified without a message. */
+  /** The code, if the phone has read it from the text message. Missing if the number was verified without a text message. */
   code?: string
   error?: { code: string; message: string }
 }
@@ -12,8 +12,8 @@ export type PhoneSignIn = {
   /** Sends a code to the number. Resolves with the first step, for example "sent". `onStep` is called with every step. */
   verify(number: string, seconds: number, onStep?: (step: PhoneStep) => void): Promise<PhoneStep>
   /**
-   * Signs the customer in. If `code` is wrong, rejects with "invalid-verification-code". Numbers verified without a message need
-   * no code.
+   * Signs the customer in. `code` isn't needed if the number was verified without a text message. If `code` is wrong, rejects
+   * with "invalid-verification-code".
    */
   signIn(verificationId: string, code?: string): Promise<void>
   user(): { phoneNumber: string } | null

@@ -13,13 +13,10 @@ const LOAD_AFTER_MS = 10_000
 let current: ToastOptions | null = null
 /** The module with the component that shows toasts. Only set while that component is mounted. */
 let display: Display | undefined
-/** Mounts the component that shows toasts. Called with the first toast, so that the app starts faster. */
+/** Mounts the component that shows toasts. Only called when the first toast is shown, so that the app starts faster. */
 let mountDisplay: (() => void) | undefined
 
-/**
- * Calls a toast's `onHide`, but only once. The package itself may call it again when no toast is visible, and doesn't call it for
- * a toast that is replaced.
- */
+/** Calls a toast's `onHide`, but only once, because the package may report the same toast twice. */
 function reportHidden(toast: ToastOptions | null): void {
   if (!toast || toast !== current) return
   current = null

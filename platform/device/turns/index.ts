@@ -31,13 +31,13 @@ const waitForTurn = (name: string) =>
       resolve()
       return waitForTasks(name)
     }
-    // If the customer closes the page, its tasks run at once without the lock. Otherwise, their changes would be lost.
+    // When the page is closed, the waiting tasks run immediately, even without the lock. Otherwise, their changes would be lost.
     window.addEventListener('pagehide', use)
     const wait = navigator.locks ? waitForLock : waitInLine
     wait(`turn:${name}`, use).catch(use)
   })
 
-/** Resolves shortly after this browser tab has finished all its tasks with this name. Until then, other tabs have to wait. */
+/** Waits until this browser tab has finished all tasks with this name, and their changes are visible to other tabs. */
 async function waitForTasks(name: string): Promise<void> {
   let task: Promise<unknown> | undefined
   while (task !== last.get(name)) {

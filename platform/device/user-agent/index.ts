@@ -11,7 +11,7 @@ export function getAndroidUserAgent(): string | undefined {
   return `${appName}/${appVersion} (Android ${systemVersion})`.replace(/[^ -~]/g, '')
 }
 
-/** Returns whether to add the app's own user agent to a request. Always true, because callers only ask this for API requests. */
+/** Always true, because all requests to the API get the app's own user agent. */
 export function shouldAddCustomUserAgent(_url: string): boolean {
   return true
 }

@@ -20,8 +20,7 @@ export type Rights = {
   camera?: boolean
   place?: boolean
   /**
-   * Lets the page use its own storage, even if it is on the same host as the app. Only for trusted pages: on that host, a page
-   * can also read the app's data.
+   * Lets the page use its own storage. Only for trusted pages: a page on the app's own host could then also read the app's data.
    */
   storage?: boolean
   /**

@@ -12,10 +12,9 @@ export function frameRights(source: Source, { camera, place, storage }: Rights =
   const basic = 'allow-scripts allow-forms allow-popups allow-downloads'
   const hasOrigin = 'uri' in source && (storage || !hasAppOrigin(source.uri))
   return {
-    // A permission without an address only applies to the origin of the first page, not to pages that the customer opens from
-    // there.
+    // These permissions only apply to the first page's origin, not to other websites that the customer opens later.
     allow: ['fullscreen', camera && 'camera', place && 'geolocation'].filter(Boolean).join('; '),
-    // Browsers don't show PDF files in a sandboxed frame, nor in a browser tab that was opened from it with the same sandbox.
+    // Browsers don't show PDF files in a sandbox. So browser tabs that the page opens leave the sandbox.
     sandbox: hasOrigin ? `${basic} allow-same-origin allow-popups-to-escape-sandbox` : basic,
   }
 }
@@ -23,9 +22,9 @@ export function frameRights(source: Source, { camera, place, storage }: Rights =
 type FrameReport = { message: string } | { page: Pick<Navigation, 'url' | 'title'> }
 
 /**
- * Reads a message in which a page reports its address and title. Only browsers need this, and only the development server's pages
- * send it. "Back" and "reload" later load this address again, whatever page the frame then shows. So it must be a web address of
- * the page's own origin: a "javascript:" address would run with the app's permissions.
+ * Reads a message in which a page reports its address and title. Only the development server's pages send it. "Back" and "reload"
+ * load this address later, so only web addresses of the page's own origin are accepted: a "javascript:" address could read the
+ * app's data.
  */
 export function readReport({ data, origin }: MessageEvent): FrameReport | null {
   if (typeof data?.message === 'string') return { message: data.message }
@@ -51,5 +50,5 @@ export const withVisit = (visits: Visits, url: string): Visits =>
 
 export const possibleMoves = ({ urls, at }: Visits) => ({ canGoBack: at > 0, canGoForward: at < urls.length - 1 })
 
-/** Returns a message's sender. Pages created from HTML text have no origin. For them, returns the same address as phones do. */
+/** Returns the origin of a message's sender. For pages created from HTML text, this is "about:blank", as on phones. */
 export const senderOf = ({ origin }: MessageEvent) => (origin === 'null' ? 'about:blank' : origin)

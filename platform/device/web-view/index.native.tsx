@@ -33,8 +33,8 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
       key={life}
       ref={view}
       source={'uri' in source ? { ...source, uri: pageAddress(source.uri) } : source}
-      // If the page has the right to use the camera, iPhones still ask the customer first. For the position, they ask on every
-      // page that requests it.
+      // With "prompt", iPhones ask the customer before the page uses the camera. `geolocationEnabled` only affects Android:
+      // iPhones always ask before a page gets the position.
       mediaCapturePermissionGrantType={rights?.camera ? 'prompt' : 'deny'}
       geolocationEnabled={Boolean(rights?.place)}
       // Phones may unload a page while the app is in the background. iPhones can reload it, but Android needs a new view.

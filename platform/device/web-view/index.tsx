@@ -17,7 +17,7 @@ export function WebView(props: WebViewProps): ReactElement {
   return (
     <View style={[{ flex: 1 }, style]}>
       <iframe
-        // If the rights change, a new frame is created, because they don't apply to an existing one.
+        // Browsers only apply the rights when a frame is created, so a change of the rights needs a new frame.
         key={Object.values(rights).join()}
         ref={frame}
         title={testID ?? 'Web'}

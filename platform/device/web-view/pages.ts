@@ -1,10 +1,10 @@
 import { withHttps } from '@app/device/links'
 
 /**
- * Returns whether a phone's web view loads an address itself, instead of opening it outside the app. Plain http pages open
- * outside, because phones don't load them inside an app. "blob:" and "data:" addresses are only allowed in a page's frames.
+ * Returns whether a phone's web view loads an address itself. Plain http pages open outside the app, because web views don't load
+ * them. "blob:" and "data:" addresses are only allowed in frames.
  *
- * On Android, `isTopFrame` is missing, but this is never called for http addresses in frames.
+ * On Android, `isTopFrame` is missing, but Android never asks about http addresses in frames.
  */
 export function mayLoad(url: string, isTopFrame: boolean | undefined): boolean {
   if (/^(blob|data):/i.test(url)) return !isTopFrame

@@ -56,9 +56,7 @@ test.each([
   ['javascript:alert(1)', false, false],
   ['intent://scan/#Intent;end', true, false],
   ['tel:+43660', true, false],
-])('whether the web view loads %s with isTopFrame = %s: %s', (url, isTopFrame, loads) =>
-  expect(mayLoad(url, isTopFrame)).toBe(loads),
-)
+])('mayLoad(%s, %s) returns %s', (url, isTopFrame, loads) => expect(mayLoad(url, isTopFrame)).toBe(loads))
 
 test("a message is only sent to pages with the given origin, and can't run code there", () => {
   const posted = jest.fn()

@@ -36,10 +36,7 @@ export interface ExtensionModule {
   }
   /** Runs before anything is rendered. The next extension's hook waits until this one has ended. */
   appWillMount?(app: App): unknown
-  /**
-   * Runs after the providers have mounted. These hooks of all extensions run at the same time, and the first screen waits for
-   * them.
-   */
+  /** Runs after the providers have mounted, at the same time for all extensions. The first screen waits for these hooks. */
   appDidMount?(app: App): unknown
   /**
    * Runs when `appDidMount` of all extensions has ended, just before the first screen appears. Session and settings are loaded by

@@ -1,4 +1,4 @@
-// Members that must not be copied: React reads some of them, and every function or class has its own value for the others.
+// These members are not copied: React uses some of them, and the rest, such as `name` and `length`, exist on every function.
 const notCopied = new Set([
   '$$typeof',
   'arguments',

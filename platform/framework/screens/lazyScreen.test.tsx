@@ -16,7 +16,7 @@ beforeEach(() =>
 )
 const settle = () => act(async () => {})
 
-test("if a screen's code can't be loaded, the customer can try again; loaded code is rendered at once", async () => {
+test("if a screen's code can't be loaded, the customer can try again", async () => {
   const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ default: Hello })
   const Screen = lazyScreen<{ name: string }>(load)
   expect(load).not.toHaveBeenCalled()
@@ -64,7 +64,7 @@ test('if a part of a screen fails to render, the rest stays, and the customer ca
   error.mockRestore()
 })
 
-test("a lazy screen's flags can be read before its code is loaded, and its other static members afterwards", async () => {
+test('a lazy screen has its flags from the start, and its other static members once its code is loaded', async () => {
   const Screen = lazyScreen(async () => ({ default: Hello }), { loginRequired: true })
   const Wrapper = copyStatics(Screen, (props: { name: string }) => <Screen {...props} />)
   expect({ ...Wrapper }).toEqual({ loginRequired: true, preload: Screen.preload })

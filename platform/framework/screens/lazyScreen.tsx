@@ -13,9 +13,8 @@ export const lazyScreen = <Props extends object>(
 ): Lazy<Props> => guarded(async () => (await load()).default, statics, Loading)
 
 /**
- * Creates a part of a screen whose code is loaded when the part is first rendered. Until then, it shows nothing. If the code
- * can't be loaded, it tries again by itself. Extensions list such parts among their `screens`, so that they can be found by name,
- * but the navigation can't open them.
+ * Creates a part of a screen whose code is loaded when the part is first shown. Until then, the part is empty. Loading is retried
+ * automatically. Extensions list such parts in `screens`, where other code finds them by name. The navigation can't open them.
  */
 export const lazyPart = <Props extends object>(load: () => Promise<ComponentType<Props>>): Lazy<Props> =>
   guarded(load, { isPart: true })

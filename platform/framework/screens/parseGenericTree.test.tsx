@@ -27,7 +27,7 @@ test("components that are unknown or fail to render don't affect the others", ()
   expect(screen.getAllByText(/.+/).map(({ props }) => props.children)).toEqual(['seen', 'nothing', 'nothing'])
 })
 
-test("a component's key contains its position in the settings, even if components before it are unknown", () => {
+test("unknown components don't change the keys of the components after them", () => {
   const parse = createGenericTreeParser({ Box, Label })
   const tree = parse({ name: 'Box', index: 1, props: { children: [{ name: 'Hologram' }, { name: 'Label', id: 'named' }] } })!
   expect([tree.key, tree.props.children[1].key, tree.props.children[1].props.testID]).toEqual(['1.Box', '1.Box.1.Label', 'named'])

@@ -14,7 +14,7 @@ export interface TreeNode {
 export interface TreeDependency {
   name: string
   func: () => unknown
-  /** True if the screen must reload the data when the customer's points change, because nothing else reloads it. */
+  /** True if the screen must reload the data when the customer's points change. */
   showsPoints?: boolean
 }
 
@@ -41,7 +41,7 @@ type Drawn = ReactElement<any> | null
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value)
 const isNode = (value: unknown): value is TreeNode => isRecord(value)
 
-/** Removes settings without a value. They would replace props that every component receives, and default values. */
+/** Removes settings without a value, so that they don't override default values or the props that all components get. */
 const withoutMissing = (settings: object) =>
   Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== null && value !== undefined))
 

@@ -2,7 +2,7 @@ import { render } from '@testing-library/react-native'
 import type { TreeDependency } from './parseGenericTree'
 import { useTreeDependencies } from './useTreeDependencies'
 
-test('a component reports which data it needs on mount, and again only when it needs other data', () => {
+test('on mount, a component reports which data it needs, and later only if that changes', () => {
   const told: string[] = []
   const componentMounted = (_: boolean, needed: TreeDependency[] = []) => void told.push(needed.map(({ name }) => name).join(' '))
   const Rewards = ({ category, isShown = true }: { category: string; isShown?: boolean }) => {

@@ -16,7 +16,7 @@ export class AppBuilder {
     return this
   }
 
-  /** Does nothing, because the navigation renders all headers. It only exists because apps call it. */
+  /** Does nothing, because the navigation renders all headers. Kept because `app/start/Root.tsx` calls it. */
   setRenderNavigationBar(_render: (props: object) => ReactNode): this {
     return this
   }
@@ -32,11 +32,11 @@ function createRoot(registry: Registry): ComponentType<AppProps> {
 
   return function Root(props) {
     const [app, setApp] = useState<App | 'failed'>()
-    // Each window of the native app passes its own props object, and always the same one. So the object identifies the window.
+    // The props object identifies the native window: each window always passes the same object, and no two windows share one.
     const [windowProps] = useState(props)
     useLayoutEffect(() => {
-      // This is a second window: Android has closed the first one, but the JavaScript is still running. It must be restarted to
-      // add all listeners again, and to read the link with which the new window was opened.
+      // Android has closed the app's window and opened a new one, while the JavaScript kept running. Restarts the JavaScript, to
+      // add all listeners again and to read the link that opened the new window.
       if (!start.isFirst(windowProps)) return restartInForeground()
       start.mount(windowProps).then(setApp, () => setApp('failed'))
       return () => void start.unmount()
@@ -86,7 +86,7 @@ function createStart(registry: Registry) {
       finished = true
       void callHooks(app, 'appDidMount').then(() => callHooks(app, 'appDidFinishLaunching'))
     },
-    /** Ends the app, unless React mounts it again at once. Doesn't use a timer, because phones stop timers in the background. */
+    /** Ends the app, unless React mounts it again immediately. Waits without a timer: phones stop timers in the background. */
     async unmount() {
       isMounted = false
       await null

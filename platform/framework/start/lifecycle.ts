@@ -9,8 +9,8 @@ type HookName = 'appWillMount' | 'appDidMount' | 'appDidFinishLaunching' | 'appW
 const SLOW_HOOK = 10_000
 
 /**
- * Runs `appWillMount` of all extensions, one after another. Rejects if a hook that runs before `INIT` fails. One of these hooks
- * creates the store, without which the app can't run.
+ * Runs `appWillMount` of all extensions, one after another. The start only fails if a hook with a priority before `INIT` fails:
+ * one of those creates the store.
  */
 export async function prepareExtensions(app: App): Promise<void> {
   for (const [extension, hook] of exportsByPriority<Hook>(app, 'appWillMount')) {

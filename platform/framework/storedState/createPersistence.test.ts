@@ -58,7 +58,7 @@ test('stores only the slices that have changed, one second after the change', as
   expect(entries.get('state.cards')).toBe('{"count":8}')
 })
 
-test('if no reducer restores a stored value, the current state replaces it in the storage', async () => {
+test('a stored value that no reducer accepts is overwritten with the current state', async () => {
   const entries = new Map([['state.user', '{"name":"Ada","session":{"since":0}}']])
   const run = createRun(entries)
   run.store.replaceReducer((state: any) => state)

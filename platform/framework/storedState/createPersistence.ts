@@ -102,8 +102,7 @@ export function createPersistence({ storage, prefix, slices, copies = [] }: Pers
   async function purge() {
     stop()
     await lastWrite
-    // Also deletes slices that only earlier versions of the app have stored. If the list of keys can't be read, deletes those of
-    // this version.
+    // Also deletes slices of earlier app versions. If the list of keys can't be read, deletes only this version's slices.
     const keys = await storage.getAllKeys().catch(() => Object.keys(slices).map(id => prefix + id))
     const ownKeys = keys.filter(key => key.startsWith(prefix))
     if (ownKeys.length) await storage.multiRemove(ownKeys)

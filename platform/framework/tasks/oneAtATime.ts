@@ -34,8 +34,8 @@ export interface Busy {
 }
 
 /**
- * Prevents a button from running its task twice at the same time. All buttons with the same `key` are busy together, even if the
- * customer leaves the screen and opens it again meanwhile.
+ * Prevents a button from running its task twice at the same time. Buttons with the same `key` count as one, so a button is still
+ * busy if the customer leaves the screen and comes back.
  */
 export function useBusy(key?: string): Busy {
   const ownKey = useId()

@@ -48,7 +48,7 @@ export function FormError({ error, name, children }: FormErrorProps) {
   )
 }
 
-/** Returns props for a form's scroll view. When a `FormError` inside it appears, it scrolls to the topmost one. */
+/** Returns props for a form's scroll view. They make it scroll to the topmost error when a `FormError` appears. */
 export function useScrollToErrors(children: ReactNode): { ref: RefObject<any>; children: ReactNode } {
   const scrollView = useRef<ScrollView>(null)
   const addMessage = useMemo((): AddMessage => {

@@ -149,7 +149,7 @@ test.each<[string, boolean, string[], string]>([
   expect(fit(isDark, ...styles.map(style => ({ style })))).toEqual({ style: expected })
 })
 
-test('cuts off a text that is too long, and shows all words of a text whose elements are nested too deeply', () => {
+test('cuts off very long texts, but shows all words of very deeply nested ones', () => {
   const text = () => ({ type: 'text', data: 'word' })
   const paragraph = () => ({ type: 'tag', name: 'p', attribs: {}, children: [text()] })
   const endless = { children: [{ ...paragraph(), children: Array.from({ length: 20_000 }, paragraph) }, paragraph()] }

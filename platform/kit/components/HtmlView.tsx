@@ -89,10 +89,7 @@ function elementRenderers(): CustomTagRendererRecord {
   )
 }
 
-/**
- * Converts the style entry to the HTML library's format. In the entry, a tag has either one text style, or separate styles for
- * its text and its box.
- */
+/** Converts styles to the HTML library's format. Each tag has either one text style, or a `text` and a `container` style. */
 function htmlStyles(style: Style) {
   const baseStyle = leafStyle(style)
   const tagsStyles: Record<string, Style> = {}
@@ -103,8 +100,8 @@ function htmlStyles(style: Style) {
 }
 
 /**
- * Returns the fonts that the HTML library may use: it ignores all others. In browsers, a style may name several fonts, which the
- * library looks up one by one.
+ * Returns the fonts to register with the HTML library, which ignores all others. Splits lists such as "Lato, Arial", because the
+ * library needs single names.
  */
 export function knownFonts(styles: Style[]): string[] {
   const families = styles.flatMap(({ fontFamily }) => String(fontFamily ?? '').split(','))

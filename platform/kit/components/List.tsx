@@ -28,8 +28,8 @@ const BATCH = 3
 /** Height of the rendered part of a list, in screens: the visible one, and five above and below it. */
 const WINDOW = 11
 
-// In browsers, lists wait until the browser is idle before they render more rows. After scrolling with the wheel, Chrome may
-// report that seconds late or never. If a deadline is set, lists use a timer instead.
+// By default, lists wait until the browser is idle before they render more rows. After scrolling with the wheel, that may take
+// Chrome seconds. With a deadline, lists use a timer.
 if (Platform.OS === 'web') InteractionManager.setDeadline(16)
 
 interface RowBoundaryProps {

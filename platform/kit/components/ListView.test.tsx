@@ -8,7 +8,7 @@ const renderRow = (item: { id: number }) => <Text>{`row ${item.id}`}</Text>
 const draw = (props: object) => <ListView testID="list" emptyView={<Text>nothing here</Text>} renderRow={renderRow} {...props} />
 const reachEnd = () => fireEvent(screen.getByTestId('list'), 'endReached')
 
-it('requests the next page once each time the list has grown, but not while loading or without items', () => {
+it('requests each next page only once, and none while loading or without items', () => {
   const onLoadMore = jest.fn()
   const show = (data: object[], loading = false) => screen.rerender(draw({ data, loading, onLoadMore }))
   render(draw({ data: [], onLoadMore }))
@@ -35,7 +35,7 @@ it('requests the next page once each time the list has grown, but not while load
   expect(onLoadMore).toHaveBeenCalledTimes(3)
 })
 
-it('requests the next page again after a refresh that returned the same items', () => {
+it('after a refresh, scrolling to the end loads the next page, even if the items are the same as before', () => {
   const onLoadMore = jest.fn()
   const props = { data: items(5), onLoadMore, onRefresh: jest.fn() }
   render(draw(props))
@@ -74,7 +74,7 @@ it('shows the empty view only when nothing is loading', () => {
   expect(screen.getByText('nothing here')).toBeTruthy()
 })
 
-it('requests next pages until the resource list has no more, even if only some of its items are shown', () => {
+it('requests pages until the last one is loaded, even if the screen shows only some of the items', () => {
   const next = jest.fn()
   const show = (count: number, hasMore: boolean) =>
     draw({ list: { items: items(count), status: { isBusy: false, hasMore }, refresh: jest.fn(), next }, data: items(1) })

@@ -7,7 +7,7 @@ import { forScreenReaders, type Kit } from './kitProps'
 type PageIndicatorsProps = Kit<ViewProps> & {
   count: number
   activeIndex: number
-  /** Replaces the default dot, whose look the style entry defines. */
+  /** Replaces the default dot. */
   dot?: ReactNode
   activeDot?: ReactNode
 }

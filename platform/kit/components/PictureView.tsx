@@ -16,10 +16,9 @@ declare module 'react-native' {
 const fits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } as const
 
 /**
- * Uses the browser's `img` element. The image component of react-native-web is slower: it measures itself whenever its size
- * changes, which happens to every picture when another screen covers it. So it is only used for tiled pictures. The app's own
- * pictures are tinted by filling their shape with the colour. Browsers don't allow that for pictures from other servers, which
- * get a filter instead.
+ * Uses the browser's `img` element, because the image component of react-native-web is slow. Only tiled pictures need that
+ * component. To tint one of the app's own pictures, fills its shape with the colour. Pictures from other servers get a filter,
+ * because browsers don't reveal their shape.
  */
 export function PictureView(props: ImageProps) {
   const { source, defaultSource, resizeMode = 'cover', tintColor, accessibilityLabel = '', style, ...rest } = props

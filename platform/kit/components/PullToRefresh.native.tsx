@@ -3,7 +3,7 @@ import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import type { Kit } from './kitProps'
 
-/** For the prop `refreshControl`. On Android, the scroll view is rendered inside this control, and passes its own style to it. */
+/** Pass this as `refreshControl`. On Android, it surrounds the scroll view, and gets the scroll view's style. */
 export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshControlProps>>(({ style, styleName, ...props }) => {
   const { tintColor, colors, progressBackgroundColor, ...frame } = style
   return (

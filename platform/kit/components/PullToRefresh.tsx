@@ -50,8 +50,8 @@ export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshCo
 })
 
 /**
- * Returns the scroll view without the margins and sizes in its style. The view around it already has them, because
- * react-native-web gives both the same style.
+ * Returns the scroll view without margins and sizes. react-native-web also gives them to the surrounding view, so they would
+ * apply twice.
  */
 function scroller(children: unknown) {
   if (!isValidElement<Pick<ScrollViewProps, 'style'>>(children)) return null

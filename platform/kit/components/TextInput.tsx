@@ -86,7 +86,7 @@ export const TextInput = bindStyle('brivola.ui.TextInput')<TextInputProps>(
   },
 )
 
-/** A field with its label. The inner view is needed, because themes have a style rule for text fields inside a view. */
+/** A field with its label. The inner view is for themes, which may only style text fields inside a view. */
 export const FormGroup = bindStyle('brivola.ui.FormGroup')<Kit<ViewProps>>(({ style, styleName, children, ...props }) => (
   <NativeView {...forScreenReaders(props)} style={leafStyle(style)}>
     <View>{children}</View>

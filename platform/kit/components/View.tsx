@@ -9,8 +9,8 @@ import { forScreenReaders, type Kit } from './kitProps'
 const directionNames = /(^| )(horizontal|vertical)( |$)/
 
 /**
- * Returns a function that adds a container's default direction to its style names, unless they already contain a direction. A
- * style name such as "h-center" needs it: it sets `alignItems` in a column, but `justifyContent` in a row.
+ * Adds a container's default direction to its style names, unless they contain one. The direction decides what "h-center" does:
+ * it sets `alignItems` in a column, but `justifyContent` in a row.
  */
 const direction = (byDefault: string) => (props: { styleName?: string }) =>
   props.styleName && !directionNames.test(props.styleName) ? byDefault : ''

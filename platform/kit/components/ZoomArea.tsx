@@ -4,8 +4,8 @@ import { type GestureResponderEvent, View } from 'react-native'
 const doubleTapPause = 250
 
 /**
- * Lets customers zoom the child by pinching or with a double tap. Calls `onTap` for single taps. Uses plain touch events, because
- * a gesture library would make the code that browsers load first 50 % larger.
+ * Lets customers zoom the child with two fingers or a double tap. Calls `onTap` for single taps. A gesture library would add 50 %
+ * to the code that browsers load at the start.
  */
 export function ZoomArea({ onTap, children }: { onTap: () => void; children: ReactNode }) {
   const [place, setPlace] = useState(unzoomed)

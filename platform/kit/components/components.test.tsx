@@ -9,7 +9,7 @@ test.each([
   ['h-end', { alignItems: 'flex-end' }],
   ['horizontal h-end', { flexDirection: 'row', justifyContent: 'flex-end' }],
   ['v-center vertical', { flexDirection: 'column', justifyContent: 'center' }],
-])('the style names "%s" set the properties that align children in the named direction', (styleName, expected) => {
+])('the style names "%s" align the children as they say', (styleName, expected) => {
   render(<View testID="view" styleName={styleName} />)
   expect(styleOf('view')).toEqual(expected)
 })

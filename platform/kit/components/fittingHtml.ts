@@ -101,7 +101,7 @@ function fitElement(element: Element, around: Surroundings, page: HtmlPage, page
   return { background, text, isRow: name === 'tr' || /^row/.test(style.get('flex-direction') ?? '') }
 }
 
-/** Texts that are longer or nested more deeply crash the HTML library. */
+/** Above these limits, the HTML library crashes. */
 const MAX_DEPTH = 100
 const MAX_NODES = 6000
 
@@ -145,8 +145,8 @@ export function limitHtml(root: Document): void {
 /** Adapts a whole text to the page. Not recursive, because some texts are nested thousands of levels deep. */
 export function fitHtml(root: Document, page: HtmlPage): void {
   const text = page.baseStyle.color ?? themeColour('text.color')
-  // The text may be in a dialog or on a picture, whose background isn't known here. If the text's colour is unreadable on the
-  // page's background, assumes a black or white background.
+  // The text's real background is unknown, because the text may be in a dialog or on a picture. Assumes the page's background if
+  // the text is readable on it, and otherwise black or white.
   const background = readableOn(text, themeColour('backgroundColor'), readableOn(text, '#000000', '#ffffff'))
   const open: [NodeWithChildren, Surroundings][] = [[root, { background, text }]]
   while (open.length) {

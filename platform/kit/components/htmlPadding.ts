@@ -17,13 +17,13 @@ const isInline = (node: Node | null): node is Element =>
 const isPartOfLine = (element: Element) =>
   isInline(element) && (isInline(element.parent) || element.parent?.children.some(node => node !== element && !isBlank(node)))
 
-/** Returns whether an element is a link or inside one. Mail programs often set a button's padding on a text inside the link. */
+/** Returns whether an element is a link or inside one. A button's padding may be set on an element inside the link. */
 const isInLink = (element: Element): boolean =>
   element.name === 'a' || (isInline(element) && isInline(element.parent) && isInLink(element.parent))
 
 /**
- * Inside a line of text, padding above and below an element overlaps the adjacent lines in browsers, and is missing on phones. So
- * a link that looks like a button gets its own line. Other elements only keep the padding on their left and right.
+ * Padding above and below doesn't work inside a line of text. So a link that looks like a button gets its own line. Other
+ * elements only keep the padding on their left and right.
  */
 export function fitPadding(element: Element, style: Map<string, string>) {
   const { top, right, bottom, left } = paddingsOf(style)

@@ -39,7 +39,7 @@ function useCoveredPart(view: Scroller, makesRoom: boolean): number {
   useEffect(() => {
     if (!height || !makesRoom) return setCovered(0)
     const keyboardTop = Dimensions.get('screen').height - height
-    // The current margin has moved the view's lower edge up, so it is added again.
+    // The measured height doesn't include the current margin, so the margin is added.
     const host = view.current?.getNativeScrollRef() as HostInstance | undefined
     host?.measureInWindow((_x, y, _width, viewHeight) => setCovered(margin => Math.max(0, y + viewHeight + margin - keyboardTop)))
   }, [height, makesRoom, view])

@@ -36,7 +36,7 @@ export function forScreenReaders<Props extends Record<string, any>>(props: Props
   } else for (const name of measures) if (value?.[name] !== undefined) aria[`aria-value${name}`] = value[name]
   // The screen's title has level 1, so all other headings have level 2.
   if (role === 'header') aria['aria-level'] = 2
-  // On phones, screen readers read any box with a label as one element. In browsers, they only do so for images.
+  // In browsers, screen readers ignore the label of a plain box. So a box with a label gets the role "img".
   const webRole = role ? (roles[role] ?? role) : accessible && label && 'img'
   return { ...aria, ...props, ...(webRole && { accessibilityRole: webRole }) }
 }

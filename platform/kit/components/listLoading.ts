@@ -13,7 +13,7 @@ function useNextPage(data: readonly unknown[], loading: boolean, onLoadMore?: ()
     requestedFor.current = listKey
     onLoadMore()
   }
-  // The list reports its end only once, possibly while it is still loading. So `requestPage` runs again after each render.
+  // `onEndReached` is only called once, perhaps during loading. So this checks after each render whether to load the next page.
   useEffect(requestPage)
 
   return {

@@ -1,12 +1,12 @@
 import { type ComponentProps, createContext, type ReactElement, useContext } from 'react'
 import { type LayoutChangeEvent, Platform, ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
 
-/** Whether the surrounding list is horizontal. Undefined if there is none. A list in the same direction doesn't scroll itself. */
+/** True inside a horizontal list, false inside a vertical one. Inside a list with the same direction, a list doesn't scroll. */
 const OuterList = createContext<boolean | undefined>(undefined)
 
 /**
- * Returns props that put a list's rows into an element of their own, without header and footer. This way, screen readers in
- * browsers announce the correct number of rows. On phones, React Native does that itself.
+ * Returns props that separate a list's rows from its header and footer, so that screen readers in browsers announce the correct
+ * number of rows.
  */
 export function useListRole(isHorizontal = false) {
   const isInner = useContext(OuterList) === isHorizontal
@@ -27,7 +27,7 @@ function Scroll({ children, contentContainerStyle, ...props }: ComponentProps<ty
   const style = rowsStyle(contentContainerStyle, isHorizontal)
   return (
     <OuterList value={isHorizontal}>
-      {/* In a block, the empty view couldn't fill the whole list. So only lists with rows are laid out as a block. */}
+      {/* Only lists with rows get the block layout. With it, the view for empty lists wouldn't fill the space. */}
       <ScrollView {...props} contentContainerStyle={[contentContainerStyle, rows.length > 0 && style === block && block]}>
         {named(above)}
         {rows.length > 0 && (
@@ -47,8 +47,8 @@ const block = { display: 'block' } as object
 const alignmentNames = ['alignItems', 'justifyContent', 'flexDirection', 'flexWrap', 'gap', 'rowGap', 'columnGap'] as const
 
 /**
- * Returns the style of the element around the rows. It repeats the alignment in `contentStyle`, which only affects direct
- * children of the list.
+ * Returns the style of the element around the rows. The rows aren't direct children of the list, so the alignment in
+ * `contentStyle` must be repeated here.
  */
 function rowsStyle(contentStyle: ComponentProps<typeof ScrollView>['contentContainerStyle'], isHorizontal: boolean): object {
   const content = StyleSheet.flatten(contentStyle) ?? {}
@@ -68,7 +68,7 @@ function Row({ cellKey, index, item, onLayout, ...props }: RowProps) {
 }
 
 /**
- * Converts a row's position. Browsers report it within the element around the rows, but React Native expects it within the whole
+ * Converts a row's position: browsers measure it from the element around the rows, React Native from the start of the whole
  * scrolled content.
  */
 function withinContent(event: LayoutChangeEvent): LayoutChangeEvent {

@@ -36,7 +36,7 @@ export const ProgressBar = bindStyle('brivola.ui.ProgressBar')<ProgressBarProps>
         {...forScreenReaders({
           accessibilityRole: 'progressbar',
           accessibilityValue: { min: 0, max: 100, now: percent },
-          // Screen readers skip a progress bar without a label, because it only repeats a text beside it.
+          // A progress bar without a label is hidden from screen readers: the text beside it already says the same.
           ...(isNamed(props) ? { accessible: true } : unread),
           ...props,
         })}

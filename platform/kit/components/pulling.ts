@@ -8,8 +8,8 @@ const BUTTON_HEIGHT = 48
 const MAX_PULL = 88
 const STAYS_OPEN_MS = 3000
 /**
- * With a mouse, customers reveal the refresh button by turning the wheel upwards at the top of the list, after a pause of this
- * length. Without the pause, the button would also appear when they just scroll up to the top.
+ * How long the mouse wheel must rest before turning it upwards at the top of the list shows the refresh button. Otherwise, the
+ * button would also appear when customers just scroll to the top.
  */
 const WHEEL_PAUSE_MS = 250
 
@@ -54,8 +54,7 @@ function followPulls(container: HTMLElement, handlers: RefObject<Handlers>) {
     wheel({ deltaX, deltaY, ctrlKey, timeStamp }: WheelEvent) {
       const hasPaused = timeStamp - lastTurn > WHEEL_PAUSE_MS
       lastTurn = timeStamp
-      // Ignores sideways scrolling, which is never exactly horizontal, and pinching, which browsers report as a wheel with
-      // `ctrlKey`.
+      // Ignores sideways scrolling, even if it goes slightly upwards. Also ignores pinching, for which browsers set `ctrlKey`.
       const isUpwards = -deltaY > Math.abs(deltaX) && !ctrlKey
       if (isUpwards && hasPaused && isAtTop()) handlers.current.open()
     },

@@ -1,9 +1,8 @@
 import type { View } from 'react-native'
 
 /**
- * Scrolls to the topmost of a form's error messages, and focuses it. `above` is the height of the area above it that should be
- * visible too. Without the focus, closing an alert would focus the field that had the focus before, and the browser would scroll
- * back there.
+ * Scrolls to the topmost error message in a form, with `above` px of space over it, and focuses it. Otherwise, closing an alert
+ * would return the focus to the last field, and scroll back to that field.
  */
 export function scrollToFirstError(messages: Set<View>, above: number, _scrollView: unknown): void {
   const isBefore = (one: Element, other: Element) => one.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING

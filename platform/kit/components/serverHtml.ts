@@ -12,10 +12,7 @@ import { replaceVideoWithLink } from './embeddedVideos'
 import { fitHtml, type HtmlPage, limitHtml } from './fittingHtml'
 import { htmlElements } from './Html'
 
-/**
- * Elements that are removed: they could run code, change the app's style, load other pages or redirect links, or the library
- * can't draw them.
- */
+/** Elements that are removed, because they are unsafe or the HTML library can't draw them. */
 const droppedTags = 'script style frame frameset object embed applet link meta base template svg'.split(' ')
 
 const blocks = 'caption center details dialog fieldset form legend summary'.split(' ')

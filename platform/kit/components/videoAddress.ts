@@ -12,8 +12,8 @@ export function embeddedPlayer(uri: string): string | undefined {
 }
 
 /**
- * Returns the address to open for a link to a video. For YouTube, it's the watch page, because the embedded player refuses to run
- * when it is opened directly.
+ * Returns the page that opens when a video's link is pressed. For YouTube, that's the watch page, because the embedded player
+ * only runs inside other pages.
  */
 export function pageOfVideo(uri: string): string {
   const url = parse(uri)

@@ -45,9 +45,8 @@ export function bindStyle<const Name extends string>(name: Name, namesFromProps?
 }
 
 /**
- * Like `bindStyle`, for the kit's own views and texts. `draw` is called as a plain function, because a separate React element
- * would double the work for everything on a screen. So it must not use hooks. `isLeaf` returns true if no component inside can
- * inherit styles. Then no context provider is rendered.
+ * Like `bindStyle`, but faster, for the kit's own views and texts. `draw` is called as a plain function, so it must not use
+ * hooks. If `isLeaf` returns true, no styles are passed on to children.
  */
 export const bindPlain = <Props extends object>(
   name: string,

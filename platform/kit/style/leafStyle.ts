@@ -6,8 +6,8 @@ import { lastingStyles } from './scope'
 type Property = keyof (ViewStyle & TextStyle & ImageStyle)
 
 /**
- * Properties that set several others, such as "margin". They are written first, because the later property wins in browsers. On
- * phones, the more specific one does.
+ * Properties that set several others, such as "margin". Written first, so that specific ones such as "marginTop" override them in
+ * browsers, too.
  */
 const general = [
   'margin',
@@ -172,8 +172,8 @@ const special = {
 } satisfies Partial<Record<Property, true>>
 
 /**
- * True if the browser supports `overflow: clip`. With `overflow: hidden`, it would scroll the box to show a focused element, and
- * customers couldn't scroll back.
+ * True if the browser supports `overflow: clip`. With `hidden`, focusing an element can scroll the box, and customers can't
+ * scroll it back.
  */
 const canClip = globalThis.CSS?.supports('overflow', 'clip')
 
@@ -206,8 +206,8 @@ function pickLeaf(style: Style): Style {
   for (const property of Object.keys(style)) {
     if (Object.hasOwn(special, property) && isSet(style[property])) leaf[property] = style[property]
   }
-  // Browsers may scroll a box with `hidden`, but not one with `clip`. Boxes with `clip` don't become smaller than their content
-  // by default, so their minimum size is set to 0.
+  // Replaces `hidden` with `clip`, which prevents any scrolling. With a minimum size of 0, the box can still be smaller than its
+  // content.
   if (leaf.overflow === 'hidden' && canClip)
     Object.assign(leaf, { overflow: 'clip', minWidth: leaf.minWidth ?? 0, minHeight: leaf.minHeight ?? 0 })
   return leaf

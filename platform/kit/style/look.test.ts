@@ -48,7 +48,7 @@ it('recognises the kind of phone by its safe-area insets', () => {
   expect(classifyDevice({ ...phone, os: 'android' })).toBe('notchedAndroid')
 })
 
-it('chooses values and paddings for the current device, and the default for kinds of devices without a value', () => {
+it('uses the value for the current kind of device, or the default if there is none', () => {
   setDevice({ os: 'ios', topInset: 44, bottomInset: 34 })
   expect([byDevice({ iPhoneX: 1, default: 2 }), byDevice({ iPhoneXR: 1, default: 2 })]).toEqual([1, 2])
   expect([sizes.IPHONE_X_NOTCH_PADDING, sizes.IPHONE_X_HOME_INDICATOR_PADDING]).toEqual([24, 34])
@@ -56,6 +56,6 @@ it('chooses values and paddings for the current device, and the default for kind
   expect(sizes.IPHONE_X_NOTCH_PADDING).toBe(0)
 })
 
-it('fills rows with items that take one or more columns', () => {
+it('groups items into rows, even if some are wider than one column', () => {
   expect(groupRows([1, 1, 2, 1, 3], 2, width => Math.min(width, 2))).toEqual([[1, 1], [2], [1], [3]])
 })

@@ -45,8 +45,8 @@ const isGrey = (colour: string) => {
 }
 
 /**
- * Returns a readable colour for a text on a background. An unreadable colour is replaced with that of the surrounding text. If the
- * text had its own colour, and that isn't grey, the replacement is tinted with it.
+ * Returns `colour` if it is readable on the background. Otherwise, returns the colour of the surrounding text, tinted with
+ * `colour` if the text has its own colour.
  */
 export function legibleColour(background: string, colour: string, surroundingColour: string, isOwnColour = true): string {
   if ((contrast(background, colour) ?? 21) >= 3) return colour

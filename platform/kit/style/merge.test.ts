@@ -12,7 +12,7 @@ it("warns about an included entry that doesn't exist, and ignores it", () => {
   warn.mockRestore()
 })
 
-it('if a style entry includes several others, later ones override earlier ones, and its own values override them all', () => {
+it("a style entry's own values override included ones, and later includes override earlier ones", () => {
   const appStyle: Style = { a: { x: 1, y: 1, part: { p: 1 } }, b: { y: 2 }, c: { [include]: ['a', 'b'], x: 3, part: { q: 1 } } }
   expect(entryOf(appStyle, 'c')).toEqual({ x: 3, y: 2, part: { p: 1, q: 1 } })
 })

@@ -1,6 +1,6 @@
 /**
- * A style record. Besides style properties, it can contain variants (`.name`), rules for components inside (`brivola.ui.Text`),
- * and parts, which are records themselves.
+ * A style record. Besides style properties, it can contain variants (`.name`), styles for inner components (`brivola.ui.Text`),
+ * and nested records for parts of the component.
  */
 export type Style = Record<string, any>
 

@@ -10,7 +10,7 @@ it("merges the app's style entries into the kit's: records by key, and lists by 
   expect(below.list).toEqual([1, 2])
 })
 
-it('entries keep the variables of the theme they were created for, even if they are first read after a theme change', () => {
+it("a theme's style entries use that theme's variables, even if another theme is active when they are first read", () => {
   const entries = { a: () => ({ color: variable('color') }) }
   setVariables({ color: 'white' })
   const day = mergeTheme(entries, {})

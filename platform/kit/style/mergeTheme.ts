@@ -5,8 +5,8 @@ import { currentVariables, withVariables } from './variables'
 export type Entries = Record<string, () => Style>
 
 /**
- * Merges the app's style entries with those of the kit. Each entry is computed when it is first read, but with the theme
- * variables that were set when `mergeTheme` was called.
+ * Merges the app's style entries with those of the kit. Each entry is only computed when it is first read. Later changes of the
+ * theme variables don't affect it.
  */
 export function mergeTheme(base: Entries, appEntries: Entries): Style {
   const variables = currentVariables()

@@ -12,14 +12,14 @@ export interface Scope {
 
 export interface Resolved {
   style: Style
-  /** The scope for components inside this one. */
+  /** Passed on to the component's children. */
   scope: Scope
-  /** The rules for components inside this one. Those in the caller's style are merged into them. */
+  /** The style rules for inner components, including those from the caller's style. */
   nested: Style
   withCallerStyle: WeakMap<Style, Resolved>
 }
 
-/** Styles that are kept as long as the app's theme. In browsers, only these get a CSS class of their own. */
+/** Styles that stay the same until the theme changes. In browsers, only these get their own CSS class. */
 export const lastingStyles = new WeakSet<Style>()
 
 export const createScope = (appStyle: Style): Scope => ({ appStyle, rules: new Map(), results: new Map() })

@@ -2,10 +2,7 @@ import { setDialogLook } from '@app/device/dialog-look'
 import { fontFamily, fontStyle, fontWeight, readableOn, withAlpha } from './look'
 import type { Style } from './merge'
 
-/**
- * Only these theme variables have default values. Style entries have fallbacks for all others, and a default value here would
- * override them.
- */
+/** Default values of theme variables. Don't add more: style entries have their own fallbacks, which a default would override. */
 export const defaultVariables = { smallGutter: 5, mediumGutter: 15, largeGutter: 30, extraLargeGutter: 45 }
 
 /** Colours that the kit uses if the theme doesn't define them. */
@@ -94,8 +91,8 @@ export function themeFont(record: string, size: number): Style {
 }
 
 /**
- * Returns a function that reads an extension's own theme variables, and the general ones where the extension has none. The
- * function can be created before the theme is set, because it always reads the current theme.
+ * Returns a function that reads a theme variable: the extension's own one if it exists, otherwise the general one. Always reads
+ * the current theme.
  */
 export const scopedVariables =
   (extension: string): Variable =>

@@ -5,7 +5,7 @@ import type { Entries } from '../style/mergeTheme'
 import { scopedVariables, themeColour, variable } from '../style/variables'
 import { containerIncludes } from './mixins'
 
-/** Without this, browsers make a centred text at least as wide as its longest word, even if it doesn't fit. */
+/** Without this, a long word in a centred text would stick out of its box in browsers. */
 const inside = { maxWidth: '100%' }
 const centred = { ...inside, textAlign: 'center' }
 const edges = { top: 0, right: 0, bottom: 0, left: 0 }
@@ -20,7 +20,7 @@ export const boxEntries = {
     flex: 1,
     backgroundColor: themeColour('backgroundColor'),
     '.full-screen': { padding: 0, marginTop: 0 },
-    // On other boxes, the style name "paper" sets another background colour. Screens keep theirs, so that all screens look alike.
+    // The style name "paper" doesn't change a screen's background colour, so that all screens look alike.
     '.paper': { backgroundColor: themeColour('backgroundColor') },
   }),
   'brivola.ui.Row': () => ({

@@ -41,8 +41,7 @@ export const listEntries = {
     height: 6,
     borderRadius: 4,
     borderWidth: 0,
-    // `undefined` gives the border the bar's colour, and makes the bar as wide as its parent. The keys must exist, because
-    // reading an unknown key is a compile error.
+    // Not set, so the border gets the bar's colour, and the bar its parent's width. The keys are only listed for the types.
     borderColor: undefined,
     width: undefined,
     overflow: 'hidden',

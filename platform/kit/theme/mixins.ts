@@ -4,7 +4,7 @@ import { include, type Style } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
 import { shadeColour, themeColour, variable } from '../style/variables'
 
-/** Style records that several entries include. They define style names that these components have in common. */
+/** Groups of style names that several components share. Their style entries include these groups. */
 export const mixins = {
   commonVariants: () => ({
     '.flexible': { flex: 1 },
@@ -57,7 +57,7 @@ function containerVariants() {
   return {
     '.horizontal': { flexDirection: 'row', ...inRow },
     '.vertical': { flexDirection: 'column', ...inColumn },
-    // Containers add one of these two names themselves if the caller's style names set no direction.
+    // If the caller sets no direction, the container adds one of these two by itself.
     '.as-column': inColumn,
     '.as-row': inRow,
     '.space-between': { justifyContent: 'space-between' },

@@ -1,6 +1,6 @@
 import { readJson, writeJson } from './readJson'
 
-test('null becomes undefined, except inside members where null has a meaning', () => {
+test('null becomes undefined, except inside custom fields and styles', () => {
   const sent = {
     address: null,
     shop: { name: null, hours: [null, { open: null }] },

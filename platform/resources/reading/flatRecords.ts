@@ -32,9 +32,9 @@ function build(record: StoredRecord, state: unknown, path: StoredRecord[], sourc
 }
 
 /**
- * Returns a record's attributes and related records as one object. Returns the same object until one of these records changes.
- * `path` lists the records that contain this one. If this record refers back to one of them, that reference is left out, because
- * the nesting would never end. A result with such a gap isn't cached.
+ * Returns a record's attributes and related records as one object, which stays the same until one of them changes. `path`
+ * contains the outer records. References back to them are left out, to avoid endless nesting. Inner records that lack such a
+ * reference aren't cached.
  */
 export function flatten(record: StoredRecord, state: unknown, sources: Sources, path: StoredRecord[] = []): FlatRecord {
   const isOutermost = !path.length

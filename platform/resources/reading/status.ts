@@ -28,7 +28,7 @@ export function statusOf(value: unknown): Load {
 /** Returns whether a value has a load status. Copies made with `filter` or `map` have lost it: see `copyStatus`. */
 export const hasStatus = (value: unknown): boolean => isObject(value) && ('$load' in value || loads.has(value))
 
-/** Returns the part of the state (the container) from which a value was read. It contains the link to the next page. */
+/** Returns the container: the part of the state from which a value was read. The container also has the link to the next page. */
 export function containerOf(value: unknown): object | undefined {
   if (!isObject(value)) return undefined
   return '$load' in value ? value : containers.get(value)

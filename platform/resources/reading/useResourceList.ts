@@ -31,11 +31,11 @@ export interface ResourceList<Item> {
 }
 
 interface Source<Item, Value> {
-  /** If the selected part of the state has a separate list for each key (see `keyed`), the key of the list to show. */
+  /** The key of the list to show, if the selected part of the state contains several lists (see `keyed`). */
   key?: Id
   /**
-   * Returns the action that loads the list. Not needed for a `collection`, whose last request can be repeated. Set this to
-   * `false` if something else loads the list.
+   * Returns the action that loads the list. By default, a `collection` repeats its last request. Set this to `false` if something
+   * else loads the list.
    */
   load?: (() => ResourceCall | Thunk) | false
   /**
@@ -61,7 +61,7 @@ function read(source: any, state: unknown, key?: Id): any {
   return 'ids' in found ? readList(found as Collection, state) : readAnswer(found as Answer)
 }
 
-/** Returns whether the selector has filtered or mapped the list. Such a copy has no load status, so it counts as loaded. */
+/** True for lists that the selector has filtered or mapped. They have lost their load status, and count as loaded. */
 const hasLostStatus = (value: unknown) => Array.isArray(value) && !hasStatus(value)
 
 function listStatus(value: unknown, isLoadedHere: boolean): ListStatus {

@@ -2,9 +2,8 @@ import type { Id, ResourceCall, State, Thunk } from '../types'
 import { statusOf } from './status'
 
 /**
- * Finds out which records a request has added to a list, even if the request has failed because the connection was lost. Dispatch
- * this before the request. It returns a function that reloads the list and returns the new records. If the list wasn't loaded
- * before, that function returns none, because every record would look new.
+ * Dispatch this before a request that adds to a list. Returns a function that reloads the list and returns the new records, even
+ * if the response to the request was lost. If the list wasn't loaded before, returns none, because every record would look new.
  */
 export const watchList =
   <Item extends { id: Id }>(read: (state: State) => Item[], load: () => ResourceCall): Thunk<() => Promise<Item[]>> =>

@@ -31,8 +31,8 @@ export const loaded = (schema: string, payload: unknown, tag = '', params?: Para
 export const withToken = <Answer>(call: ResourceCall<Answer>, token: string): ResourceCall<Answer> => ({ ...call, token })
 
 /**
- * Stores the response to a request made with `withToken`. Earlier requests for the same data that are still in flight are then
- * ignored.
+ * Stores the response to a request made with `withToken`. Responses to earlier requests for the same data are ignored from then
+ * on.
  */
 export const storeAnswer =
   (answer: LoadSuccess): Thunk<void> =>
@@ -49,8 +49,8 @@ export const clear = (schema: string, tag?: string) => ({ type: CLEAR, schema, t
 export const expireCollections = (): Action => ({ type: EXPIRE })
 
 /**
- * Returns whether an action has one of these types. For middleware, which receives every action. To get the action's members
- * typed too, name the function that creates it: `hasType<typeof logout>(action, LOGOUT)`.
+ * Returns whether an action has one of these types. If you pass the type of the action's creator, the action's members are typed,
+ * too: `hasType<typeof logout>(action, LOGOUT)`.
  */
 export const hasType = <Creator extends (...given: any[]) => Action = () => Action>(
   action: unknown,

@@ -8,8 +8,8 @@ import { send } from './outcome'
 let lastRequest = 0
 
 /**
- * Sends the request of a resource call. When the returned promise settles, the result is already in the store. Only results of
- * calls with their own `token` aren't stored.
+ * Sends the request of a resource call, and stores the result before the returned promise settles. Results of calls with their
+ * own `token` aren't stored.
  */
 export const resourceMiddleware =
   (http: typeof request): Middleware =>
@@ -27,8 +27,7 @@ export const resourceMiddleware =
     return next => action => {
       if (!isResourceCall(action)) return next(action)
       const result = perform(action)
-      // Many callers ignore the promise and read the failure from the store. Without this, it would be reported as an unhandled
-      // error.
+      // Many callers ignore the promise and read the failure from the store. This prevents "unhandled rejection" errors.
       result.catch(() => {})
       return result
     }

@@ -6,7 +6,7 @@ import { failure, failureOf } from './failure'
 
 const originOf = (url: string) => /^[a-z]+:\/\/[^/?#]+/i.exec(url)?.[0]
 
-/** Returns false if a response isn't the requested data, for example a hotspot's login page. It would look like an empty list. */
+/** Returns whether a response is the requested data, and not, for example, a hotspot's login page. */
 function isExpected(body: any, { resourceType, isList = false, isNeeded }: NonNullable<ResourceCall['request']>): boolean {
   // `data` is null if the record doesn't exist.
   const hasData = typeof body === 'object' && body !== null && 'data' in body
@@ -14,7 +14,7 @@ function isExpected(body: any, { resourceType, isList = false, isNeeded }: NonNu
   return body === null ? !isNeeded : hasData || (typeof body === 'object' && Array.isArray(body) === isList)
 }
 
-/** Sends the request of a call. Returns the action that stores its result. In `payload`, JSON:API records are in `data`. */
+/** Sends a call's request. Returns the action that stores the result. */
 export async function send(http: typeof request, call: ResourceCall, meta: Meta): Promise<LoadSuccess | LoadFailure> {
   const { endpoint, resourceType, isList, isNeeded, ...options } = call.request!
   try {

@@ -9,7 +9,7 @@ function expandQuery(query: Record<string, unknown> = {}): string {
     .join('&')
 }
 
-/** Fills in an address template such as "/places/{id}/". Throws if a path segment is missing, or would lead to another path. */
+/** Fills in an address template such as "/places/{id}/". Throws if a value is missing, or would change the path, like "..". */
 export function expand(template: string, params: Params): string {
   const filled = template
     .replace(/\{(\??)(\w+)\*\}/g, (_, mark, name) => (mark ? '?' : '') + expandQuery(params[name] as Record<string, unknown>))

@@ -19,8 +19,8 @@ function reduceAll<C>(state: Record<string, C>, keys: string[], reducerOf: (key:
 
 /**
  * Creates a reducer with a separate entry for each key, for example a list for each shop. `create` returns the reducer of an
- * entry. `keyOf` is called for every request and its result, whatever its schema. It returns the key of the entry to update, ""
- * for none, or `ALL_KEYS` for all existing ones.
+ * entry. `keyOf` is called for every request and every result. It returns the key of the entry to update, "" for no entry, or
+ * `ALL_KEYS` for all entries.
  */
 export function keyed<C>(
   keyOf: (action: { meta: Meta }) => Id | undefined | typeof ALL_KEYS,

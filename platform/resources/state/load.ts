@@ -11,7 +11,7 @@ export const neverRequested: Load = {
   expiresAt: null,
 }
 
-/** Returns true if the data has expired, or if its age is unknown because the device's clock was ahead when it was loaded. */
+/** Returns whether the data has expired. Data with a load time in the future, due to a wrong clock, counts as expired. */
 export const isOutdated = ({ changedAt, expiresAt }: Load): boolean =>
   expiresAt !== null && (expiresAt < Date.now() || Number.isNaN(ageOf(changedAt ?? 0)))
 

@@ -6,10 +6,7 @@ const MARK = Symbol('storage')
 const DEPTH = 4
 
 export const isProbe = (action: { type?: unknown }) => action.type === PROBE
-/**
- * Returned by the reducers that store records, when they receive the action `PROBE`. The position of this mark in the result
- * shows where in the state the records of the schema are.
- */
+/** Marks where the state keeps a schema's records. For the action `PROBE`, reducers return this in place of the records. */
 export const storageMark = (schema: string) => ({ [MARK]: schema })
 
 let paths = new Map<string, string[][]>()

@@ -1,8 +1,8 @@
 import client from '@client/client.json'
 
 /**
- * The servers of this build: `api` is the client's server, `outside` the one for pages and services of other companies. With the
- * sample client, both are the development server, which puts its own address into the configuration document.
+ * The servers of this build: `api` is the client's server, `outside` the one for pages and services of other companies. For the
+ * sample client, both are the development server.
  */
 export const api = process.env.EXPO_PUBLIC_SERVER ?? client.servers.api
 export const outside = process.env.EXPO_PUBLIC_OUTSIDE ?? client.servers.outside

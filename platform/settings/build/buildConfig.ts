@@ -4,9 +4,7 @@ import { devBuild } from './devBuild'
 import version from './version.json'
 
 export interface BuildConfig {
-  /**
-   * Part of the keys of all stored data. The id "100001" turns off the requests that are sent while the code is still loading.
-   */
+  /** Part of the keys in the device's storage. The id "100001" turns off prefetching at startup. */
   appId: string
   /** Address of the API server, without a path or a slash at the end. */
   serverApiEndpoint: string
@@ -40,7 +38,7 @@ export interface Client {
   servers: { api: string; outside: string }
   colours: { page: string; icon: string }
   platformId: string
-  /** Ids of fonts, by font family. A font without an entry has its family as its id. */
+  /** Font ids by font family. By default, a font's id is the name of its family. */
   fontIds?: Record<string, string>
   build: Partial<BuildConfig> & Pick<BuildConfig, 'appId' | 'clientId' | 'clientSlug' | 'linkDomains'>
 }
