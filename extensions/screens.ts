@@ -7,8 +7,8 @@ type Extensions = typeof extensionRegistry
 type ScreensOf<Id extends keyof Extensions> = Extensions[Id] extends { screens: infer Screens } ? ById<Id, Screens> : {}
 
 /**
- * Combines all extensions' screens into one type, an intersection. TypeScript infers it if a union of functions is matched
- * against a single parameter.
+ * Combines the screens of all extensions into one type. `infer` turns the union of functions into an intersection of their
+ * parameters.
  */
 type AllScreens = { [Id in keyof Extensions]: (screens: ScreensOf<Id>) => void }[keyof Extensions] extends (
   screens: infer Screens,

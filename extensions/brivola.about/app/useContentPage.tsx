@@ -70,7 +70,7 @@ interface PageHeader {
  */
 export function usePageHeader({ navigation, route }: ScreenProps, { record, isLoading, title, pictureHeader }: PageHeader) {
   const hasClearStyle = getRouteParams({ route }).screenSettings?.navigationBarStyle === 'clear'
-  // The client's picture in the header would hide the page's own picture.
+  // The header is only transparent if it shows no picture and the page has one.
   const isOverPicture = hasClearStyle && !pictureHeader && Boolean(record?.image?.url)
   const { isClear, onScroll } = useBarOverPicture({ isOverPicture, pictureEnd: PICTURE_END })
   const { web, name } = record ?? {}

@@ -2,7 +2,7 @@ import { after, priorities } from '@app/framework'
 import type { Middleware, MiddlewareAPI } from 'redux'
 import { isEventAction, isScreenViewAction } from './actions'
 
-/** The priority of the navigation's middleware, which adds the current screen to each analytics action. */
+/** For middleware that adds data to analytics actions, such as the current screen. */
 export const ANALYTICS_MIDDLEWARE_PRIORITY = priorities.NAVIGATION
 /** For middleware that sends analytics actions to a service. It runs last, when the actions are complete. */
 export const ANALYTICS_OUT_MIDDLEWARE_PRIORITY = after(priorities.NAVIGATION)

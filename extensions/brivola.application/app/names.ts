@@ -12,7 +12,7 @@ export const THEMES_SCHEMA = 'brivola.core.themes'
 
 const navigation = createExt('brivola.navigation')
 
-// Configurations use these like screen names: the first screen of the root shortcut is either the tab bar or the drawer.
+// Not real screens. As the first screen of the root shortcut, they select the kind of main navigation.
 export const TAB_BAR = navigation('TabBar')
 export const DRAWER = navigation('Drawer')
 

@@ -25,7 +25,7 @@ beforeEach(() => {
   globalThis.devDevice = { platform: { os: 'android' } }
 })
 
-test('if the customer refuses twice to share their position, the app asks only once more, in its own dialog', async () => {
+test('after two refusals to share the position, the app asks one last time, in its own dialog', async () => {
   const screen = start()
   dev.permissions.set(permission, 'blocked')
   await screen.check()

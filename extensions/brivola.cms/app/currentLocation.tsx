@@ -29,7 +29,7 @@ async function mayRead(hasDecided: boolean): Promise<boolean | undefined> {
   return (await requestPermissions(permission))?.[permission] === RESULTS.GRANTED
 }
 
-/** Asks once more after the second refusal in a row, in the app's own dialog. */
+/** Shows a dialog that offers to allow access to the position. Called after two refusals in a row. */
 function askAgain(check: () => Promise<void>) {
   const isIos = platform.os === 'ios'
   const askSystem = async () => {

@@ -6,7 +6,7 @@ import { shallowEqual } from 'react-redux'
 import { fetchFavoritesData, getFavoriteCollection, readFavorites } from './favorites'
 import { t } from './texts'
 
-/** Returns the favourites of one schema whose records are loaded, and whether loading is in progress or has failed. */
+/** Returns the loaded favourites of one schema, and whether loading is in progress or has failed. */
 function useFavorites<R>(schema: string) {
   const dispatch = useDispatch()
   const marked = useSelector(state => getFavoriteCollection(schema, state))
@@ -22,7 +22,7 @@ function useFavorites<R>(schema: string) {
     )
   }
 
-  // Loads once when the screen opens, and again if another browser tab adds favourites whose records aren't loaded here.
+  // Loads once when the screen opens, and again if another browser tab adds favourites.
   const missing = (marked?.length ?? 0) - favorites.length
   const missedBefore = useRef(-1)
   const loadMissing = useEffectEvent((count: number) => {

@@ -31,7 +31,7 @@ test('favourites are restored in the order they were added, and saving one keeps
   expect(getFavoriteCollection(places, store.getState())).toEqual(marked(1, 3, 4))
 })
 
-test('after two quick taps, the favourites show only the result of the second one, even while both are being stored', async () => {
+test('after two quick taps, the favourites only show the result of the second tap', async () => {
   const store = start()
   const shown: unknown[] = []
   store.dispatch(saveFavorite({ id: 1, timestamp: 1 }, places))

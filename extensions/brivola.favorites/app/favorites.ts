@@ -85,7 +85,7 @@ export const middleware: Middleware =
     if (isChange(action)) {
       latest.set(action.schema, action)
       changeStored(action.schema, stored => changeList(readList(stored), action)).then(
-        // After a quick second tap, the list stored for the first one is ignored, because it lacks the second change.
+        // If the customer has tapped again in the meantime, this list is outdated and ignored.
         list => {
           if (latest.get(action.schema) === action) dispatch(loadStoredFavorites(action.schema, list))
         },

@@ -31,8 +31,8 @@ export const I18n = {
     text.replace(placeholder, (_match, name) => String(values[name] ?? '')),
 
   /**
-   * Returns the text, in the plural form for `count`. If there is none, returns `defaultValue` or null. Several screens check for
-   * null.
+   * Returns the text, in the plural form for `count`. If the text is missing, returns `defaultValue` or null. Several screens
+   * check for null.
    */
   t(key: string, values: Values = {}): string {
     const path = key.split('.')

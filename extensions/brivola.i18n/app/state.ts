@@ -22,7 +22,7 @@ export interface LanguageState {
 export const reducer = (state: LanguageState = { selectedLocale: '' }, action: ReturnType<typeof setLocale>): LanguageState =>
   action.type === SET_LOCALE ? { ...state, selectedLocale: action.payload } : state
 
-/** Switches texts and dates before the reducers run, so that everything that the new state redraws is in the new language. */
+/** Changes the language of texts and dates before the store changes, because the screens render again right after that. */
 export const changeLocaleMiddleware: Middleware = () => next => action => {
   if (hasType<typeof setLocale>(action, SET_LOCALE)) {
     I18n.locale = action.payload

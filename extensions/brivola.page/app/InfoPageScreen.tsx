@@ -82,7 +82,7 @@ function Menu(props: PageScreenProps) {
   const { shortcut, screenSettings = {} } = getRouteParams(props)
   const [Layout, layoutSettings] =
     shortcut?.settings?.navigationLayoutType === 'list' ? [FolderList, screenSettings.list] : [IconGrid, screenSettings.iconGrid]
-  // Of the page's settings, only these two and `layoutSettings` apply to the menu.
+  // The menu only gets these settings of the page.
   const { showIcon, showText } = screenSettings
   const route = useMemo(
     () => ({ ...props.route, params: { screenSettings: { showIcon, showText, ...layoutSettings } } }),

@@ -35,7 +35,7 @@ test('preloaded keys can be read without waiting, even if they are missing or co
   expect(read).not.toHaveBeenCalled()
 })
 
-test('a value survives a failed write or removal, and an unreadable one is replaced by the fallback', async () => {
+test('if a write or removal fails, the old value stays, and an unreadable value is replaced by the fallback', async () => {
   await setItem('flag', false)
   expect(await getItem('flag', true)).toBe(false)
   jest.spyOn(storage, 'setItem').mockRejectedValueOnce(new Error('full'))

@@ -44,7 +44,7 @@ test('a value that doesn’t fit stays readable until the app closes, and is wri
   expect(await storage.getItem('voucher')).toBe('paid')
 })
 
-test('an entry that is removed or replaced while room is being made is not written back', async () => {
+test('if an entry is removed or replaced while the full storage is being cleared, its old value is not written', async () => {
   room = 0
   const storing = [setItem('used voucher', 'paid'), setItem('running voucher', 'paid')]
   room = 2

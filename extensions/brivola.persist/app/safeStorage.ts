@@ -5,7 +5,7 @@ import { makeRoom } from './persistence'
 /** Entries that didn't fit into the storage, or are being written right now. */
 const unstored = new Map<string, string>()
 
-/** Writes an entry, unless it was removed or replaced while it was waiting for free storage space. */
+/** Writes an entry, unless it has been replaced or removed since `setItem` was called. */
 async function write(key: string, text: string): Promise<void> {
   if (unstored.get(key) !== text) return
   await storage.setItem(key, text)

@@ -5,7 +5,7 @@ const takesEverything = preventStateRehydration((state: any = { open: false }, a
   action.type === 'open' ? { open: true } : state,
 )
 
-test('restoring the stored state leaves the values of the slice unchanged, but creates a new object', () => {
+test('when the stored state is restored, the slice keeps its values, in a new object', () => {
   const state = { open: true }
   const next = takesEverything(state, { type: REHYDRATE, payload: { navigation: { open: false } } })
   expect(next).toEqual(state)

@@ -9,8 +9,8 @@ export const useDispatch = useAnyDispatch as () => Dispatch
 
 export const useSelector = useAnySelector.withTypes<State>()
 
-/** For values that only an event handler reads. Unlike `useSelector`, it doesn't render the component again when they change. */
+/** For values that only event handlers read. Unlike `useSelector`, it causes no renders. */
 export const useStore = useAnyStore as () => AppStore
 
-/** Returns whether the store can dispatch a value. The functions that shortcuts call may also return nothing or a promise. */
+/** Returns whether a function has returned something that the store can dispatch, and not a promise or undefined. */
 export const isDispatchable = (value: unknown): value is Action => typeof value === 'function' || isAction(value)

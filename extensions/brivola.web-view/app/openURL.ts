@@ -14,9 +14,9 @@ import { parseUrl } from './parseUrl'
 import { t } from './texts'
 
 /**
- * Opens an address from one of the client's texts. Shortcuts can also call this as an app action to open their own address. Web
- * pages open in the app, on top of the current screen; other addresses open other apps. If the address comes from the client's
- * settings, mark `extraParams` with `markAsFromSettings`. Otherwise the header shows the page's host instead of `title`.
+ * Opens an address from the client's texts, or the address of the shortcut that calls this as an app action. Web pages open on
+ * top of the current screen, other addresses in other apps. If the address comes from the client's settings, mark `extraParams`
+ * with `markAsFromSettings`. Otherwise, the header may show the page's host instead of `title`.
  */
 export function openURL(
   target: string | Shortcut,

@@ -36,14 +36,12 @@ interface PageOptions {
   onUrl?: (url: string) => void
 }
 
-/**
- * Follows the customer through a web page: provides its history and the header's title, and reports each address to analytics.
- */
+/** Returns a web view's history and the header's title, and reports each visited address to analytics. */
 export function usePage({ shown, secrets = [], onUrl }: PageOptions) {
   const page = useRef<Page>(null)
   const [navigation, setNavigation] = useState<Partial<Navigation>>({})
   const [host, setHost] = useState<string>(shown.bar.title)
-  // In browsers, the app can't find out which page the customer has opened from the first one, so the title stays.
+  // In browsers, the app can't see which links the customer follows, so the header keeps its first title.
   const bar = useMemo(() => (shown.showsHost && !platform.browser ? { ...shown.bar, title: host } : shown.bar), [shown, host])
   const latest = useRef({ secrets, onUrl, url: '' })
   latest.current = { ...latest.current, secrets, onUrl }
@@ -52,7 +50,7 @@ export function usePage({ shown, secrets = [], onUrl }: PageOptions) {
     const { secrets: hidden, onUrl: tell, url } = latest.current
     if (state.url && state.url !== url) {
       latest.current.url = state.url
-      // The token is removed, too, because the address of the staff's dashboard contains it.
+      // Removes secrets, such as the token in the address of the staff's dashboard.
       const told = [...hidden, getAccessToken(getStore().getState())].reduce<string>(
         (text, secret) => (secret ? text.replaceAll(encodeURIComponent(secret), '').replaceAll(secret, '') : text),
         state.url,

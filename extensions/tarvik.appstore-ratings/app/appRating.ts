@@ -5,8 +5,8 @@ import { getStore } from 'brivola.redux/app/store'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 
 /**
- * Names the event after which the app asks for a rating, such as the id of a redeemed reward. The server stores it with the
- * customer's answer.
+ * Identifies the event after which the app asks for a rating, for example by the redeemed reward's id. The server stores it with
+ * the answer.
  */
 export type LocationIdentifier = Record<string, string | number | undefined>
 
@@ -62,8 +62,8 @@ export async function triggerAppRating(locationIdentifier?: LocationIdentifier):
 }
 
 /**
- * Sends the customer's feedback. `comment` is undefined if they have skipped the question; an empty comment counts as an answer.
- * Rejects only if a typed comment could not be sent, so that it isn't lost.
+ * Sends the customer's feedback. `comment` is undefined if they have skipped the question. Rejects only if a typed comment could
+ * not be sent, so that the customer can try again.
  */
 export async function trackInternalFeedback(comment?: string, locationIdentifier?: LocationIdentifier): Promise<void> {
   const answer = comment === undefined ? { type: 'skipped_internal_feedback' } : { type: 'internal_feedback', comment }

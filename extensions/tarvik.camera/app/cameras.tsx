@@ -73,7 +73,7 @@ export interface CodeRead {
 
 interface CodeCameraProps extends AuthorizationProps {
   codeTypes?: string[]
-  /** Called repeatedly while a code is in view, so callers have to debounce it. */
+  /** Called repeatedly while a code is in view. Callers must ignore the repetitions. */
   onCodeRead?: (code: CodeRead) => void
 }
 

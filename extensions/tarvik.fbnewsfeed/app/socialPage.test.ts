@@ -9,6 +9,6 @@ test.each([
   ['the social network', `${graph}/dorva/posts?after=abc`, true],
   ['any other server', 'https://elsewhere.example/posts', false],
   ['an unreadable address', '%E0%A4%A', false],
-])('if the address of the next page of posts is on %s (%s), it is loaded: %s', (_, next, isFollowed) => {
+])('whether the next page of posts is loaded from %s (%s): %s', (_, next, isFollowed) => {
   expect(nextPage({ next: encodeURI(next) }, proxy)).toBe(isFollowed ? next : undefined)
 })

@@ -27,7 +27,7 @@ interface CodeParams {
 
 const CODE_LENGTH = 6
 
-/** Sends the code after its sixth digit. With the button, customers can send it again, for example if a later step has failed. */
+/** Submits the code as soon as it has six digits. The button submits it again, for example if a later step has failed. */
 function useCode(confirm: CodeParams['confirm']) {
   const [code, setCode] = useState('')
   const { isBusy, run } = useBusy()

@@ -32,8 +32,8 @@ async function signIn(check: CodeCheck, code: string | undefined, { isLoginOnly,
 }
 
 /**
- * Sends a code for the configured login, which asks for it on a screen of its own. Never rejects: after a failure, the result
- * contains the texts for an alert.
+ * Sends a code to a phone number. Used by the configured login, which has its own screen for entering the code. Never rejects:
+ * after a failure, the result contains the texts for an alert.
  */
 export async function authenticateWithPhone(
   phoneNumber: string,

@@ -79,7 +79,7 @@ test('sending a code fails if the number is invalid or the SMS service never res
   jest.useRealTimers()
 })
 
-test('the SMS service forgets the number before the logout continues', async () => {
+test('the logout waits until the SMS service has signed the phone number out', async () => {
   const { verificationId } = await phoneSignIn.verify(number, 0)
   await phoneSignIn.signIn(verificationId, '123456')
   await store.dispatch(logout())

@@ -21,5 +21,5 @@ export const screens = {
 // The configured login opens these screens as modals.
 ModalScreens.registerModalScreens(Object.entries(screens).map(([name, component]) => ({ name: ext(name), component })))
 
-// Testers use made-up phone numbers that only the SMS service knows. They don't work with app verification.
+// Testers use made-up phone numbers, which app verification would reject.
 if (API_ENDPOINT.includes('staging')) phoneSignIn.disableAppVerification()

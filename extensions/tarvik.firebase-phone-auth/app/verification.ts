@@ -14,8 +14,8 @@ const SECONDS_TO_READ = 2
 const noAnswer: PhoneStep = { state: 'error', verificationId: '', error: { code: 'no-answer', message: '' } }
 
 /**
- * Requests the SMS, and resolves with the step at which the customer continues. Never rejects: a failure is the step "error". With
- * `waits`, an Android phone has a moment to read the SMS itself.
+ * Requests the SMS, and resolves with the next step. Never rejects: a failure is the step "error". With `waits`, an Android phone
+ * first gets time to read the code from the SMS.
  */
 export function sendCode(number: string, waits = platform.os === 'android'): Promise<PhoneStep> {
   return new Promise(resolve => {
@@ -41,8 +41,8 @@ export function reportFailure({ code }: { code: string }) {
 }
 
 /**
- * Returns functions that check codes and return the verified number's token. The service accepts a code only once. If a later step
- * fails, the next attempt doesn't send the code again.
+ * Returns functions that check a code and return the token for the verified number. An accepted code is remembered, because the
+ * service accepts it only once.
  */
 export function codeCheck({ state, verificationId, code: readCode = '' }: PhoneStep) {
   const isVerified = state === 'verified'

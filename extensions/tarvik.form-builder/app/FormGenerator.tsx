@@ -13,7 +13,7 @@ interface FormGeneratorProps {
   /** Called with all values, when the form opens and after each change. */
   onFormChange: (data: FormData) => void
   user?: object
-  /** The key under which `useTyped` keeps the values. The screen clears it after sending. */
+  /** `useTyped` keeps the values under this key. The screen deletes them after sending. */
   keptAs?: string
 }
 

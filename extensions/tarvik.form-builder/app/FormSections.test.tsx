@@ -30,7 +30,7 @@ const form = (): AppForm => ({
 
 const look = { textInputStyle: {}, checkBox: {}, modalText: {}, modalLinkText: {} }
 
-test('an empty value from the server only hides its own part of a form', async () => {
+test('if the server sends an empty value, the rest of the form is still shown', async () => {
   startStore()
   for (const [place, broken] of emptied(form)) {
     const shown = prepareForm(broken)!

@@ -19,7 +19,7 @@ interface FieldProps {
   onChange: (value: unknown) => void
   /** The reason why the value is rejected. */
   error?: FieldError
-  /** False if the form is part of another screen, such as a reward's page, where limits and test ids differ. */
+  /** False if the form is part of another screen, such as a reward's page. */
   isScreen: boolean
   style: Look
 }
@@ -34,7 +34,7 @@ const enteredTypes = {
 } as const
 type EnteredType = keyof typeof enteredTypes
 
-/** Returns the value to send: dates are sent as the customer reads them, and choices as the whole option from the client. */
+/** Returns the value to send: for a date the displayed text, for a choice the client's whole option. */
 function formValue(field: FormField, entered: unknown): unknown {
   if (field.type === 'date') return shownDate(entered)
   return field.type === 'select' ? optionsOf(field).find(({ key }) => key === (entered as Choice).value) : entered
@@ -83,7 +83,7 @@ const CheckBoxField = ({ field, value, onChange, style }: FieldProps) => (
   </View>
 )
 
-/** Used as the key of inputs that read their value only once. It changes when the form is cleared, which resets them. */
+/** React key for inputs that read their value only once. Clearing the form changes the key, which resets the input. */
 const resetKey = (value: unknown) => (value === undefined ? 'empty' : 'filled')
 
 const ImageField = ({ field, value, onChange, isScreen }: FieldProps) => (

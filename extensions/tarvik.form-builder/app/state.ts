@@ -62,7 +62,7 @@ export function appDidMount(): void {
   registerResource({ schema: FORM_DATA_SCHEMA, request: { endpoint: root, resourceType: 'JSON', isList: true } })
   registerResource({ schema: FORM_SUBMISSIONS_SCHEMA, request: { endpoint: `${root}{formId}/submissions/{?query*}` } })
   reloadOnChange('language', FORM_DATA_SCHEMA)
-  // If this fails, the form's screen loads them again.
+  // If the forms can't be loaded now, the form's screen tries again.
   afterInteractions(() => {
     Promise.resolve(getStore().dispatch(fetchAppForms())).catch(() => undefined)
   })

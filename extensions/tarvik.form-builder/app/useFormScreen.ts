@@ -54,8 +54,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   const { faults, mark, unmark } = useFaults()
 
   /**
-   * Sends the form, but never twice: if the response is lost, checks the earlier submissions at once, and again before the next
-   * attempt.
+   * Sends the form. If the response is lost, looks for the form among the customer's submissions, so that it isn't sent twice.
    */
   async function file(body: object) {
     const { findNew, sent } = lost.typed

@@ -14,7 +14,7 @@ function hasScreenBelow(navigation: Navigation): boolean {
   return (type === 'stack' && index > 0) || (parent !== undefined && hasScreenBelow(parent))
 }
 
-/** Returns functions that close the screens for sending a receipt, after it was sent or if the customer cancels. */
+/** Returns functions for closing the screens on which customers send a receipt. */
 export function useLeaveReceipt() {
   const navigation = useNavigation<ScreenProps['navigation']>()
   const { key } = useRoute()

@@ -23,7 +23,7 @@ function useOpenArticle(articles: Article[], shortcut?: Shortcut) {
   return useMemo(() => {
     function openArticle(article: Article) {
       const nextArticle = nextArticleOf(latest.current.articles, article)
-      // The shortcut determines the layout of the article's screen, which passes the shortcut on when it opens the next article.
+      // The article's screen needs the shortcut for its layout, and passes it on to the next article.
       const params = { title: article.title ?? '', article, nextArticle, openArticle, shortcut: latest.current.shortcut }
       navigateTo(ext('ArticleDetailsScreen'), params)
     }

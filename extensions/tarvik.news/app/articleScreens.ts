@@ -1,3 +1,3 @@
-// Bundled into one chunk, because customers open articles from the list.
+// One chunk for the list and the article, because customers usually open both.
 export { ArticleDetailsScreen, LargeArticleDetailsScreen } from './ArticleDetailsScreens'
 export { ArticlesScreen, GridArticlesScreen } from './ArticlesScreen'

@@ -14,7 +14,7 @@ export function PageFile({ url, turnsPages }: { url: string; turnsPages?: boolea
     console.warn('The file of a page is not a PDF.')
     return <EmptyStateView icon="error" message={t('defaultPlaceholderMessage')} />
   }
-  // The address is not encoded, because the viewer takes everything after its parameter as the address.
+  // The address is not encoded, because the viewer doesn't decode it.
   if (turnsPages) return <WebView source={{ uri: `${getBuildConfig().outside.pageTurn}?pdf_url=${url}` }} style={whole} />
   return <PdfPage url={url} rights={{ pdf: true }} style={whole} onLink={link => navigateToWebviewScreen(link)} />
 }

@@ -20,7 +20,7 @@ test.each([
   expect(onClose).toHaveBeenCalledTimes(1)
 })
 
-test('a comment is kept when the dialog is closed, but only appears for the same visit', () => {
+test("an unsent comment is kept when the dialog closes, but isn't shown for another visit", () => {
   startStore()
   const open = (receipt_id: string) =>
     render(

@@ -22,7 +22,7 @@ export interface RatingInlineViewProps {
   screenLayout?: boolean
   /** Called exactly once, however the view is closed. */
   onClose?: () => void
-  /** Closes the dialog. A screen has no such function, and goes back instead. */
+  /** Closes the dialog. Undefined if the view is shown as a screen. */
   closeModal?: () => void
 }
 
@@ -70,7 +70,7 @@ function useSending({ locationIdentifier = {}, shop }: RatingInlineViewProps, cl
   return { isSending, referral, send }
 }
 
-/** Identifies the rated visit or purchase, so that its comment doesn't appear for another one. */
+/** A key for the rated visit or purchase, so that a typed comment doesn't appear for the next one. */
 const nameOf = ({ locationIdentifier, shop }: RatingInlineViewProps) => JSON.stringify([locationIdentifier, shop?.value])
 
 /** Lets the customer rate a visit or purchase, with a comment if they like. */

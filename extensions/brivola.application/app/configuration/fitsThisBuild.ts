@@ -8,7 +8,7 @@ export interface BuildContents {
   themes: Record<string, unknown>
 }
 
-/** Returns whether this build has every screen that a configuration's shortcuts name. Shortcuts with an action need no screen. */
+/** Returns whether this build has all screens that a configuration's shortcuts open. Shortcuts with an action need no screen. */
 export function hasAllScreens({ included }: ConfigurationDocument, { screens }: BuildContents): boolean {
   const known = new Set([...Object.keys(screens), TAB_BAR, DRAWER])
   return included

@@ -9,7 +9,7 @@ const category: Names = ['parentCategory']
 const feed: Names = ['feedUrl']
 const address: Names = ['url']
 
-/** For each screen, the settings without which it has nothing to show. If there are several, one of them is enough. */
+/** For each screen, the settings that define its content. At least one of them must be set. */
 export const neededSettings: Record<string, Names> = {
   'tarvik.loyalty.GenericScreen': configured,
   'tarvik.loyalty.GenericListScreen': configured,

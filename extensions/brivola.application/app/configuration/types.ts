@@ -1,7 +1,7 @@
 import type { AnyRecord } from '@app/resources'
 import type { ScreenSettings, ShortcutSettings } from '@app/settings/configuration'
 
-/** A screen of a shortcut. If code opens the screen `canonicalType`, the app shows `canonicalName` instead. */
+/** A screen of a shortcut. `canonicalName` is shown wherever the app would open `canonicalType`. */
 export interface ScreenEntry {
   canonicalType?: string
   canonicalName: string
@@ -25,7 +25,7 @@ export interface Shortcut {
   children?: Shortcut[]
   /** The route name of the shortcut's own navigator, added by `brivola.navigation`. */
   navigationCanonicalName?: string
-  /** Set if the screen was opened without this shortcut, for example by a link, and only uses its settings. */
+  /** Set if the shortcut didn't open the screen (a link did, for example), and only provides settings. */
   isOnlyForSettings?: boolean
 }
 

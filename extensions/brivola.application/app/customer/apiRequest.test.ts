@@ -34,7 +34,7 @@ test.each([
 
   await request(address)
   await store.dispatch(find('asked'))
-  // Skips paths: `apiRequest` appends them to the API's root, so they can't reach another server.
+  // Only full addresses are tested here. `apiRequest` always sends paths to the API.
   if (!address.startsWith('/')) await apiRequest(address).catch(() => undefined)
   uninstall()
 

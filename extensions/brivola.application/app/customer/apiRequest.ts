@@ -74,8 +74,8 @@ export async function apiAnswer<Answer extends object = Record<string, unknown>>
 
 /**
  * Sends a request with the customer's token and returns the response's body. For data that belongs in the store, use resources
- * instead. `address` is a path below the API's root, or a full address that the API has sent, such as the next page's: no other
- * server gets the token. Rejects with a `RequestFailure`, also if the body is not a record or list as expected.
+ * instead. `address` is a path below the API's root, or a full address from a response, such as the address of the next page.
+ * Rejects with a `RequestFailure` if the address is on another server, or if the body is not a record or list as expected.
  */
 export const apiRequest = async <Answer extends object = Record<string, unknown>>(
   address: string,

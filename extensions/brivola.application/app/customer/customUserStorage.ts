@@ -5,7 +5,7 @@ type Fields = Partial<UserProfile>
 let fields: Fields | undefined
 let overlaid: { user: UserProfile; fields: Fields; result: UserProfile } | undefined
 
-/** Keeps profile fields of customers without an account until the app closes. They override those of the server's profile. */
+/** Keeps what customers without an account enter in their profile, until the app closes. These values override the server's. */
 export function setCustomUserStorage(more: Fields) {
   fields = { ...fields, ...more }
 }

@@ -25,7 +25,7 @@ export async function resolveInitialRegion({ focusUserLocation, initialRegion, m
   return { latitude, longitude, latitudeDelta, longitudeDelta }
 }
 
-/** Shared by all maps: finds the region to open with once the screen's transition has ended, and remembers the pressed marker. */
+/** Used by all maps. Returns the first region, once the screen's transition has ended, and the pressed marker. */
 export function useMapView(props: MapProps) {
   const [initialRegion, setInitialRegion] = useState<Region>()
   const [selectedMarker, setSelectedMarker] = useState<Marker | undefined>(props.selectedMarker)

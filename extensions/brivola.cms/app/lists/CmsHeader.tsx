@@ -88,7 +88,7 @@ const pickers = new Map([
 ])
 
 interface CmsHeaderProps extends Partial<CategoryPickerProps> {
-  /** The kind of category picker in the client's settings. `CmsHeader` shows none if the picker is in the navigation bar. */
+  /** The type of category picker, from the client's settings. A picker in the navigation bar isn't drawn here. */
   categoryPickerType?: string
   searchText?: string
   shouldRenderSearch?: boolean

@@ -62,7 +62,7 @@ function start() {
 }
 const settle = () => act(async () => void (await new Promise(resolve => setTimeout(resolve, 5))))
 
-test('a list is requested once, and again if its sort order changes; search results never replace the whole list', async () => {
+test("a list is requested again if its sort order changes, and search results don't replace it", async () => {
   const open = start()
   const first = await open({ 'filter[categories]': 12, sort: 'name' })
   await settle()

@@ -28,7 +28,7 @@ function useNearness(sortField?: string) {
   useEffect(() => {
     if (!isMissing) return
     void checkPermissionStatus()
-    // On iOS, customers may return from the system's settings, where they have just allowed the app to read their position.
+    // On iOS, checks again when the customer returns to the app: they may have changed the permission in the system's settings.
     let before: AppStateName = appState.current()
     return appState.on(now => {
       if (platform.os === 'ios' && before === 'background' && now === 'active') void checkPermissionStatus()
@@ -79,7 +79,7 @@ export function useContentList<Item>({ lists, key, query, load, reloadsOnVisit =
     if (key === undefined || requestedVersion.current === version) return
     const isOpening = requestedVersion.current === undefined
     requestedVersion.current = version
-    // Another shortcut may have stored the same list in a different order.
+    // When the screen opens, reloads only if another shortcut has stored the list in a different order.
     const known = entry(lists(store.getState()), key)?.params.query
     if (!isOpening || known?.sort !== query.sort) void list.refresh()
   })

@@ -29,8 +29,8 @@ function mergeTexts(below: Texts | undefined, above: Texts | undefined): Texts {
 }
 
 /**
- * Makes the texts of `source` override those of `target`, one by one: if `source` has only the plural forms "one" and "other",
- * the "zero" of `target` stays. Each language is merged when it is first read, because the start needs only one.
+ * Overrides texts of `target` with those of `source`. Texts and plural forms that `source` lacks stay. Each language is merged
+ * when it is first read, to save time at the start.
  */
 export function mergeTranslations(target: TranslationTable, source: TranslationTable | undefined) {
   const below: TranslationTable = Object.defineProperties({}, Object.getOwnPropertyDescriptors(target))

@@ -3,7 +3,7 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { I18n } from '../I18n'
 import { addPointNames } from './pointNames'
 
-test('texts use the name that the client currently has for points, or the default name in the current language', () => {
+test("texts use the client's name for points, or else the default name in the current language", () => {
   const store = startStore()
   const name = (point_name_plural: string) => store.setSettings({ loyalty: { point_name_plural } })
   const named = (defaultPointNamePlural: string) => ({

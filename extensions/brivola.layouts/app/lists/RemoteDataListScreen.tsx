@@ -22,10 +22,7 @@ interface RemoteDataListScreenProps<Item> {
   testID?: string
 }
 
-/**
- * Returns false as long as the list has items, even if a refresh fails. Customers still see them, and can pull the list down to
- * try again.
- */
+/** Returns whether the list is empty after loading. If a refresh fails, the old items stay visible. */
 export const hasNothingToShow = ({ items, status }: ResourceList<unknown>): boolean =>
   status.isInitialized && !status.isBusy && !items.length
 

@@ -16,7 +16,7 @@ test.each([
   expect(resolveRow(film, { titleResolver: 'name', imageUrlResolver }).imageSource).toEqual(expected)
 })
 
-test('a row shows the value 0, but an empty text for a missing title', () => {
+test('a row shows the number 0, and nothing for a missing title', () => {
   const row = resolveRow(film, { titleResolver: 'title', subtitleResolver: 'seconds' })
   expect([row.title, row.subtitle]).toEqual(['', 0])
 })

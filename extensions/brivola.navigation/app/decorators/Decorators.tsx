@@ -23,8 +23,8 @@ function createGlobalDecorator() {
 }
 
 /**
- * Decorates a screen only when it first renders, because customers open few of the app's screens. Decorators render again
- * whenever the screen gains or loses the focus. The screen itself is memoised, so it doesn't render again.
+ * Decorates a screen when it first renders, because customers open few of the app's screens. When the focus changes, only the
+ * decorators render again, not the screen.
  */
 function decorated(Screen: ScreenComponent, decorate: ScreenDecorator): ScreenComponent {
   let Decorated: ScreenComponent | undefined

@@ -63,8 +63,7 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
 }
 
 /**
- * Passes values from the store as props. If several such components are nested, the store notifies them all together, so they
- * render in one pass. With `connect`, the inner ones would render after the outer ones.
+ * Passes values from the store as props. Unlike with `connect`, nested components render in one pass, not one after the other.
  */
 export const withStoreProps = <Props extends object, Own extends object>(
   Component: ComponentType<Props & Own>,
@@ -80,10 +79,7 @@ export { useOnReturn, useOnVisit } from '@app/resources'
 const endPayment = () =>
   (getExtension('tarvik.bluecode') as { handleBluecodeUnmount?: () => void } | undefined)?.handleBluecodeUnmount?.()
 
-/**
- * Passes `isFocused` to a component. With `endsPayment`, a payment that the customer has started on the screen ends when they
- * leave.
- */
+/** Passes `isFocused` to a component. With `endsPayment`, leaving the screen ends a payment that was started there. */
 export function withIsFocused<Props extends object>(
   Component: ComponentType<Props & { isFocused: boolean }>,
   endsPayment = false,

@@ -76,7 +76,7 @@ const twoDecimals = (value: number) => Math.round(value * 100) / 100
 
 export const calculateSizeRatio = (a: number, b: number) => twoDecimals(a / b)
 
-/** Returns the smaller of the ratios of widths and heights, but never more than 1. */
+/** Returns the factor that shrinks `reference` to fit into `size`, or 1 if it already fits. */
 export function getResizeRatio(size: Size, reference: Size): number {
   const ratio = Math.min(calculateSizeRatio(size.width, reference.width), calculateSizeRatio(size.height, reference.height))
   return Math.min(ratio, 1)
@@ -86,8 +86,8 @@ export function getResizeRatio(size: Size, reference: Size): number {
 const transformers: Record<string, (value: number) => number> = { lineHeight: Math.round }
 
 /**
- * Returns a function that scales a single number, or the whole numbers in a style. Fractions, texts and nested records in a
- * style are not scaled.
+ * Returns a function that scales a number, or the integers in a style. All other values, such as an opacity of 0.5, stay
+ * unchanged.
  */
 export function createScale(ratio: number) {
   return <Value extends number | Style | undefined>(value: Value): Value => {

@@ -10,10 +10,7 @@ import { getRouteParams } from '../routing/routeParams'
 import { getFirstShortcut } from '../state'
 import { NoContent, NoScreens } from './EmptyScreens'
 
-/**
- * Passes a folder its visible children, or shows a message if it has no children at all. Folders with a content category need
- * none, because they list that content.
- */
+/** Passes a folder its visible children. Shows a message if the folder has neither children nor a content category. */
 export function withChildrenRequired(Folder: AnyComponent): ScreenComponent {
   return copyStatics(Folder, function ShortcutChildrenRequired(props: { route: { params?: object }; shortcut?: Shortcut }) {
     const shortcut = getRouteParams(props).shortcut ?? props.shortcut

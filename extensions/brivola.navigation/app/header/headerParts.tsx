@@ -75,10 +75,7 @@ interface TitleTextProps {
   children?: string
 }
 
-/**
- * Draws a header's title. If a picture replaces the title, only screen readers read it. As in other apps, its size doesn't
- * follow the text size in the phone's settings.
- */
+/** Draws a header's title. If the header shows a picture instead, the title is only there for screen readers. */
 export function TitleText({ style, label, children }: TitleTextProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the window is named again when the screen gets another title
   useEffect(nameWindow, [label])
@@ -90,6 +87,7 @@ export function TitleText({ style, label, children }: TitleTextProps) {
       accessibilityRole="header"
       aria-level={1}
       accessibilityLabel={label}
+      // As in other apps, the phone's text size doesn't apply to headers.
       allowFontScaling={false}
       numberOfLines={1}
       style={style}

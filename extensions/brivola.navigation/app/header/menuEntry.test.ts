@@ -42,6 +42,6 @@ test.each([
     'Lost things',
   ],
   ['the screen uses an entry’s settings, which name its content', 'a.b.Form', { shortcut: settingsSource }, 'Feedback'],
-])('a screen shows the title of the menu entry with the same content, if there is exactly one: %s', (_, name, params, title) => {
+])('a screen gets its title from the menu entry for its content, if there is exactly one: %s', (_, name, params, title) => {
   expect(menuEntryOf({ name, key: 'k', params: params as object })?.title).toBe(title)
 })

@@ -19,10 +19,7 @@ const plain = (name: string) => name.replaceAll('_', '').toLowerCase()
 const holds = (settings: object, name: string, value: unknown) =>
   Object.entries(settings).some(([key, setting]) => plain(key) === plain(name) && String(setting) === String(value))
 
-/**
- * Finds the shortcut that opens the same screen with the same content, if there is exactly one. Flags and functions are not
- * compared.
- */
+/** Finds the shortcut that would open this route, if there is exactly one. Flags and functions in `params` are ignored. */
 function entryThatOpens({ name, params = {} }: ScreenProps['route']): Shortcut | undefined {
   const content = Object.entries(params).filter(
     ([key, value]) => !navigationParams.includes(key) && value !== null && ['string', 'number', 'object'].includes(typeof value),
@@ -34,14 +31,11 @@ function entryThatOpens({ name, params = {} }: ScreenProps['route']): Shortcut |
       // The settings of a shortcut contain the id of its content, never a whole record.
       content.every(([key, value]) => typeof value !== 'object' && holds(settings ?? {}, key, value)),
   )
-  // If several shortcuts open this screen and no parameter identifies its content, returns the one in `params.shortcut`.
+  // If several shortcuts open this screen, `params.shortcut` decides, unless other parameters identify the content.
   return entries.length === 1 ? entries[0] : entries.find(({ id }) => !content.length && id === params.shortcut?.id)
 }
 
-/**
- * Returns the shortcut whose title the screen shows: the one that opened it. If something else did, such as a link, returns the
- * shortcut that would open the same content.
- */
+/** Returns the shortcut that opened the screen. For a screen opened by a link, returns the shortcut with the same content. */
 export function menuEntryOf(route: ScreenProps['route']): Shortcut | undefined {
   const shortcut = route.params?.shortcut
   return shortcut?.id && !shortcut.isOnlyForSettings ? shortcut : entryThatOpens(route)

@@ -18,10 +18,7 @@ export function useScreenTitle(title: string | undefined) {
   }, [navigation, title])
 }
 
-/**
- * Shows the content's title if neither the route nor the client's menu has a title for the screen, for example because a link
- * has opened it.
- */
+/** Shows the content's title on screens that have no title yet, such as those opened by a link. */
 export function useContentTitle(title: string | undefined) {
   const route = useContext(NavigationRouteContext) as ScreenProps['route'] | undefined
   const [isNamed] = useState(() => Boolean(route && (route.params?.title || menuEntryOf(route))))

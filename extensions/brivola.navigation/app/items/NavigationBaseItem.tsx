@@ -67,7 +67,7 @@ const resolveTextProps = ({ style }: NavigationItemProps) => ({
   style: style.text,
   styleName: 'center regular',
   numberOfLines: 1,
-  // The system's text size has a limited effect, because titles on pictures are already large.
+  // Limited, because titles on pictures are already large.
   maxFontSizeMultiplier: 1.5,
 })
 

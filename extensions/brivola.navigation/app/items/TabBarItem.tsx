@@ -25,10 +25,7 @@ interface TabProps extends NavigationItemProps {
   highlight?: HighlightedTab
 }
 
-/**
- * Finds the highlight for a tab. An empty `name` matches all tabs, because every title contains it. A missing `name` matches
- * none.
- */
+/** Finds the highlight for a tab, by its id or a part of its title. An empty `name` matches all tabs. */
 export const findHighlight = (tabs: HighlightedTab[], { id, title }: { id: string; title: string }) =>
   tabs.find(({ name, shortcut_id }) => (name !== undefined && title.includes(name)) || shortcut_id === id)
 
@@ -113,7 +110,7 @@ const isBelow = ({ children = [] }: Partial<Shortcut>, id?: string): boolean =>
 const isRouteOf = (shortcut: Partial<Shortcut> | undefined, routeName: string) =>
   Boolean(shortcut?.navigationCanonicalName && routeName.includes(shortcut.navigationCanonicalName))
 
-/** The button of one tab. Tabs without a shortcut have no button, so only code can open them. */
+/** The button of one tab. Tabs without a shortcut are hidden. */
 export const TabBarItem = memoWithTexts(
   ({ shortcut, selected, isAway, 'aria-label': routeName = '', ...props }: TabBarItemProps) => {
     const tabs: HighlightedTab[] = useSelector(state => getVrelSettings(state, 'navigation')?.tab_styles) ?? noTabs

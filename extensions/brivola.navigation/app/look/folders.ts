@@ -15,7 +15,7 @@ const shadow = { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { widt
  */
 const isHalfTransparent = () => scoped('subNavItemBackground')?.startsWith('rgba') ?? true
 
-/** Returns the colours for items with a picture. An opaque item background would hide the picture, so it isn't used. */
+/** Returns the colours for items with a picture. Uses the normal item colours only if the picture shows through them. */
 const onPictures = () =>
   isHalfTransparent()
     ? { background: scoped('subNavItemBackground'), title: scoped('subNavItemColor') }
@@ -27,7 +27,7 @@ const stretched = { flex: 1, alignSelf: 'stretch' }
 const shared = {
   icon: {},
   notificationBadge: {},
-  // As high as the folder. A scroll view as high as its items wouldn't scroll.
+  // Fills the screen. A scroll view as high as its content wouldn't scroll.
   scrollView: stretched,
   // Stretches the background picture, but not the items' icons, which are images in the same wrapper.
   backgroundWrapper: { ...stretched, 'brivola.ui.Image': { '.fill-parent': { [include]: ['fillParent'] } } },
@@ -104,10 +104,7 @@ function iconGrid() {
   }
 }
 
-/**
- * Styles a list without a picture behind it. On the plain page, a half-transparent item background would look grey, so the items
- * get the tab bar's colours.
- */
+/** Styles a list without a picture behind it. Half-transparent items would look grey there, so they get the tab bar's colours. */
 function withoutPicture() {
   if (!isHalfTransparent()) return {}
   const color = scoped('text.color')

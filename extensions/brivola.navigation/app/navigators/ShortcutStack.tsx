@@ -37,8 +37,7 @@ export const settingsOfScreen = (shortcut: Shortcut, screen: string) =>
 
 let emptyScreen: ScreenComponent | undefined
 /**
- * Returns `NoContent` with the same decorators as all other screens: the shortcut may require a login, and its tab must be marked
- * as selected.
+ * Returns `NoContent` with the decorators that all screens have. They ask for a login if necessary, and mark the tab as selected.
  */
 const getEmptyScreen = () => (emptyScreen ??= Decorators.getGlobalDecorator()?.(NoContent) ?? NoContent)
 

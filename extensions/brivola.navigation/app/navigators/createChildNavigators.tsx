@@ -26,8 +26,8 @@ interface TabButtonProps {
 }
 
 /**
- * The button of a tab. The navigator's own `onPress` only sends the event `tabPress`, because `preventTabSwitch` keeps it from
- * switching tabs. `pressTab` does that instead.
+ * The button of a tab. `pressTab` switches the tabs. Because of `preventTabSwitch`, the navigator's own `onPress` only sends the
+ * event `tabPress`.
  */
 function TabButton({ shortcut, layoutSettings, isAway, navigatorProps }: TabButtonProps) {
   // The navigator passes a new handler with each render. Keeping it in a ref avoids rendering the tab again.

@@ -64,7 +64,7 @@ test('hiding a tab and showing it again leaves the other tabs unchanged', async 
   expect(screen.getByPlaceholderText(idOf('Home')).props.value).toBe('typed at home')
 })
 
-test('the first screen of a tab gets the shortcut of the tab, and every screen gets its own settings', async () => {
+test('every screen gets the settings of its entry, and the first screen of a tab also gets the shortcut', async () => {
   const entries = [
     { canonicalType: idOf('Menu'), canonicalName: idOf('Menu'), settings: { cols: 2 } },
     { canonicalType: 'client.menu.Details', canonicalName: 'client.menu.Dish', settings: { imageSize: 'large' } },

@@ -18,9 +18,9 @@ export const stackOfShortcut = madeOnce(createStack)
 export const stackOfName = madeOnce(createStack)
 export const mainStack = madeOnce(createStack)
 
-/** Identifies a route by its `key` parameter. A screen that is opened with a different `key` gets a second route. */
+/** Returns a route's id: its `key` parameter. The same screen can be open several times, with different keys. */
 export const routeKey = ({ params }: { params?: { key?: string } }) => params?.key
-/** Like `routeKey`, for routes that contain a stack. There, the key is among the parameters of the screen inside the stack. */
+/** Like `routeKey`, for a route that contains a stack: returns the key of the screen inside. */
 export const nestedRouteKey = ({ params }: { params?: { params?: { key?: string } } }) => params?.params?.key
 
 export interface MainNavigatorProps {
@@ -36,17 +36,14 @@ export function startingChild({ screens, children }: Shortcut): Shortcut | undef
   return id ? children?.find(child => child.id === id) : undefined
 }
 
-/**
- * Returns the starting child's route name if the navigator has that route. The navigation library throws if it gets an unknown
- * name.
- */
+/** Returns the name of the route to open first, if the navigator has it. The navigation library throws for unknown names. */
 export function initialRouteName(parent: Shortcut, routes: { key: string | null }[]): string | undefined {
   const child = startingChild(parent)
   const name = child && routeNameOf(child)
   return routes.some(({ key }) => key === name) ? name : undefined
 }
 
-/** Returns whether a registered stack was opened from the first screen of a tab or drawer entry. */
+/** Returns whether a stack was opened from the first screen of a tab, or of a drawer entry. */
 export function isOpenedFromTop(props: ScreenProps, navigatorType: 'tab' | 'drawer'): boolean {
   const { previousRoute } = getRouteParams(props)
   if (!previousRoute?.params?.previousRoute) return true

@@ -43,8 +43,8 @@ export const centredTitle = { ...noTechnicalName, headerTitleAlign: 'center', ..
 const backButton = (props: AnyProps) => (props.canGoBack ? <HeaderBackButton {...props} /> : null)
 
 /**
- * Drawer entries stay rendered when another one is selected. In browsers, hiding them keeps the Tab key from reaching their
- * buttons.
+ * Hides the screens of drawer entries that aren't selected. They stay rendered, and in browsers, the Tab key would still reach
+ * their buttons.
  */
 export function sceneStyle({ route, navigation }: ScreenProps): object | undefined {
   const { routes, index } = navigation.getState()

@@ -32,14 +32,14 @@ function navigators(state: State, focused = true): { inside: NavigationState[]; 
 }
 
 /**
- * Returns the key of the navigator inside the route `name`, if the screen can be opened there directly. Opening it through the
- * route would take the library two renders of the whole navigation.
+ * Returns the key of the navigator inside the route `name`, if that navigator can open the screen directly. Opening the screen
+ * through the route would render the whole navigation twice.
  */
 function keyOfInnerNavigator(holder: NavigationState | undefined, name: string, { screen, params }: Params): string | undefined {
   const route = holder?.routes.find(open => open.name === name)
   const isSameScreen = (route?.params as Params | undefined)?.screen === screen
-  // A screen with its own `key` normally gets its own route. But tabs and drawers can't have two routes for the same stack, so
-  // the screen opens inside the existing one.
+  // Screens with a `key` normally get a new route. In tabs and drawers, each stack exists only once, so the screen opens inside
+  // the existing stack.
   const isInMenu = holder?.type !== 'stack' && holder?.routes[holder.index] === route
   const canOpenInside = (params as Params | undefined)?.key ? isInMenu : isSameScreen
   return canOpenInside && route?.state?.stale === false ? route.state.key : undefined
@@ -47,14 +47,14 @@ function keyOfInnerNavigator(holder: NavigationState | undefined, name: string, 
 
 const RETRY_MS = 50
 
-/** Returns to the open route with this name (and `params.key`), or opens a new one. */
+/** Goes back to the route with this name and `params.key`. If it isn't open, opens a new one. */
 export function goTo(name: string, params?: Params, retries = 10) {
   const root = rootState()
   if (!root) return
   const { inside, outside } = navigators(root)
   const holder = [...inside, ...outside].find(state => state.routeNames.includes(name))
-  // Retries because the library registers a navigator only after its first screen has rendered. That screen may already open
-  // another one.
+  // The library only knows a navigator after its first screen has rendered. If that screen opens another one at once, this
+  // retries.
   if (!holder && retries > 0) return void setTimeout(() => goTo(name, params, retries - 1), RETRY_MS)
   const target = params?.screen ? keyOfInnerNavigator(holder, name, params) : undefined
   if (target) {
@@ -163,7 +163,7 @@ export const hasOpenScreens = (name: string): boolean => Boolean(findRoute(rootS
 export function closeInside(stack: string, shouldClose: (screen: string) => boolean): boolean {
   const route = findRoute(rootState(), ({ name }) => name === stack)
   if (!route) return true
-  // A stack that hasn't rendered yet has no list of routes. Its parameters only name the screen that it will open first.
+  // A stack that hasn't rendered yet has no routes, so this checks the screen that the stack will open first.
   if (route.state?.stale !== false) return !shouldClose(String((route.params as Params | undefined)?.screen))
   const routes = route.state.routes.filter(({ name }) => !shouldClose(name))
   if (routes.length && routes.length < route.state.routes.length) {

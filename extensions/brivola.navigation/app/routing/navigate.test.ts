@@ -59,7 +59,7 @@ test.each([
   expect(opened()).toEqual(expected)
 })
 
-test('a second tap is ignored whichever function opens the screen, and also before the navigation is ready', () => {
+test('after `navigateTo`, `replace` ignores a second tap, even before the navigation is ready', () => {
   navigateTo<string>('A')
   replace<string>(stack, 'A')
   tap('A', 100)
@@ -91,7 +91,7 @@ test.each([
 test.each([
   ['a text', 'stack', 'navigation param is missing.'],
   ['a tab bar', {}, 'You are trying to use push function on non-stack navigator'],
-])('push only logs a warning if it gets %s instead of a stack', (_, navigation: any, message) => {
+])('if push gets %s instead of a stack, it only logs a warning', (_, navigation: any, message) => {
   push<string>(navigation, 'A')
   expect(warn).toHaveBeenCalledWith(message)
   tap('A', 0)

@@ -15,17 +15,14 @@ export function withDebounce(screenId: string, action: () => void) {
   action()
 }
 
-/**
- * Each route contains the previous one. This reduces that route's own previous route to its name and key. Otherwise, every route
- * would contain all earlier ones.
- */
+/** Keeps only the name and key of the route before the previous one. Otherwise, every route would contain all earlier ones. */
 function asPreviousRoute(route: Route | undefined): Route | undefined {
   const before = route?.params?.previousRoute
   if (!route || !before) return route
   return { ...route, params: { ...route.params, previousRoute: { name: before.name, key: before.key } } }
 }
 
-/** Returns the screen that the current shortcut uses in place of the requested one, and the parameters for it. */
+/** Returns the screen to open, with its parameters. The current shortcut may replace the requested screen. */
 export function resolveNavigationParams(screenId: string, params?: RouteParams): { screen: string; params: RouteParams } {
   const previousRoute = asPreviousRoute(getCurrentRoute() as Route | undefined)
   const shortcut = previousRoute?.params?.shortcut ?? params?.shortcut
@@ -39,7 +36,7 @@ export function resolveNavigationParams(screenId: string, params?: RouteParams):
 /** Opens a screen by its id, or returns to it if it is already open. */
 export const navigateTo: Open = (screenId: string, params?: RouteParams) => {
   const target = resolveNavigationParams(screenId, params)
-  // Includes the screen inside the stack. Opening another screen of the same stack is not a double tap.
+  // Ignores a double tap, but not a tap that opens another screen of the same stack.
   const wanted = [screenId, params?.screen].filter(Boolean).join(' ')
   withDebounce(wanted, () => goTo(target.screen, target.params))
 }

@@ -20,7 +20,7 @@ interface CommonParams {
   isRootScreen?: boolean
   /** A new id each time the screen is opened. Content screens use it as the key of their state in the store. */
   screenId?: string
-  /** The route from which this one was opened. The route before that is shortened to its name and key. */
+  /** The route that opened this one. Its `previousRoute` only has a name and a key. */
   previousRoute?: Route
   title?: string
   analyticsPayload?: Record<string, unknown>
@@ -72,8 +72,8 @@ export type ParamsOf<Id> = Id extends keyof Screens
   : RouteParams
 
 /**
- * Makes unknown screen ids a compile error. Ids that are only known while the app runs, such as those in links, have the type
- * `string` and still compile: `{} extends Record<Id, 1>` is true for `string`, but false for literals.
+ * Makes unknown screen ids a compile error. `{} extends Record<Id, 1>` makes an exception for ids of type
+ * `string`, such as those in links.
  */
 export type ScreenId<Id extends string> = Id extends keyof Screens ? Id : {} extends Record<Id, 1> ? Id : `no screen: ${Id}`
 
@@ -95,8 +95,8 @@ export interface SecretParam<Value> {
 }
 
 /**
- * Hides a secret, such as a password or login token, in a route's parameters. These are also passed on to the screens that are
- * opened next. The route only gets an empty object, for which `readSecret` returns the secret.
+ * Keeps a secret, such as a password, out of a route's parameters, because later screens get these, too. The route gets an empty
+ * object, for which `readSecret` returns the secret.
  */
 export function asSecret<Value>(value: Value): SecretParam<Value> {
   const secret = {}

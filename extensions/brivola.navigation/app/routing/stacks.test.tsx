@@ -55,7 +55,7 @@ describe.each(['on top of', 'inside'])('%s the main navigation:', name => {
     expect(await inTurn(close)).toBe('client.home.Details')
   })
 
-  test('closing a reopened stack returns to the screen from which it was reopened', async () => {
+  test('if a stack is opened again from another screen, closing it returns to that screen', async () => {
     expect(await inTurn(details, open(), goBack, toNews, open(), close)).toBe('client.news.News')
   })
 

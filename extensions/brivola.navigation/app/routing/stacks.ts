@@ -84,7 +84,7 @@ export const NavigationStacks = {
   getRegisteredStacks: () => registeredStacks,
   openStack,
   openAnother,
-  /** Returns whether the stack was opened and not closed with `closeStack` since. */
+  /** Returns true from `openStack` until `closeStack`, even if the customer has left the stack with the back button. */
   isStackOpen: (name: string) => openStacks.has(name),
   closeStack,
   closeScreens,

@@ -32,8 +32,8 @@ interface NavigationTreeProps {
 }
 
 /**
- * Draws the main navigation, such as a tab bar. The first screen of the root shortcut says which kind it is. If that screen is a
- * folder, it opens as the first screen of a stack.
+ * Draws the main navigation. The first screen of the root shortcut sets its kind, such as a tab bar. If that screen is a folder,
+ * it is shown in a stack.
  */
 function MainNavigation({ parent, ...props }: { parent: Shortcut; screens: Screens; hiddenShortcuts: string[] }) {
   const chosen = parent.screens![0]!.canonicalName

@@ -22,8 +22,8 @@ export function normalizeShortcuts(shortcuts: readonly Shortcut[]): Shortcut[] {
 }
 
 /**
- * Returns a modal version of every screen that shortcuts can open. It uses the settings of the first shortcut that contains the
- * screen. Shortcuts that start with the screen come first, because their settings are meant for it.
+ * Returns a modal version of every screen that shortcuts can open. Its settings come from a shortcut that starts with this
+ * screen, if there is one.
  */
 export function modalScreensOfShortcuts(shortcuts: readonly Shortcut[], rootId: string | undefined, screens: Screens) {
   const startScreens: ModalScreenEntry[] = []

@@ -71,7 +71,7 @@ function Header({ view, canGoBack, titleId }: ScreenHeaderProps) {
   )
 }
 
-/** Draws a screen's header. While another screen covers it, it doesn't render again; changes appear when it is visible again. */
+/** Draws a screen's header. While the screen is covered, its header isn't updated. */
 export const ScreenHeader = memoWithTexts(
   (props: ScreenHeaderProps) => (
     <NavigationProvider route={props.view.route} navigation={props.view.navigation}>

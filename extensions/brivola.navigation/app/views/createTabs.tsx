@@ -66,7 +66,7 @@ function Scenes({ state, views }: TabsProps) {
   )
 }
 
-/** Tabs for browsers. Unlike the navigation library's own tabs, they are neither measured nor animated. */
+/** Tabs for browsers. Simpler than the navigation library's own tabs: without animations and measuring. */
 function BrowserTabs(props: Untyped) {
   const { state, descriptors, navigation, render } = useNavigationBuilder(TabRouter, props)
   const tabs = { state, views: descriptors as Record<string, RouteView>, navigation }

@@ -1,7 +1,7 @@
 import type { AnyComponent, AnyProps } from '@app/kit'
 import type { AnyValue } from '@app/resources'
 
-/** The navigation library's types only work if all screens are known in advance. In this app, the configuration names them. */
+/** Replaces the navigation library's types. They need to know all screens, but here the client's configuration defines them. */
 export type Untyped = AnyValue
 
 /** Any of the navigation library's navigators. */

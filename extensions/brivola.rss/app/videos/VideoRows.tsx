@@ -4,7 +4,7 @@ import { LargeListItem } from 'brivola.layouts/app/lists/LargeListLayout'
 import type { ReactElement } from 'react'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 
-/** The parts of a video's row. Each kind of video has its own fields for them. */
+/** Title, picture and time are props, because each kind of video has other names for these fields. */
 interface VideoRowProps<Video> {
   video: Video
   title?: string

@@ -95,7 +95,7 @@ export const fetchFeed = (feedUrl: string, key?: string, order?: string) => asyn
   } catch (error) {
     const known = resolveYoutubeError(error)
     if (known) console.warn(known.message)
-    // The reducer only stores failures of requests for videos, not those of the requests that look up the channel.
+    // If the search for the channel has failed, stores that failure for the list of videos.
     if (isRequestFailure(error) && !isVideoRequest(error)) dispatch(loadFailed(YOUTUBE_VIDEOS_SCHEMA, '', error.payload, params))
     throw error
   }

@@ -74,9 +74,7 @@ export interface Feed {
 
 const emptyFeed: Feed = { schema: YOUTUBE_VIDEOS_SCHEMA, tag: '', items: [], $load: statusOf(undefined) }
 
-/**
- * Returns the address of the next page. The service only sends a token for it, which is added to the query of the first request.
- */
+/** Returns the address of the next page: the address of the first request, plus the token from the response. */
 function nextPage(params: Params, pageToken?: string) {
   if (!pageToken) return { links: {}, params: {} }
   const next = expand(API_ENDPOINT, { ...params, query: { ...params.query, pageToken } })

@@ -40,7 +40,7 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
     ...own,
     color: legibleColour(background, own?.color ?? color, color),
   })
-  // If customers can write entries, links in them are trusted no more than links from outside the app.
+  // If customers can write entries, links in them are treated like links from outside the app.
   const linkParams = markAsFrom(mayWrite(definition) ? 'anybody' : 'texts', {})
   return (
     <TouchableOpacity

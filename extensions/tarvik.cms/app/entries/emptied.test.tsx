@@ -33,7 +33,7 @@ const content = (): { model: CmsModel; instance: CmsInstance } => ({
   },
 })
 
-test('an empty value from the server only hides its own part of an entry', () => {
+test('if the server sends an empty value, the rest of the entry is still shown', () => {
   startStore()
   for (const [place, { model, instance }] of emptied(content)) {
     if (!model || !instance) continue

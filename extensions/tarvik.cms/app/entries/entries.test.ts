@@ -37,7 +37,7 @@ test.each([
   },
 )
 
-test('a card shows the last picture field, and takes its colour from another field and its title from the definition', () => {
+test('a card shows the last picture field, the colour for its state, and the title from the definition', () => {
   const pictures: CmsField[] = [
     { key: 'a', type: 'image' },
     { key: 'b', type: 'image' },
@@ -93,7 +93,7 @@ test.each([
   [sent, { subject: 'Hi', guests: 3, day: '2024-05-17' }, false],
   [sent, { subject: 'Hi', guests: 2.5, day: '2024-05-18' }, false],
   [{ photo: sent.photo }, {}, false],
-])('after a lost response, the sent entry is recognised by its texts, never by its photo alone: %#', (values, data, isFound) => {
+])('if the response is lost, the sent entry is found by its texts, not just by its photo: %#', (values, data, isFound) => {
   const found = findSentEntry(visit, values, [entry(data, { images: [{ key: 'photo', image: 'https://a.example/1.jpg' }] })])
   expect(found !== undefined).toBe(isFound)
 })

@@ -56,8 +56,7 @@ export const findMissing = (fields: CmsField[], values: EntryValues): string[] =
   fields.filter(field => field.required && isDrawn(field) && isEmpty(sentValue(field, values))).map(({ key }) => key)
 
 /**
- * Creates the request's body from the filled fields. A date in an unknown format comes from the server, so it is sent back
- * unchanged.
+ * Creates the request's body from the filled fields. Dates that the app can't read are sent back as the server delivered them.
  */
 export function bodyOf(fields: CmsField[], values: EntryValues): { data: EntryValues } {
   const entries = fields
@@ -81,7 +80,7 @@ function comparableTexts(fields: CmsField[], values: EntryValues): string[] {
   })
 }
 
-/** After a lost response, finds the sent entry among the new ones by its texts. An entry without texts can't be recognised. */
+/** Finds the sent entry among `entries` after a lost response. Compares the texts, so an entry without texts is never found. */
 export function findSentEntry(fields: CmsField[], values: EntryValues, entries: CmsInstance[]): CmsInstance | undefined {
   const sent = comparableTexts(fields, values)
   if (!sent.some(Boolean)) return undefined

@@ -9,7 +9,7 @@ export const mayWrite = ({ enable_instance_edit_by_user = true }: CmsDefinition)
 
 type Requirement = NonNullable<CmsDefinition['show_details_requirements']>[number]
 
-/** Returns the first requirement for opening an entry that the customer doesn't meet, such as a certain status. */
+/** Returns the first requirement that keeps the customer from opening an entry, such as a certain status. */
 export function findUnmetRequirement(
   { show_details_requirements: requirements }: CmsDefinition,
   instance: CmsInstance,
@@ -23,7 +23,7 @@ export function findUnmetRequirement(
   })
 }
 
-/** If the text is a placeholder such as "{{title}}", returns that value of the definition instead. */
+/** If the text contains a placeholder, such as "{{title}}", returns the definition's title instead of the whole text. */
 export function replaceTranslationPlaceholder(text = '', definition: CmsDefinition = {}): string {
   const name = /\{\{(.+?)\}\}/.exec(text)?.[1]
   const value = name && readPath(definition, name)
@@ -55,7 +55,7 @@ export function textOf({ key, type, options }: CmsField, { data }: CmsInstance, 
   return date?.isValid() ? date.format(format) : String(value ?? '')
 }
 
-/** Describes an entry for screen readers. Some clients draw entries as web pages, which are hidden from screen readers. */
+/** Returns an entry's texts for screen readers, which can't read entries drawn as web pages. */
 export const summaryOf = ({ fields = [] }: CmsDefinition, instance: CmsInstance): string =>
   fields.flatMap(field => textOf(field, instance, '') || []).join(', ')
 

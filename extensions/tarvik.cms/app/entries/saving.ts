@@ -24,7 +24,7 @@ export const changeEntry =
     await save(path`/cms/instance/${instance.id}/`, 'PATCH', bodyOf(fields, { ...initialValues(fields, current), ...typed }))
   }
 
-/** A sent entry whose response was lost, and a function that loads all entries created since. */
+/** A new entry whose response was lost. `findNew` loads all entries created since the request. */
 interface LostRequest {
   findNew: () => Promise<CmsInstance[]>
   sent: EntryValues
@@ -54,8 +54,8 @@ export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: bool
     if (stored) {
       forget(lost)
       if (findSentEntry(fields, values, [stored])) return
-      // The server has stored the entry, although its response was lost. If this form has sent it, the customer has changed the
-      // text since, so the entry is updated. If an earlier form has sent it, the text belongs to a new entry.
+      // An earlier attempt has stored the entry, although its response was lost. If this form made that attempt, the customer has
+      // changed the text since, so the entry is updated. Otherwise, the text is a new entry.
       if (wasSentHere.current) return dispatch(changeEntry(cmsModelKey, fields, stored, typed))
     }
     const findNew = (!stored && lost.findNew) || dispatch(watchEntries(cmsModelKey))

@@ -37,14 +37,14 @@ export function useEntries(shortcut: Shortcut | undefined, screenId: string) {
     [filterDefinition],
   )
   const activeFilter: string | undefined = useSelector(state => getScreenState(state, screenId).activeFilter)
-  // The filter panel reports its initial filter when it opens. Loading before that would load an unfiltered list.
+  // Waits until the filter panel has reported its initial filter. Otherwise, the unfiltered list would be loaded first.
   const isFilterKnown = filters.length === 0 || activeFilter !== undefined
   const filter = activeFilter ?? ''
   const [filterAtOpening] = useState(activeFilter)
   const list = useResourceList<CmsInstance>(state => state['tarvik.cms'].groupedInstances, {
     key: isFilterKnown ? instanceKey(cmsModelKey, filter) : 'waiting',
     load: cmsModelKey && isFilterKnown ? () => fetchCmsModelInstances(cmsModelKey, { filter }) : false,
-    // Reloads on each visit, unless the filter was already set when the screen opened. Its stored list is shown until it expires.
+    // Reloads on each visit. Only the filter that was set when the screen opened may use its stored list.
     reloadsOnVisit: filters.length === 0 || activeFilter !== filterAtOpening,
   })
   return {

@@ -24,7 +24,7 @@ function refusedFields(error: unknown, fields: CmsField[]): Faults {
   return Object.fromEntries(refused.map(({ key }) => [key, t('cmsEditScreen.fieldRefused')]))
 }
 
-/** Keeps the entered values. Those of a new entry are kept until it is sent, those of an existing one until the form closes. */
+/** Keeps the entered values: for a new entry until it is sent, for an existing entry until the form closes. */
 function useValues(fields: CmsField[], { cmsModelKey = '', instanceData }: EntryFormParams) {
   const { typed, type, forget } = useTyped<EntryValues>(`entry ${cmsModelKey} ${instanceData?.id ?? ''}`)
   const isStored = Boolean(instanceData)

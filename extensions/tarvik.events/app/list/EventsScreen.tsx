@@ -38,14 +38,13 @@ function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
       ) : null,
     [hasEvents, isMap, text],
   )
-  // Without events, the button that leads back from the map is hidden, so the list is shown. While events are loading, the map
-  // stays.
+  // Without events, there is no button to leave the map, so this returns to the list. While events are loading, the map stays.
   return { isMap: isMap && (hasEvents || isLoading), mapSwitch }
 }
 
 const load = (banner?: TreeDependency) => Promise.resolve(banner?.func()).catch(() => undefined)
 
-/** Loads the data of the banner above the list. On configured screens, the component tree does this. */
+/** Loads the data of the banner above the list. Only configured screens do this automatically. */
 function useBannerLoading() {
   const [banner, setBanner] = useState<TreeDependency>()
   useEffect(() => void load(banner), [banner])

@@ -20,7 +20,7 @@ interface PasteButtonProps {
 
 const hasPasteButton = () => platform.os === 'ios' && platform.version >= 16
 
-/** The system's own paste button, which reads the clipboard without asking the customer again. */
+/** The system's paste button. It reads the clipboard without asking the customer for permission. */
 export function PasteButton({ onPaste, containerStyle, ...props }: PasteButtonProps) {
   if (!hasPasteButton()) {
     console.warn('IMPLEMENTATION MISSING: PasteButton is not implemented for Android and iOS < 16!')

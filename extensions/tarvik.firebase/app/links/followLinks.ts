@@ -23,7 +23,7 @@ import {
   type setDynamicLinkReceived,
 } from './state'
 
-/** Also true during the steps after the login. A link's target would cover them. */
+/** Returns true during the login and the steps after it. Links wait until these are finished. */
 const isLoginOpen = () => getCurrentRoute()?.name.includes('tarvik.auth') ?? true
 
 const DRAFT_MODE = 'enable_draft_mode_for_app_editor_v2'
@@ -40,14 +40,11 @@ function askForDraftMode() {
   ])
 }
 
-/**
- * Opens the target of a received link once the customer is signed in. Until then the link is pending, and each new screen tries
- * again.
- */
+/** Opens the target of a received link once the customer is signed in. Until then, tries again whenever a screen opens. */
 export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState }) => {
   /**
-   * The last link for which `handleModalScreens` was called. One call per link is enough, except for links with a login token:
-   * `handleModalScreens` signs in with them.
+   * Keeps `handleModalScreens` from being called twice for the same link. Links with a login token always need the call, because
+   * it signs the customer in.
    */
   let checkedLink = ''
 
@@ -76,8 +73,8 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
 
   return next => action => {
     const result = next(action)
-    // Removes a link from the page's address once it was followed or the customer has signed out, and a link with a login token
-    // immediately.
+    // Removes a link from the page's address when it has been followed, or when the customer signs out. Links with a login token
+    // are removed at once.
     const isLogin =
       hasType<typeof setDynamicLinkReceived>(action, DYNAMIC_LINK_RECEIVED) &&
       parseDynamicLinkPayload(action.payload.receivedLink)?.token

@@ -106,7 +106,7 @@ test('a link is forgotten at logout, and a new link works immediately afterwards
 test.each([
   ['ignored after 20 s', 20, []],
   ['opened after 40 s', 40, [5]],
-])('if the outside service repeats its link after a logout, the link is %s', async (_, seconds, expected) => {
+])('if the link service reports the same link again after a logout, the link is %s', async (_, seconds, expected) => {
   dev.storage.entries.set('LAST_RESTART_TIME', String(Date.now() - seconds * 1000))
   jest.spyOn(dynamicLinks, 'initial').mockResolvedValueOnce({ url: linkTo(5, 'links.example') })
   await start()

@@ -8,9 +8,9 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { setDynamicLinkReceived } from './state'
 
-/** Some systems report the link that started the app twice within this time. */
+/** If a link has started the app, some systems report that link again within this time. */
 const REPEAT_MS = 5000
-/** After a logout the app restarts, and the outside service reports its link again. That link is ignored for this long. */
+/** After a logout, the app restarts and gets the old link again. That link is ignored for this long. */
 const AFTER_LOGOUT_MS = 30_000
 
 function getOwnDomains(): string[] {
@@ -36,8 +36,8 @@ function receive(link?: string | null) {
 }
 
 /**
- * Listens for links to the app. The system reports links to the client's own domain. An outside service reports links to its own
- * domain, which still work if the customer has to install the app first.
+ * Listens for links to the client's own domain, and for links of an outside service, which still work if the customer has to
+ * install the app first.
  */
 export function receiveLinks(): () => void {
   const startedAt = performance.now()
@@ -64,10 +64,7 @@ export function receiveLinks(): () => void {
   }
 }
 
-/**
- * Looks in the clipboard for the link that led the customer to the app store. Browsers don't need this, because nothing is
- * installed there.
- */
+/** After the installation, looks in the clipboard for the link that led the customer to the app store. */
 export function receiveDeferredLink(): void {
   if (platform.browser) return
   if (!getVrelSettings(getStore().getState(), 'firebase')?.enable_deferred_deep_link_handling) return

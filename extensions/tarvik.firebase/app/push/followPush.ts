@@ -27,10 +27,7 @@ export const clearBadge: Middleware = () => next => action => {
 /** Deletes the push token at logout, so that the next customer on this phone doesn't get messages for the previous one. */
 export const logoutMiddleware = beforeLogout('The push token was not deleted', () => push.deleteToken())
 
-/**
- * Clears the badge and deletes the previous customer's push token, in case that failed at logout. If somebody has signed in
- * since, the token is already a new one.
- */
+/** Clears the badge. Also deletes the previous customer's push token, if that failed at logout and nobody has signed in since. */
 export async function tidyUpAfterLogout(state: State): Promise<void> {
   if (isProduction() && platform.os === 'ios') void resetBadge()
   if (!isAuthenticated(state)) await push.retryDeletion()

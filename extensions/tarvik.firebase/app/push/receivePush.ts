@@ -16,7 +16,7 @@ const PHONE_SIGN_IN = 'com.google.firebase.auth'
 
 const payloadOf = ({ notification, data, messageId }: RemoteMessage): DeepLinkPayload => ({ ...notification, ...data, messageId })
 
-/** The system may report the same message twice: when it arrives, and when it is tapped. */
+/** Ignores repeated messages: the system may report a message when it arrives, and again when it is tapped. */
 const isIgnored = (payload: DeepLinkPayload) =>
   PHONE_SIGN_IN in payload ||
   (payload.messageId != null && payload.messageId === getLastPushNotificationId(getStore().getState()))
@@ -57,8 +57,7 @@ function onTap(message: RemoteMessage | null) {
 
 /** Listens for push messages, including the one whose tap started the app. Returns a function that stops listening. */
 export function receivePush(): () => void {
-  // Waits for the session, because only signed-in customers can mark a message as read. If a message has started the app, iPhones
-  // report it to both `onOpened` and `initial`. `onTap` ignores the second report.
+  // Waits for the session, because only signed-in customers can mark a message as read.
   const whenSignedIn = (message: RemoteMessage | null) => whenReady(() => onTap(message))
   const stops = [push.onMessage(onForeground), push.onOpened(whenSignedIn)]
   push.initial().then(whenSignedIn, error => console.log('The push message that started the app is not known:', kindOf(error)))

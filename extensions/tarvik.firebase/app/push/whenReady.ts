@@ -11,7 +11,7 @@ export function whenReady(task: () => void): void {
   let isWaiting = true
   const stop = subscribe(() => {
     if (!isWaiting || !getAppInitQueueComplete(getState())) return
-    // The flag is needed because an action dispatched by a subscriber notifies the same subscribers again.
+    // If another subscriber dispatches an action, this one may be called twice, even after `stop`.
     isWaiting = false
     stop()
     task()

@@ -36,7 +36,7 @@ export default function ReceiptStartScreen(props: ScreenProps) {
   if (!isKnown) return <MissingSettings />
   if (canPickFile) return <Ways scan={scan} />
   if (scan.rksvEnabled) return <ReceiptScanScreen {...scan} />
-  // Passes on this screen's props, so that the photo screen can add its button to this screen's header.
+  // The photo screen is drawn inside this one. It needs the props to add a button to the header.
   if (scan.invoiceEnabled) return <ReceiptPhotoScreen {...props} />
   return (
     <Screen testID="screen.invoiceStart">

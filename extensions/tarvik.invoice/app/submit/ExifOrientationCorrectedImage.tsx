@@ -4,7 +4,7 @@ import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 const [mirrored, up, left] = [{ rotateY: '180deg' }, { translateY: -1 }, { translateX: -1 }]
 const turned = (degrees: number) => ({ rotate: `${degrees}deg` })
 
-/** Transforms by EXIF orientation: a number in the photo's file that says how the camera was held. */
+/** The style transforms that turn a photo upright, by its EXIF orientation (how the camera was held). */
 const corrections: Record<number, object[]> = {
   2: [mirrored],
   3: [turned(180)],

@@ -76,7 +76,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
   async function archive() {
     const findNew = dispatch(watchList(getArchivedReceipts, fetchArchivedReceipts))
     await archiveReceipt(data).catch(async error => {
-      // If the response was lost, a new photo in the archive proves that the request has succeeded.
+      // If the response was lost, but the photo is in the archive, the request has succeeded.
       if (!isLost(error) || !(await findNew()).length) throw error
     })
     leave()

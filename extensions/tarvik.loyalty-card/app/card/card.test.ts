@@ -51,7 +51,7 @@ test.each<[string, CardElement, Partial<CardOwner>, string | undefined]>([
   expect(readCardContent(element, { ...owner, ...more })?.value).toBe(value)
 })
 
-test('the card shows the picture of a customer status; if several have one, the first is used', () => {
+test("the card shows the picture of the customer's first status that has one", () => {
   const values = { gold: 'gold.png', silver: 'silver.png', bronze: '' }
   const front = { background_image: 'plain.png', background_images: { key: 'user_status', values } }
   const statuses = (...ids: string[]) => ids.map(id => ({ id }))

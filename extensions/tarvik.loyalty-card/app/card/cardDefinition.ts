@@ -22,8 +22,8 @@ export interface Size {
 }
 
 /**
- * Returns the size of the area for a card's elements, and the transform that makes this area fill the given upright box. A
- * landscape card is turned by 90°.
+ * Lays out a card in an upright box. A landscape card is turned by 90° and enlarged to fill the box. `area` is the card's size
+ * before that.
  */
 export function layOutCard(box: Size, orientation = 'landscape') {
   if (orientation !== 'landscape') return { area: box, transform: undefined }
@@ -43,10 +43,7 @@ export function placeOnCard({ x = 0, y = 0, width = 0, height = 0 }: CardPositio
   return { position: 'absolute' as const, top: (area.height * y) / 100, left, width: wide || side, height: high || side }
 }
 
-/**
- * Returns a barcode's width as a percentage of the card. If the client has set no width, the barcode reaches to the right edge of
- * the card. Other elements without a width become squares, but a square is too narrow for a barcode.
- */
+/** Returns a barcode's width as a percentage of the card. By default, the barcode reaches to the card's right edge. */
 export const barcodeWidth = ({ x = 0, width }: CardPosition = {}): number => width || 100 - x
 
 export const placeBarcode = (position: CardPosition | undefined, area: Size) =>

@@ -57,7 +57,7 @@ function Content({ element, user, box, cardStyle }: Omit<ElementProps, 'card'> &
 /** Converts a percentage to a factor. Without a percentage, returns 1, so that the element is as large as the card. */
 export const getPercentage = (value = 0): number => (value > 0 ? value / 100 : 1)
 
-/** Replaces the template's placeholder with the value. If the template has none, returns it without the value. */
+/** Inserts the value into the template. A template without a placeholder is returned unchanged. */
 export const getFormattedValue = (formatString = '', value = ''): string =>
   formatString ? (fillTemplate(formatString, '{{value}}', value) ?? formatString) : value
 

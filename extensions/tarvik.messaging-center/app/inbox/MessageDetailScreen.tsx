@@ -45,8 +45,8 @@ function useMessage(id?: InboxEntry['id'], isFromOutside = false) {
 }
 
 /**
- * Returns the action of a message's button. The button is left out if it would only open the same message again, or repeat old
- * congratulations.
+ * Returns the action of a message's button. There is no button if it would open the same message, or congratulate the customer
+ * again.
  */
 export function targetOf({ message }: InboxEntry): DeepLinkAction | undefined {
   const payload = message.metadata?.notification_data

@@ -46,7 +46,7 @@ async function readPage(request: Promise<Partial<InboxPage>>): Promise<InboxPage
 export const fetchMessages = async (token: Token, limit = PAGE_SIZE): Promise<InboxPage> =>
   readPage(apiRequest('/messaging/', { token: tokenOf(token), query: { limit } }))
 
-/** Loads the next page. `apiRequest` refuses addresses of any other server. */
+/** Loads the next page from the address that the server has sent. `apiRequest` rejects addresses on other servers. */
 export const fetchNextMessagesPage = async (token: Token, address: string): Promise<InboxPage> =>
   readPage(apiRequest(address, { token: tokenOf(token) }))
 

@@ -90,25 +90,19 @@ const createDialog = (dispatch: Dispatch, isRepeated: boolean) => ({
   modalProps: { shouldShowNavBar: false },
 })
 
-/**
- * Asks for permission, unless the customer has blocked push messages. `hasPushPermission` can't tell these cases apart: on
- * Android, it is false both for customers who refused and for those who were never asked.
- */
-async function askWhereItMayHelp() {
+/** `hasPushPermission` doesn't help here: on Android, it is also false if the customer was never asked. */
+async function askUnlessBlocked() {
   const { status } = await checkNotifications()
   return status === RESULTS.DENIED ? (await requestNotifications(pushOptions)).status : status
 }
 
-/**
- * Called when the customer switches on push messages. If they are blocked, offers to open the device's settings, where only the
- * customer can allow them.
- */
+/** Called when the customer switches on push messages. If the device blocks push messages, offers to open its settings. */
 export const requestPushPermissionManually =
   (onCancel: () => void = () => undefined) =>
   async (dispatch: Dispatch): Promise<unknown> => {
     const permission = await hasPushPermission()
     if (permission !== false) return dispatch(requestPush({ forceOpenSettings: permission === true }))
-    const answer = await askWhereItMayHelp()
+    const answer = await askUnlessBlocked()
     if (answer === RESULTS.GRANTED) return dispatch(requestPush({}))
     if (answer === RESULTS.DENIED) return onCancel()
     return showAlert(

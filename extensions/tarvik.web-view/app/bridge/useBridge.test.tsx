@@ -89,7 +89,7 @@ test('a page can open and close screens only while it is focused', async () => {
   expect(goBack).toHaveBeenCalled()
 })
 
-test('pages have limited storage, and strangers’ pages can’t use up the part for the client’s pages', async () => {
+test("pages have limited storage, and part of it is reserved for the client's own pages", async () => {
   const keep = async (sender: string, key: string, length: number) => {
     const request = { action: 'setAsyncStorage', params: { key, value: 'x'.repeat(length) } }
     return ((await ask(sender, allowed, request))!.message as any).success

@@ -33,7 +33,7 @@ const runOnceAfterLoad = (statements: string[]) => `(function () {
 })(); true`
 
 /**
- * Makes a script from the client's blocklist. It contains either JavaScript statements in a JSON array, or JavaScript
+ * Makes a script from the client's blocklist. The list is either a JSON array of JavaScript statements, or JavaScript
  * expressions, separated by ";", that return the elements to hide.
  */
 export function blocklistScript(blocklist: unknown): string | undefined {

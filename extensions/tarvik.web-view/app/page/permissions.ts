@@ -50,10 +50,7 @@ function useAnswer<Answer>(ask?: () => Promise<Answer>): Answer | null | undefin
   return answer
 }
 
-/**
- * Asks the customer whether the page may track them, if the client wants that. Returns the parameter "appTrackingAuthorized" for
- * the address.
- */
+/** If `isWanted`, asks the customer whether the page may track them. Returns the answer as a parameter for the page's address. */
 export function useTracking(isWanted: boolean) {
   const tracking = isWanted && platform.os === 'ios' ? getExtension<Tracking & object>('tarvik.att') : undefined
   const status = useAnswer(tracking && (() => tracking.requestAppTrackingPermission()))
