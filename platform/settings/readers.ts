@@ -22,7 +22,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 export const flag = ofType<boolean>('boolean')
 export const text = ofType<string>('string')
-/** Reads a number, but not "20". For settings that could lock customers out by mistake, such as the minimum app version. */
+/** Reads a number, but not a text such as "20". For settings that could lock customers out, such as the minimum app version. */
 export const exactNumber: Reader<number> = value => (Number.isFinite(value) ? (value as number) : undefined)
 /** Reads a number, or a text such as "20", because some back offices send numbers as text. */
 export const number: Reader<number> = value => exactNumber(typeof value === 'string' && value.trim() ? Number(value) : value)
