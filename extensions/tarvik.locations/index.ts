@@ -8,7 +8,7 @@ const choice = () => import('./app/picker/placeChoice')
 const preferredLocation = lazyPart(async () => (await choice()).PreferredLocation)
 
 registerGenericTreeComponent('PreferredLocation', preferredLocation)
-// Clients can add this section to the loyalty home in their settings.
+// In their settings, clients can add the favourite place to the home screen.
 setLoyaltyComponent(preferredLocation)
 registerGlobalModalComponents({
   MapNavigationBarListView: lazyPart(async () => (await places()).MapNavigationBarListView),

@@ -19,8 +19,7 @@ export const FullScreenSpinner = bindStyle(vrelmont('FullScreenSpinner'))<FullSc
     <Modal
       transparent
       visible
-      // With a fade, an early response could close the spinner while it is still appearing. iPhones may then keep an invisible
-      // layer that takes all touches.
+      // No fade: if the spinner closes while it fades in, iPhones may keep an invisible layer that takes all touches.
       animationType="none"
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={() => {

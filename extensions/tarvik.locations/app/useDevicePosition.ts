@@ -44,7 +44,7 @@ export function useDevicePosition() {
     async (maxAge: number) => {
       let found: DevicePosition | null | undefined
       try {
-        // While the system's dialog is open, lists load without the position. Browsers may keep the dialog open forever.
+        // Lists load without the position while the system's dialog is open, because customers may never answer it.
         if ((await checkPermission(locationPermission())) !== RESULTS.GRANTED) setCurrentLocation(known => known ?? null)
         found = await readPosition(maxAge)
       } catch (error) {

@@ -29,8 +29,8 @@ const draw = (more: Style = {}) =>
 
 type Loose = { [Name in keyof Sheet]: string extends keyof StyleOf<Name> ? Name : never }[keyof Sheet]
 
-// This line only compiles if all style entries reject misspelt keys. If it fails, the error names an entry whose function returns
-// `Style`, or spreads a record with unknown keys.
+// If this line doesn't compile, the error names a style entry that accepts misspelt keys. Its function probably returns `Style`,
+// or spreads a record with unknown keys.
 export const looseEntries: [Loose] extends [never] ? 'none' : Loose = 'none'
 
 /** Returns all objects with style entries that the files export. */

@@ -8,6 +8,6 @@ import { OfflineModeScreen, withOfflineMode } from './offline/OfflineModeScreen'
 
 additions.headerItems = () => globalNavigationBarItems()
 
-// Rank 1 makes the login check run first: signed-out visitors see the login, not the message that they are offline.
+// Runs after the login check, so that signed-out visitors see the login, not the offline message.
 Decorators.registerDecorator(withOfflineMode, 1)
 ModalScreens.registerModalScreens([{ name: ext('OfflineModeScreen'), component: withDisabledBackButton(OfflineModeScreen) }])

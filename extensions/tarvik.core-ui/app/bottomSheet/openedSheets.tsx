@@ -51,7 +51,7 @@ export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps
   )
 }
 
-/** Reports every focused field to the library. It only makes room for the on-screen keyboard if a field reports its focus. */
+/** Tells the bottom sheet when a field has the focus. Otherwise, the on-screen keyboard would cover the field. */
 function SheetContent(props: ComponentProps<typeof BottomSheetScrollView>) {
   const { animatedKeyboardState } = useBottomSheetInternal()
   const reportFocus = (target?: number) => animatedKeyboardState.set(state => ({ ...state, target }))

@@ -15,10 +15,7 @@ import { runOnJS, useAnimatedReaction, useSharedValue } from 'react-native-reani
 import { ext } from '../names'
 import { t } from '../texts'
 
-/**
- * Removes the labels that the library gives to the parts of a sheet: they are in English and call each part adjustable. The frame
- * around the sheet tells screen readers that it is a dialog.
- */
+/** Removes the library's labels for screen readers. They are always in English, and call every part "adjustable". */
 const withoutLabel = { accessible: false, accessibilityRole: null, accessibilityLabel: null }
 
 /** Closes the sheet when touched. With a keyboard or a screen reader, customers use the sheet's close button instead. */
@@ -43,8 +40,7 @@ const defaults = {
 
 /** Returns the props for the library's sheet, and whether any part of the sheet is visible. */
 export function useSheet() {
-  // Starts as false, because the library first reports every sheet as closed. With `true`, the focus would move into the sheet,
-  // out, and in again.
+  // Starts as false, like the library's first report. Otherwise, the focus would jump while the sheet opens.
   const [isOpen, setOpen] = useState(false)
   // Watches the animation, because `onChange` isn't called if the customer closes the sheet while it is opening.
   const animatedIndex = useSharedValue(-1)

@@ -24,7 +24,7 @@ interface AmountPickerProps {
 /** The on-screen keyboard opens after this delay, when the screen's transition has ended. */
 const FOCUS_DELAY_MS = 100
 
-/** Makes screen readers skip the row around the field, because pressing the row only focuses the field. */
+/** Hides the row around the field from screen readers. They can select the field itself. */
 const hiddenFromReaders = { accessible: false, focusable: false, accessibilityRole: 'none' } as const
 
 /** Removes the field's usual padding, so that the amount is right next to the currency symbol. */

@@ -16,7 +16,7 @@ export const IconRegistry = {
   },
 }
 
-/** Returns the client's icon. `clientIcon` is undefined if there is none, or after the picture has called `onError`. */
+/** Returns the client's icon, or undefined if there is none or it can't be loaded. Pass `onError` to the picture. */
 export function useClientIcon(name?: string, uri?: string) {
   const [failed, setFailed] = useState<string>()
   const address = uri || IconRegistry.getIcon(name)

@@ -81,7 +81,7 @@ function buttonStyle({ style, isButtonActive = true, activatedStyle, deactivated
     // Buttons have a minimum height, so this padding only matters if a large text needs a second line.
     paddingVertical: 4,
     margin: 0,
-    // The row around a disabled button is already faded.
+    // Doesn't fade a disabled button, because the row around it is faded.
     opacity: 1,
     ...props.buttonStyle,
     ...(isButtonActive ? activatedStyle : deactivatedStyle),
@@ -89,14 +89,14 @@ function buttonStyle({ style, isButtonActive = true, activatedStyle, deactivated
   }
 }
 
-/** Limits texts to one line. If the phone enlarges texts, the kit's `Text` allows more lines. */
+/** Limits texts to one line, or to several if the customer uses a large font. */
 function content(child: ReactNode, isHidden: boolean): ReactNode {
   const element = typeof child === 'string' || typeof child === 'number' ? <Text>{child}</Text> : child
   if (!isValidElement(element)) return element
   const { props, type } = element as ReactElement<AnyProps>
   return cloneElement(element as ReactElement<AnyProps>, {
     ...(type === Text && { numberOfLines: 1, maxFontSizeMultiplier: props.maxFontSizeMultiplier ?? 3 }),
-    // The content is only transparent, so that the button keeps its size.
+    // Makes the content transparent instead of removing it, so that the button keeps its size.
     ...(isHidden && { style: [props.style, { opacity: 0 }] }),
   })
 }

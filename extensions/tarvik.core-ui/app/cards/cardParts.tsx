@@ -79,7 +79,7 @@ export function CardProgress({ progress, progressLabel, isShown, style }: CardPr
           {...style.progressBar}
           progress={progress}
           hitSlop={touchArea}
-          // Makes screen readers read the label with the card. Of a progress bar, they would only read the number.
+          // For a progress bar, screen readers would only read the number, not the label.
           accessibilityRole="image"
           accessibilityValue={undefined}
           accessibilityLabel={progressLabel}

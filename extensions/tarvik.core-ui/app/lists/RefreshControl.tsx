@@ -12,7 +12,7 @@ export const RefreshControl = bindStyle('tarvik.loyalty.RefreshControl')<Compone
         colors={[colors].flat()}
         progressBackgroundColor={progressBackgroundColor}
         {...props}
-        // On Android and in browsers, this component wraps the list, and gets the list's style.
+        // On Android and in browsers, this component is wrapped around the list, so it needs the list's style.
         style={frame}
       />
     )

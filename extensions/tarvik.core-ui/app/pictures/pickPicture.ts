@@ -30,7 +30,7 @@ interface PickerTexts extends FailureTexts {
   choices: [camera: string, library: string, cancel: string]
 }
 
-/** Asks the customer for the source first: camera or library. */
+/** Lets the customer choose between camera and picture library, then opens it. */
 export async function pickPicture(options: PickOptions, { choices, ...texts }: PickerTexts): Promise<Picked | undefined> {
   const source = (['camera', 'library'] as const)[await showActionSheet(choices, 2)]
   return source && pickFrom(source, options, texts)

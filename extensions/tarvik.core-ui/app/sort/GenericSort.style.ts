@@ -7,7 +7,7 @@ export const genericSortEntries = {
     const line = { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: variable('lineColor') }
     const featuredColor = variable('featuredColor')
     return {
-      // `background` isn't drawn, so the container is transparent. The value stays because clients' themes may read it.
+      // `background` has no effect. It's only kept for clients' themes that read it.
       container: { background: variable('backgroundColor'), flex: 1 },
       titleSection: { flexDirection: 'row', alignItems: 'center', paddingTop: 6, paddingBottom: 16, minHeight: 24, ...line },
       titleButtons: {

@@ -5,7 +5,7 @@ import { ext } from '../names'
 export const sortStyleResolver = (variable: Variable) =>
   ({
     [ext('Sort')]: () => ({
-      // `background` isn't drawn, so the container is transparent. The value stays because clients' themes may read it.
+      // `background` has no effect. It's only kept for clients' themes that read it.
       container: { background: variable('backgroundColor'), flex: 1, padding: variable('mediumGutter') },
       contentSection: {},
       contentSectionTitle: getFontStyles(variable('text.fontFamily'), '700'),

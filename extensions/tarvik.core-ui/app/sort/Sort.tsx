@@ -14,7 +14,7 @@ interface SortProps {
   value: SortValue
   settings: SortSettings
   onChange?: (value: SortValue) => void
-  /** Bottom sheets need their own touchable component. */
+  /** Bottom sheets pass their own button component, which can tell a press from a drag. */
   TouchableComponent?: AnyComponent
 }
 

@@ -9,7 +9,7 @@ type TabBarProps = Omit<ComponentProps<typeof ViewTabBar>, 'style'> & { shadow?:
 
 function StyledTabBar({ style, shadow: isLifted, ...props }: TabBarProps & Styled<'tarvik.core-ui.TabBar'>) {
   const { routes } = props.navigationState
-  // The library's own label ignores the client's limits for large text.
+  // The library's own label would grow too much if the customer uses a large font.
   const label = ({ labelText, color }: { labelText?: string; color: string }) => (
     <Text style={{ ...usualLabel, ...style.label, color }}>{labelText}</Text>
   )

@@ -15,14 +15,14 @@ import { openMapLink } from './openMapLink'
 
 interface MaterialPlaceDetailsViewProps {
   place?: Place
-  /** True if the sheet is above a list: closing hides it completely. Above a map, its top stays visible. */
+  /** In a list, closing the sheet hides it completely. On a map, its upper part stays visible. */
   showInList?: boolean
   onClose?: () => void
 }
 
 const DURATION = 300
 const OUT_OF_SIGHT = 800
-/** On a map: the height of the part that stays visible when the sheet is closed. */
+/** Visible height of a closed sheet on the map. */
 const PEEK = 108
 const LARGEST_FONT = 28
 const faded = { opacity: 0.7 }

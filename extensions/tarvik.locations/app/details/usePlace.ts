@@ -47,7 +47,7 @@ export function usePlace(route?: { params?: PlaceParams }) {
   const [firstLanguage] = useState(language)
   const id = chosen ?? (!passedPlace ? firstId : language === firstLanguage ? undefined : passedPlace.id)
   const query = usePlaceById(id)
-  /** The caller's place stays visible while a record is loading, for example after a change of language. */
+  /** The loaded place. While it is loading, the place that the caller passed in. */
   const place = (id === undefined ? undefined : query.data) ?? passedPlace
   return {
     place,

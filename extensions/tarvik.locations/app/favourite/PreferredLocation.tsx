@@ -67,7 +67,7 @@ function ChosenPlace({ place, styles }: { place: Place; styles: Style }) {
       style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 }}
       onPress={open}
     >
-      {/* If large letters leave less room than this, the opening hours move below the name. */}
+      {/* If a large font makes the name too wide, the opening hours move below it. */}
       <View style={{ flex: 1, minWidth: '55%' }}>
         <Text numberOfLines={1} style={styles.locationName}>
           {place.name}

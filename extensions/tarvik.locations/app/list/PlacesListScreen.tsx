@@ -166,6 +166,6 @@ const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyCompon
 
 const filterStyle = { container: { marginHorizontal: 15, marginVertical: 20 } }
 
-/** Lists the client's places as photos, or as rows with logo and the customer's points there. */
+/** Lists the client's places as photos. */
 export const PlacesListScreen = createScreen('PlacesList', PlacePhoto)
 export const PlacesListWithIcons = createScreen('PlacesListWithIcons', PlaceIconView)

@@ -39,7 +39,7 @@ const defaults: ListSettings = {
   featuredCategoryId: null,
 }
 
-/** Returns the settings with defaults for missing and empty ones. Route parameters of the same names override them. */
+/** Returns the list's settings. Route parameters come first, then the shortcut's settings, then the defaults. */
 export function listSettingsOf(settings: AnyRecord = {}, params: AnyRecord = {}): ListSettings {
   const fromLink = Object.entries(params).filter(([name]) => Object.hasOwn(defaults, name))
   const given = [...Object.entries(settings), ...fromLink].filter(([, value]) => Boolean(value))

@@ -2,7 +2,7 @@ import type { DevicePosition } from '@app/device/position'
 import type { Id } from '@app/resources'
 import type { ListSettings } from './listSettings'
 
-/** Has either a category or a filter. */
+/** The category or the filter that selects the places, never both. */
 export interface PlaceChoice {
   category?: Id
   /** The filter's values as JSON. */

@@ -75,7 +75,7 @@ export function usePlaceList(settings: ListSettings, screenId: string) {
     currentLocation,
     searchText,
     setSearchText,
-    /** Whether the list has no places because their categories are missing or could not be loaded. */
+    /** True if there are no categories, or they could not be loaded. Without categories, there are no places. */
     isWithoutPlaces: hasNoCategories,
     hasFailed: hasNoCategories ? categories.status.isError : places.status.isError,
     /** Also true while the categories or the customer's position are still loading. */
@@ -120,8 +120,8 @@ function useStoredPlaces(key: Id | undefined, query: Record<string, unknown>): R
     if (loadedQuery && loadedQuery !== wantedQuery) void list.refresh()
   })
   const wantedQuery = JSON.stringify(query)
-  // Runs only when the query changes, for example because the customer has moved. If it also ran when the stored list changes,
-  // two screens with different orders would overwrite each other's list forever.
+  // Runs only when the query changes, not when the stored list does. Otherwise, two screens with different orders would reload
+  // the list in turn, forever.
   useEffect(() => loadIfChanged(wantedQuery), [wantedQuery])
   return list
 }

@@ -10,8 +10,8 @@ export interface Scope {
 }
 
 /**
- * Returns the zoom level to request from the server for a region on a map of this width. Far out, a lower level gives larger
- * clusters. Close up, a higher one gives smaller clusters.
+ * Returns the zoom level to request from the server. It differs slightly from the map's own, so that clusters are larger when
+ * zoomed out, and smaller when zoomed in.
  */
 export function getZoomLevel({ longitudeDelta }: Region, width: number): number {
   const level = Math.floor(Math.log2(360 * (width / 256 / longitudeDelta))) + 1
@@ -40,8 +40,8 @@ export function ringAround({ latitude, longitude, latitudeDelta, longitudeDelta 
 }
 
 /**
- * Returns whether the places must be loaded again, because the customer has zoomed or has moved the map by more than the visible
- * region's size. Any move to the north counts, too. That is stricter than necessary, but only costs some requests.
+ * Returns whether the customer has zoomed or moved the map so far that the places must be loaded again. To the north, any move
+ * counts: this is stricter than needed, but harmless.
  */
 export function needsReload({ region: before, zoom }: Scope, region: Region, width: number): boolean {
   if (getZoomLevel(region, width) !== zoom) return true

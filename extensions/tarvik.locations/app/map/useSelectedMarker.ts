@@ -18,7 +18,7 @@ interface Options {
   isFixed: boolean
 }
 
-/** The query for the selected place's full record, which its card shows. */
+/** The query for all data of the selected place. */
 const detailQuery = (id: Id, coords?: DevicePosition['coords']) => ({
   id,
   ...(coords?.latitude && coords.longitude && { sort: 'location', point: `${coords.longitude},${coords.latitude}` }),

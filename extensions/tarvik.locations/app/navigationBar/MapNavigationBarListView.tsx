@@ -8,7 +8,7 @@ import { t } from '../texts'
 
 interface Shown {
   isMap: boolean
-  /** Whether the list was opened by the map's search field. Tapping a place then returns to the map. */
+  /** True if the map's search field has opened the list. In this case, tapping a place returns to the map. */
   isMapSearch: boolean
   selectedPlace?: Place
 }

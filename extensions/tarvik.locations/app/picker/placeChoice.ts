@@ -1,4 +1,4 @@
-// Bundled into one chunk, because `PreferredLocation` contains the picker.
+// Loaded together, because `PreferredLocation` needs the picker anyway.
 export { PreferredLocation } from '../favourite/PreferredLocation'
 export { LocationPicker } from './LocationPicker'
 export { LocationPickerModal } from './LocationPickerModal'

@@ -89,10 +89,7 @@ const besidePicture = {
   justifyContent: 'flex-end',
 } as const
 
-/**
- * A list row with a place's logo, name and distance. Below the name are the customer's points at this place, or otherwise its
- * address.
- */
+/** A list row with a place's logo, name, distance and points. Places without points show their address. */
 export const PlaceIconViewPickerItem = memoWithTexts((props: PlaceIconViewProps) => {
   const { place, onPress, authenticated = false, badgeStyle = {}, fallbackIcon = '' } = props
   const picture = place?.logo || fallbackIcon

@@ -33,7 +33,7 @@ interface OpensPlaceDetails {
   place: Place
   /** The navigation of the screen that shows the place. */
   navigation?: { getState?: () => { routes?: { name: string }[] } | undefined }
-  /** Draws a place's card on the map that opens from the details screen. */
+  /** The details screen can open a map. This draws the card of the place that is selected there. */
   renderSelectedMarkerView?: (placeId: Id) => ReactNode
 }
 

@@ -15,7 +15,7 @@ import { getCmsCollectionKey } from './collectionKeys'
 
 export interface PermissionStatus {
   permission?: string
-  /** Keeps the app's own dialog from asking for the location a second time. Reset when the customer allows the location. */
+  /** True if the app's own dialog has already asked for the location. */
   secondPrompt: boolean
 }
 

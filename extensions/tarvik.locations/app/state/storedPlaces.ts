@@ -16,7 +16,7 @@ function chooseNewest(maps: Record<string, Collections>) {
   const fresh = all.filter(({ collection }) => !isExpired(collection) && collection.ids.length)
   fresh.sort((a, b) => (b.collection.$load.changedAt ?? 0) - (a.collection.$load.changedAt ?? 0))
   let count = 0
-  // Leaves out a list of thousands of places, so that smaller ones still fit.
+  // Skips lists that are too long, so that shorter ones can still be stored.
   return fresh.filter(({ collection: { ids } }) => {
     if (count + ids.length > MOST_RECORDS) return false
     count += ids.length

@@ -111,8 +111,7 @@ const inputMixins = {
 const searchMixins = {
   commonPlacesListStyles: () => {
     const background = variable('brivola.navigation.navBarBackground')
-    // The colour of header icons may only suit the picture in the headers. If it isn't readable on the search field, the text
-    // colour is used.
+    // Uses the text colour if the colour of the header icons isn't readable on the search field.
     const colour = readableOn(background, variable('brivola.navigation.navBarIconsColor'), variable('text.color'))
     const icon = { color: colour, width: 24, height: 24 }
     return {

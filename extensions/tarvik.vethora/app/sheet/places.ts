@@ -46,8 +46,7 @@ function locationPicker() {
     badge: { [include]: ['badgeStyle'] },
     navBarText: {
       ...headerText,
-      // The colour of header texts may only suit the picture in other headers. If it isn't readable in this header, the normal
-      // text colour is used.
+      // Uses the normal text colour if the header text colour isn't readable here.
       color: readableOn(variable('brivola.navigation.navBarBackground'), headerText.color, color),
       marginTop: 0,
       marginBottom: 0,

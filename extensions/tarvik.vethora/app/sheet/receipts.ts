@@ -27,7 +27,7 @@ export const receiptEntries = {
       marginRight: 25,
       tintColor: variable('text.color'),
     },
-    // After a while, the scanner offers to take a photo of the receipt. Until then, this makes the offer invisible.
+    // Hides the offer to take a photo of the receipt. The scanner shows it after a while.
     rksvFallbackTextColorDeactivated: variable('backgroundColor'),
     rksvFallbackTextColorActivated: variable('text.color'),
   }),

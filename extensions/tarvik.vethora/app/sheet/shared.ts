@@ -27,7 +27,7 @@ export function sharedValues(): SharedValues {
     buttonBorderRadius: numberOf('buttonBaseBorderRadius', 'primaryButtonBorderRadius'),
     buttonBorderWidth: borderWidth === 1 ? StyleSheet.hairlineWidth : borderWidth,
     buttonHeight: numberOf('buttonBaseHeight', 'primaryButtonHeight'),
-    // #222222 means that the client has chosen no colour: themes then contain this default.
+    // #222222 is the themes' default: the client hasn't chosen a colour.
     fulfilledRequirementIconColor: iconColor === '#222222' ? variable('featuredColor') : iconColor,
     navigationListTextStyle: navigationListTextStyle(),
   }

@@ -14,8 +14,8 @@ const BRIGHT = 0.9
 const SYSTEM = -1
 
 /**
- * Returns the value to set later, when the screen should no longer be bright. On Android, this value gives control back to the
- * system, because apps can't always read the current brightness.
+ * Returns the value that restores the brightness later. On Android, it gives control back to the system, because apps can't
+ * always read the brightness there.
  */
 const readBrightness = async () => (platform.os === 'ios' ? brightness.get() : SYSTEM)
 

@@ -57,8 +57,8 @@ export const plainPayload = (payload: DeepLinkPayload): DeepLinkPayload =>
   )
 
 /**
- * Returns whether a payload from outside may open a screen. Login screens are excluded: they have no back button, one of them
- * signs in with any given token, and the phone sign-in could lead into another account.
+ * Returns whether a link or push message may open a screen. Login screens are excluded: an attacker could sign the customer in
+ * to another account.
  */
 export const mayOpen = (screen?: string): boolean => !/^tarvik\.(auth|firebase-phone-auth|phone-auth)\./.test(screen ?? '')
 
@@ -79,10 +79,7 @@ export const plainWebViewParams = (params: unknown): Params =>
  */
 export type AddressSource = 'settings' | 'texts' | 'anybody'
 
-/**
- * Route parameters store the source of their web address under this key. It is a symbol, because a payload from outside can't
- * contain symbols.
- */
+/** Under this key, route parameters say who has set their web address. Links can't fake it, because the key is a symbol. */
 const sourceKey = Symbol('address source')
 
 export const markAsFrom = <Value extends object>(source: AddressSource, params: Value): Value => ({

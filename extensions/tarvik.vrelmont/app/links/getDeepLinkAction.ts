@@ -63,8 +63,7 @@ const openAppScreen: Build = ({ payload, fromSettings }) => {
 }
 
 /**
- * Returns the action that opens a screen as a modal. Web pages from outside open as normal screens, because modals skip the
- * checks in `openPage`.
+ * Returns the action that opens a screen as a modal. Web pages from links open as normal screens, so that `openPage` checks them.
  */
 const openModalScreen: Build = ({ payload, fromSettings }) => ({
   screen: payload.screen,

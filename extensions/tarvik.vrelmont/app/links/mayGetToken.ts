@@ -39,18 +39,18 @@ function matchesHost(expression: RegExp, host: string, path: string): boolean {
   return false
 }
 
-/** Characters to test for a wildcard. Every wildcard and every usual character class, such as "[a-z]", matches at least one. */
+/** To find wildcards, characters of the host are replaced by these. Every usual wildcard, such as "." or "[a-z]", matches one. */
 const testCharacters = ['q', 'z', '7', '4']
 
-/** Returns whether a wildcard matches this character of the host. If so, the expression also accepts another character there. */
+/** Returns whether the expression would also match with another character at this position of the host. */
 const isWildcard = (expression: RegExp, host: string, at: number, path: string): boolean =>
   testCharacters.some(
     character => character !== host[at] && matchesHost(expression, `${host.slice(0, at)}${character}${host.slice(at + 1)}`, path),
   )
 
 /**
- * Returns whether the expression names this host. Only subdomains may be wildcards: "https://.*shop.example/" accepts
- * "www.shop.example", but not "notshop.example", which anybody can register.
+ * Returns whether the expression matches this host, with wildcards only for subdomains. "https://.*shop.example/" also matches
+ * "notshop.example", but anybody can register that domain.
  */
 function namesHost(expression: RegExp, host: string, path: string): boolean {
   if (!matchesHost(expression, host, path)) return false
@@ -73,7 +73,7 @@ export function isWhitelisted(url: string, whitelist: Whitelist): boolean {
   return [whitelist].flat().some(text => {
     const expression = compileExpression(text, 'g')
     if (!expression || !matchesHost(expression, host, path)) return false
-    // Tries the host without the path first, because `namesHost` may reject pages whose path repeats the host's name.
+    // Tries the host alone first: a path like "/dorva.example" could confuse `namesHost`.
     return namesHost(expression, host, '/') || namesHost(expression, host, path)
   })
 }

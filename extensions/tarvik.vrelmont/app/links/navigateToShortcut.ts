@@ -23,8 +23,7 @@ interface ShortcutDestination {
 const screenOf = ({ screens, screen }: Shortcut) => screens?.[0]?.canonicalName || screen || ''
 
 /**
- * Returns the parameters for a shortcut's screen. Ignores a web address from a link, because the shortcut's page may get the
- * customer's data.
+ * Returns the parameters for a shortcut's screen. Links can't replace its web page, because the page may get the customer's data.
  */
 function paramsFor(shortcut: Shortcut, params: RouteParams): RouteParams {
   const screen = screenOf(shortcut)

@@ -7,7 +7,7 @@ export const REFRESHABLE_RESOURCES = Object.freeze({
   POINTS: 'points',
 })
 
-/** Names with which the server requests that several resources are reloaded at once. */
+/** Groups of resources that the server can ask the app to reload together. */
 const groups: Record<string, string[]> = {
   user: [REFRESHABLE_RESOURCES.CUSTOMER_RELATIONSHIP, REFRESHABLE_RESOURCES.USER_PROFILE],
 }

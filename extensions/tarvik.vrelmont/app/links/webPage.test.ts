@@ -15,7 +15,7 @@ const store = startStore({})
 store.dispatch(loaded(SHORTCUTS_SCHEMA, { data: [shortcut] }))
 store.setSettings({ loyalty: { link_token_whitelist: 'https://club\\.example/' } })
 
-// Who can set a page's address.
+// Where a page's address comes from: the client's settings, the client's texts, or anybody, for example a link.
 const { settings, texts, anybody } = { settings: 'settings', texts: 'texts', anybody: 'anybody' } as const
 const requested = { title: 'Anmelden', requireCameraPermission: true, requireGeolocationPermission: true }
 
@@ -104,7 +104,7 @@ test('the header shows the host of a page once it has loaded, and "…" while a 
   const steps: [url: string, loading: boolean, host: string][] = [
     [dorva, true, 'dorva.example'],
     [stranger, true, '…'],
-    // Until the client's page has loaded, the stranger's page may still be visible.
+    // No host is shown while a page loads, because the previous page may still be visible.
     [dorva, true, '…'],
     [stranger, false, 'stranger.example'],
     [dorva, true, '…'],

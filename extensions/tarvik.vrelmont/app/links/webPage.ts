@@ -11,7 +11,7 @@ import { type AddressSource, markedSource } from './fromOutside'
 import { mayGetToken } from './mayGetToken'
 import { withoutTokenPlaceholder } from './placeholders'
 
-/** The parameters of a route that opens a web page. `markAsFrom` adds the source of the address to them. */
+/** The parameters of a route that opens a web page. */
 export interface PageParams {
   url?: string | { uri: string }
   title?: string
@@ -38,16 +38,13 @@ const textOf = (url: PageParams['url']): string => (typeof url === 'object' ? ur
 const startsWithPlaceholder = (address: string) => /^(\{\{|%7B%7B)/i.test(address)
 
 /**
- * Adds a missing "https://". Returns an empty text for unsafe addresses. If an address from the settings begins with a
- * placeholder, it is checked after the placeholder has been filled in.
+ * Adds a missing "https://", and returns an empty text for unsafe addresses. An address from the settings may begin with a
+ * placeholder: it is checked later.
  */
 const completeUrl = (url: string, source: AddressSource): string =>
   source === 'settings' && startsWithPlaceholder(url) ? url : (safeUrl(url, source !== 'anybody') ?? '')
 
-/**
- * Returns who has set the page's address. The address of the shortcut that opens the page comes from the settings, even if
- * `openPage` has added "https://" to it.
- */
+/** Returns who has set the page's address. The address of a shortcut always counts as set in the client's settings. */
 function sourceOf(params: PageParams, url: string): AddressSource {
   const shortcutUrl = textOf(params.shortcut?.settings?.url)
   return url && [shortcutUrl, completeUrl(shortcutUrl, 'settings')].includes(url) ? 'settings' : markedSource(params)
@@ -84,7 +81,7 @@ export function webPage(params: PageParams): WebPage {
   const address = mayKnowCustomer ? fullUrl : withoutTokenPlaceholder(fullUrl)
   const isWeb = /^https?:/i.test(address) || startsWithPlaceholder(address)
   const staysInside = source !== 'anybody' || mayKnowCustomer || !allPagesGetCamera()
-  // Pages opened from outside never count as the client's own, even on the client's host: others may have pages there, too.
+  // Pages from links never count as the client's own: other people may have pages on the client's host, too.
   const isClientsOwn = source === 'settings' || (source === 'texts' && (mayKnowCustomer || isClientPage(pageAddress(address))))
   const showsHost = !isClientsOwn || (source === 'texts' && !params.title)
   const title = showsHost ? hostOf(address) : (params.title ?? '')

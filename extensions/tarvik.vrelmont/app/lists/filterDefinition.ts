@@ -72,7 +72,7 @@ export function getKeysFromFilterDefinition(items: FilterItem[]): string[] {
   return [...new Set(keys.filter((key): key is string => Boolean(key)))]
 }
 
-/** Fills in the label and options of items that get them from a content model. Items whose model isn't loaded stay unchanged. */
+/** Fills in the labels and options that come from content models. */
 export function withCmsOptions(items: FilterItem[], models: CmsModel[]): FilterItem[] {
   return items.map(item => {
     if (!isCmsDriven(item)) return item

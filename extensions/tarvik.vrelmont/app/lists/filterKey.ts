@@ -35,7 +35,7 @@ const queries: Record<string, (item: FilterItem) => unknown> = {
   radio: ({ default: preset }) => preset,
 }
 
-/** Makes a query from the default values of a list's filter, because the list loads before its filter panel is shown. */
+/** Returns the query for a list's first load, made from the default values of its filter. */
 export function generateFilterQuery(items: unknown): string {
   if (!Array.isArray(items)) return '{}'
   const entries = items

@@ -70,7 +70,7 @@ export function updatedFilterValue(item: FilterItem, current: AnyValue, change =
   return item.type === 'range' ? { ...current, ...change } : change
 }
 
-/** Returns the values as lists send them to the server: as compact JSON, in the order of the definition. */
+/** Converts the filter values to the text that the server expects: compact JSON, in the order of the definition. */
 export function normalizeFilterValues(items: FilterItem[], values: FilterValues): string {
   const sent = usable(items).map(item => [item.attribute, kinds.get(item.type)?.toWire(values[item.attribute])])
   return JSON.stringify(Object.fromEntries(sent))

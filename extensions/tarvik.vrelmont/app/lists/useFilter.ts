@@ -54,7 +54,7 @@ export function useFilter({ filters, onFilterChange, autoChangeTrigger }: Filter
     setChanged(false)
     onFilterChange(normalizeFilterValues(items, current))
   }
-  // A ref, because changes are reported with a delay, and the report must contain the latest values.
+  // Changes are reported with a delay. The ref makes sure that the report contains the latest values.
   const latest = useRef({ report, values })
   latest.current = { report, values }
 

@@ -30,10 +30,7 @@ export function initNavigationItemsConfiguration(updates: ResourceUpdate[] = [])
   dispatch(setNavigationItemsConfig(buildNavigationItems(tabs, getNavigationItemsConfig(state), updates)))
 }
 
-/**
- * Adds or removes the badge of a shortcut without children. Also removes the folder's badge if no other shortcut in the folder
- * has one.
- */
+/** Adds or removes a shortcut's badge. Removing the last badge in a folder also removes the folder's own badge. */
 export function updateNotificationBadge(shortcutId = '', hasBadge = false): void {
   const { dispatch, getState } = getStore()
   const items = getNavigationItemsConfig(getState())

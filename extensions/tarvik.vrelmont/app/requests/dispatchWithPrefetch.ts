@@ -8,7 +8,7 @@ export interface PrefetchFailure {
 /** The response to a request that was sent while the app's code was still loading. Null in builds that send no such requests. */
 export type Prefetch = Promise<AnyRecord & Partial<PrefetchFailure>> | null
 
-/** Wraps a record the way the server sends a single resource. */
+/** Puts a plain record into the JSON:API format. */
 const wrapped = (schema: string, answer: AnyRecord) => ({ data: { type: schema, id: answer.id ?? 0, attributes: answer } })
 
 /**

@@ -77,7 +77,7 @@ export function BannerSwiperT({
         marginHorizontal: layout.fullWidthMode ? 0 : layout.horizontalOffset,
         width,
         alignSelf: 'center',
-        // These styles are set here, so that the shadow surrounds only the pictures, not the space below them.
+        // On this view, the shadow surrounds only the pictures, not the space below them.
         marginBottom,
         ...corners,
         ...style.containerStyle,

@@ -60,7 +60,7 @@ function Slides({ slides, closeOnboarding, style }: SlidesProps) {
   const [index, setIndex] = useState(0)
   const isLast = index >= slides.length - 1
 
-  // The theme only has padding above this label. The same padding below aligns it with the filled button's label.
+  // The theme only has padding above the label. The same padding below centres it.
   const centred = { paddingBottom: style.onboardingBackText?.paddingTop }
   const textButton = (testID: string, label: string, onPress: () => void) => (
     <TouchableOpacity testID={testID} accessibilityLabel={label} hitSlop={12} style={centred} onPress={onPress}>

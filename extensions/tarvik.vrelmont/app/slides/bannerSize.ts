@@ -23,7 +23,7 @@ interface Size {
   height: number
 }
 
-/** Returns the slides' height, from the banner's proportions or those of its first picture. It is 0 until these are known. */
+/** Returns the slides' height, or 0 until the size of the banner or its first picture is known. */
 export function useBannerHeight(banner: Banner | undefined, slideWidth: number) {
   const { width, height } = banner?.dimensions ?? {}
   const uri = width && height ? undefined : banner?.slides?.[0]?.image

@@ -15,7 +15,10 @@ export const bannerEntries = {
   }),
 } satisfies Entries
 
-/** Returns the theme's style for a text. A text in the default font, "Rubik-Regular", gets the slides' general text style. */
+/**
+ * Returns one of the theme's text styles. If its font is still the default, "Rubik-Regular", returns the slides' general text
+ * style.
+ */
 const chosenText = (name: string) =>
   uprightTextStyle(variable(`${name}.fontFamily`) === 'Rubik-Regular' ? 'onboardingText' : name)
 

@@ -19,8 +19,7 @@ const isInAnotherLanguage = (path: string[], stored: AnyRecord) =>
   translatedSlices.includes(path.join('.')) && (stored['brivola.i18n']?.selectedLocale ?? '') !== getAppLocaleSync()
 
 /**
- * Makes the reducer of the state at `path` restore the stored data when the app starts. Old data is restored, too, because the
- * server may be down.
+ * Makes a reducer restore its stored state when the app starts. Expired data is restored, too, because the server may be down.
  */
 export function forceStateRehydration<State>(path: string | string[], reducer: PartReducer<State>): PartReducer<State> {
   const keys = [path].flat()

@@ -32,7 +32,7 @@ const Drawing = lazyPart<HtmlDrawingProps>(async () => {
   return createHtmlDrawing(library)
 })
 
-/** Loads the code for HTML texts early, for dialogs that should open together with their text. */
+/** Loads the code for HTML texts early, so that a dialog doesn't open before its text can be shown. */
 export const preloadHtml = () => Drawing.preload().catch(() => {})
 
 const nothing = {}

@@ -34,7 +34,7 @@ export function formatNumberWithLocale(value = 0, { showDecimalPart, isCurrencyF
   return formatterOf(locale || selected, {
     ...(showDecimalPart && { minimumFractionDigits }),
     ...(isCurrencyFormat && { style: 'currency', currency }),
-    // Sets the number of decimals, because the phones' JavaScript engine doesn't know that some currencies have none.
+    // The phones' JavaScript engine doesn't know that some currencies have no decimals.
     ...(showDecimalPart && isCurrencyFormat && { maximumFractionDigits: minimumFractionDigits }),
   }).format(number)
 }

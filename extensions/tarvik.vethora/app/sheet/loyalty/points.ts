@@ -26,7 +26,7 @@ export const pointEntries = {
     },
   }),
   'tarvik.loyalty.LoyaltyPoints': () => {
-    // Older themes store this number as the size of a font.
+    // Older themes have the radius in `pointsBorderRadius.fontSize`.
     const borderRadius = variable('pointsBorderRadius.fontSize') ?? variable('pointsBorderRadius')
     return {
       container: {
