@@ -6,10 +6,7 @@ import type { extensionRegistry } from '.'
 type Extensions = typeof extensionRegistry
 type ScreensOf<Id extends keyof Extensions> = Extensions[Id] extends { screens: infer Screens } ? ById<Id, Screens> : {}
 
-/**
- * Combines the screens of all extensions into one type. `infer` turns the union of functions into an intersection of their
- * parameters.
- */
+/** Combines the screens of all extensions into one type. `infer` turns the union into an intersection. */
 type AllScreens = { [Id in keyof Extensions]: (screens: ScreensOf<Id>) => void }[keyof Extensions] extends (
   screens: infer Screens,
 ) => void

@@ -20,8 +20,8 @@ export const storedSlices: Parameters<typeof keepSlices>[0] = {
 }
 
 /**
- * Slices that only copy data from the server, so that the app starts fast and works offline. Deleted first if the storage is
- * full.
+ * Copies of the server's data, stored so that the app starts fast and works offline. If the storage is full, they are deleted
+ * first.
  */
 export const storedCopies: (keyof typeof storedSlices)[] = ['tarvik.locations', 'tarvik.page', 'brivola.youtube']
 

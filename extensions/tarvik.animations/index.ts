@@ -1,6 +1,6 @@
 import { lazyPart } from '@app/framework'
 
-// Other extensions find these exports with `getExtension`, because a build may lack this extension.
+// Some builds lack this extension. Other extensions must use `getExtension` instead of importing these.
 export { getAnimations, middleware, reducer } from './app/clientAnimations'
 export { colorizeLottie } from './app/colorizeLottie'
 export { downloadLottieAnimation, loadAnimation } from './app/downloads'

@@ -5,5 +5,5 @@ export { brivola } from './app/texts'
 export const appWillMount = () =>
   registerGlobalModalComponents({ RatingPicker: lazyPart(async () => (await import('./app/RatingPicker')).RatingPicker) })
 
-// Other extensions find these exports with `getExtension`, because a build may lack this extension.
+// Some builds lack this extension. Other extensions must use `getExtension` instead of importing these.
 export { triggerAppReviewPrompt } from './app/appRating'

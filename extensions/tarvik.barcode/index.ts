@@ -1,2 +1,2 @@
-// Other extensions find these exports with `getExtension`, because a build may lack this extension.
+// Some builds lack this extension. Other extensions must use `getExtension` instead of importing these.
 export { Barcode } from '@app/kit/codes'

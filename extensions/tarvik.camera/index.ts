@@ -10,7 +10,7 @@ ModalScreens.registerModalScreens([{ name: ext('QRCodeScannerScreen'), component
 
 const scanners = () => import('./app/scanners')
 
-// Other extensions find these exports with `getExtension`, because a build may lack this extension.
+// Some builds lack this extension. Other extensions must use `getExtension` instead of importing these.
 export { navigateToQRCodeScannerScreen, scanQRCode } from './app/openScanner'
 export const CodeCamera = lazyPart(async () => (await scanners()).CodeCamera)
 export const PhotoCamera = lazyPart(async () => (await scanners()).PhotoCamera)

@@ -5,5 +5,5 @@ export { ShareDialog } from '@app/device/sign-in-facebook'
 export { brivola } from './app/texts'
 export const middleware = [prepareSdkMiddleware]
 
-/** Other extensions find this with `getExtension`, because a build may lack this extension. */
+/** Some builds lack this extension. Other extensions must use `getExtension` instead of importing this. */
 export const FacebookButton = lazyPart(async () => (await import('./app/FacebookButton')).FacebookButton)

@@ -9,7 +9,7 @@ export { brivola } from './app/texts'
 export const middleware = [signOutMiddleware]
 export const appDidMount = () => registerResource(createFirebasePhoneAuthUserLoginSchema())
 
-/** Other extensions find this with `getExtension`, because a build may lack this extension. */
+/** Some builds lack this extension. Other extensions must use `getExtension` instead of importing this. */
 export const FirebasePhoneAuthButton = lazyPart(
   async () => (await import('./app/FirebasePhoneAuthButton')).FirebasePhoneAuthButton,
 )

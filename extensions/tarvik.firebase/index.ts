@@ -10,7 +10,7 @@ let stops: (() => void)[] = []
 export { reducer } from './app/links/state'
 export { brivola } from './app/texts'
 export const middleware = [clearBadge, logoutMiddleware, navigateOnPushNotificationMiddleware, navigateOnDynamicLinkMiddleware]
-/** Starts listening for links and push messages at once. Handlers that need the session or the settings wait for them. */
+/** Starts listening for links and push messages. They are kept until the app is ready to open them. */
 export function appDidMount() {
   stops = [receiveLinks(), receivePush()]
 }
@@ -22,6 +22,6 @@ export function appWillUnmount() {
   for (const stop of stops.splice(0)) stop()
 }
 
-// Other extensions find these exports with `getExtension`, because a build may lack this extension.
+// Some builds lack this extension. Other extensions must use `getExtension` instead of importing these.
 export { parseDynamicLinkPayload } from './app/links/parseDynamicLinkPayload'
 export { DYNAMIC_LINK_RECEIVED, getReceivedDynamicLink, resetDynamicLink, setDynamicLinkReceived } from './app/links/state'

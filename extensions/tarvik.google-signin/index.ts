@@ -4,5 +4,5 @@ import { logoutMiddleware } from './app/google'
 export { brivola } from './app/texts'
 export const middleware = [logoutMiddleware]
 
-/** Other extensions find this with `getExtension`, because a build may lack this extension. */
+/** Some builds lack this extension. Other extensions must use `getExtension` instead of importing this. */
 export const VrelGoogleSigninButton = lazyPart(async () => (await import('./app/VrelGoogleSigninButton')).VrelGoogleSigninButton)

@@ -4,7 +4,7 @@ import { CustomerCard, VrelmontCustomerCard } from './app/components'
 registerGenericTreeComponent('CustomerCard', CustomerCard)
 registerGenericTreeComponent('VrelmontCustomerCard', VrelmontCustomerCard)
 
-// Other extensions find these exports with `getExtension`, because a build may lack this extension.
+// Some builds lack this extension. Other extensions must use `getExtension` instead of importing these.
 export { LoyaltyCard } from './app/components'
 export { appWillMount, middleware } from './app/lifecycle'
 export { reducer } from './app/state'

@@ -7,5 +7,5 @@ export { reducer } from './app/state'
 export { brivola } from './app/texts'
 export const middleware = [requestPermissions, showNotification]
 
-// Other extensions find these exports with `getExtension`, because a build may lack this extension.
+// Some builds lack this extension. Other extensions must use `getExtension` instead of importing these.
 export { requestPushPermission } from './app/push/permission'

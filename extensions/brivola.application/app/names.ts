@@ -12,7 +12,7 @@ export const THEMES_SCHEMA = 'brivola.core.themes'
 
 const navigation = createExt('brivola.navigation')
 
-// Not real screens. As the first screen of the root shortcut, they select the kind of main navigation.
+// These two aren't real screens. The root shortcut names one of them to select the kind of main navigation.
 export const TAB_BAR = navigation('TabBar')
 export const DRAWER = navigation('Drawer')
 

@@ -15,10 +15,7 @@ import { type ComponentType, useCallback, useState } from 'react'
 import { getLocationPermissionStatus, PermissionStatus, updateLocationPermission, updateSecondPromptStatus } from './state'
 import { t } from './texts'
 
-/**
- * Returns whether the app may read the customer's position. Asks for permission if necessary. On Android, `hasDecided` prevents a
- * second dialog after a refusal. iOS shows the dialog only once anyway.
- */
+/** Returns whether the app may read the customer's position. Asks for permission, unless the customer has already decided. */
 async function mayRead(hasDecided: boolean): Promise<boolean | undefined> {
   const permission = locationPermission()
   const status = await checkPermissions(permission)

@@ -76,7 +76,7 @@ const readList = (stored: unknown): FavoriteRecord[] =>
 /** The latest change to each schema's favourites. */
 const latest = new Map<string, Change>()
 
-/** Applies each change to the stored list instead of overwriting it, because another browser tab may have changed it. */
+/** Adds each change to the stored list. Storing this tab's whole list would undo the changes of other browser tabs. */
 export const middleware: Middleware =
   ({ dispatch }) =>
   next =>

@@ -7,13 +7,13 @@ type TextKey<Table> = {
   [Name in keyof Table & (string | number)]: Table[Name] extends string | Plural ? `${Name}` : `${Name}.${TextKey<Table[Name]>}`
 }[keyof Table & (string | number)]
 
-/** A table with the same keys, in which any text may be missing. For languages other than German, and for German with "Sie". */
+/** A translation of the German table. Any text may be missing. */
 export type SomeTexts<Table> = {
   [Name in keyof Table]?: Table[Name] extends string ? string : Table[Name] extends Plural ? Plural : SomeTexts<Table[Name]>
 }
 
 interface Tables<German> {
-  /** `de` and `en` are functions, so that a language is evaluated only if a customer reads it. */
+  /** `de` and `en` are functions, so that only the languages in use are created. */
   de: () => German
   en: () => SomeTexts<German>
   /** German texts with "Sie", where `de` says "du". Loaded only in builds with `application.formal`. */
@@ -23,8 +23,8 @@ interface Tables<German> {
 }
 
 /**
- * Creates the texts of one extension. `t` looks one up, and a misspelt key doesn't compile. The extension's `index.ts` exports
- * `brivola`, from which the framework collects the texts.
+ * Creates the texts of one extension. `t` returns a text by its key. The extension's `index.ts` must export `brivola`, so that
+ * the app finds the texts.
  */
 export function createTexts<German extends object>(extensionId: string, { de, en, formal, further }: Tables<German>) {
   const withId = (texts: object) => ({ [extensionId]: texts })

@@ -6,7 +6,7 @@ import noImagePlaceholder from './assets/images/no-image-placeholder.png'
 
 export const assets = { noImagePlaceholder }
 
-/** An item of any kind: only the caller's resolvers know its fields. */
+/** An item of any type. Layouts read its values with resolvers. */
 export type Item = AnyValue
 
 /** Finds a value in an item: a path such as "video.thumbnailurl", or a function. */
@@ -46,7 +46,7 @@ export function ContentList({ emptyStateMessage, emptyStateIconName, emptyStateA
   return <EmptyStateView message={emptyStateMessage} icon={emptyStateIconName} onRetry={emptyStateAction} />
 }
 
-/** Where in an item to find the texts and the picture of its row. */
+/** These resolvers find the texts and the picture for an item's row. */
 interface RowResolvers {
   titleResolver: Resolver
   subtitleResolver?: Resolver
@@ -87,7 +87,7 @@ export const RowWithActions = ({ actions, style, children }: RowWithActionsProps
 /** Keeps a row's texts clear of the buttons at its end. */
 export const roomForActions = <View style={{ width: 32 }} />
 
-/** All other props, such as `loading`, `onRefresh` and `onLoadMore`, are passed on to `ListView`. */
+/** The props of `ListView`, and those that describe a row. */
 export type ListLayoutProps = Omit<ComponentProps<typeof ListView>, 'renderRow'> &
   RowResolvers &
   RowHandlers &
@@ -113,7 +113,7 @@ export interface ItemSubtitleProps {
   containerStyleName?: string
 }
 
-/** Draws one subtitle, or two at the ends of a line. Without a left subtitle the right one is left out, too. */
+/** Draws `subtitle`, or else `subtitleLeft` and `subtitleRight` in one line. Draws nothing if `subtitleLeft` is missing. */
 export function ItemSubtitle({
   subtitle = '',
   subtitleLeft = '',

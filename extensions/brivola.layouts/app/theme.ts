@@ -63,7 +63,7 @@ const shortLine = () => ({ height: 15, width: scoped('sizes.window.width') / 2, 
 
 const dateStampLine = () => ({ height: 10, width: 100, marginVertical: scoped('smallGutter') })
 
-/** Empty, because the `SkeletonPlaceholder` entries below also style the items. */
+/** These entries are empty, because the `SkeletonPlaceholder` entries below contain the styles. */
 const skeletonItem = () => ({ card: {}, image: {}, shortLine: {}, longLine: {}, dateStampLine: {} })
 
 /** Styles of the grey shapes shown while content loads. */

@@ -5,7 +5,7 @@ export interface HeaderItems {
   headerRight?: (headerProps: object) => ReactNode
 }
 
-/** Parts that extensions add to the navigation while they load. */
+/** Parts of the navigation that other extensions provide. They set them when their code is loaded. */
 export const additions: {
   /** Drawn on top of the main navigation, such as a floating button. */
   OverNavigation: ComponentType

@@ -24,7 +24,7 @@ if (platform.browser) {
 // URL.
 const aboutParameters = 'Non-serializable values were found in the navigation state'
 LogBox.ignoreLogs([aboutParameters])
-// Hides the warning in browsers, where `LogBox` has no effect.
+// In browsers, `LogBox` has no effect, so the warning is removed here.
 if (__DEV__ && platform.browser) {
   const { warn } = console
   console.warn = (...values) => {

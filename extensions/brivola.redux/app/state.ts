@@ -9,8 +9,11 @@ export const useDispatch = useAnyDispatch as () => Dispatch
 
 export const useSelector = useAnySelector.withTypes<State>()
 
-/** For values that only event handlers read. Unlike `useSelector`, it causes no renders. */
+/**
+ * Returns the store, for reading state in event handlers. Unlike `useSelector`, this doesn't render the component when the state
+ * changes.
+ */
 export const useStore = useAnyStore as () => AppStore
 
-/** Returns whether a function has returned something that the store can dispatch, and not a promise or undefined. */
+/** Returns whether the store can dispatch a value. For example, it can't dispatch a promise. */
 export const isDispatchable = (value: unknown): value is Action => typeof value === 'function' || isAction(value)

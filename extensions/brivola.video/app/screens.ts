@@ -9,6 +9,6 @@ export const screens = {
   MyVideosList: lazyScreen(async () => ({ default: (await lists()).MyVideosList })),
   MyVideosCompactList: lazyScreen(async () => ({ default: (await lists()).MyVideosCompactList })),
   VideoDetails,
-  /** Another name for the same screen, used in clients' settings. The setting `shareable` shows or hides the share button. */
+  /** Another name for `VideoDetails`, which some clients' settings use. */
   VideoDetailsWithoutShare: VideoDetails,
 }

@@ -10,7 +10,7 @@ type VimeoDetailsProps = ScreenProps<{ video?: FeedItem }>
 
 const noVideo: FeedItem = { id: '' }
 
-/** Shows the video that the list has passed on. If the feed changes later, this page stays as it is. */
+/** Shows the video in the route's parameters. */
 function Details({ navigation, route, isShareable }: VimeoDetailsProps & { isShareable: boolean }) {
   const { video = noVideo } = getRouteParams({ route })
   const url = getLeadAttachment(video, 'video')?.src

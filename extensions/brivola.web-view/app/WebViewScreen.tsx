@@ -16,7 +16,7 @@ import { type BrowserSettings, type PageToShow, pageSource, usePageSettings } fr
 import { t } from './texts'
 import { renderPageError, usePage, useTrackingPermission } from './usePage'
 
-/** The customer's session. It's empty unless an extension has added it to the app context. */
+/** The customer's session, if an extension has added it to the app context. */
 interface Session {
   accessToken?: string
   user?: Record<string, unknown>

@@ -14,9 +14,8 @@ import { parseUrl } from './parseUrl'
 import { t } from './texts'
 
 /**
- * Opens an address from the client's texts, or the address of the shortcut that calls this as an app action. Web pages open on
- * top of the current screen, other addresses in other apps. If the address comes from the client's settings, mark `extraParams`
- * with `markAsFromSettings`. Otherwise, the header may show the page's host instead of `title`.
+ * Opens an address, or the address of a shortcut. Web pages open on top of the current screen, others in a different app. If the
+ * address comes from the client's settings, mark `extraParams` with `markAsFromSettings`, so that the header shows `title`.
  */
 export function openURL(
   target: string | Shortcut,

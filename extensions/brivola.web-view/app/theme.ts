@@ -27,7 +27,7 @@ export const themeStyles = {
           borderTopWidth: StyleSheet.hairlineWidth,
         },
         'brivola.ui.View': { '.navigation-buttons': { ...spread, width: 140 } },
-        // Without this, the icons would have the theme's colour, which may be as light as the toolbar.
+        // Makes the icons readable: the theme's icon colour may be as light as the toolbar.
         'brivola.ui.Button': { '.clear': { 'brivola.ui.Icon': { color: sign, '.disabled': { color: disabled } } } },
       },
     }

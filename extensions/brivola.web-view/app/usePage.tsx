@@ -13,7 +13,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { hostAfter, type WebPage } from 'tarvik.vrelmont/app/links/webPage'
 
-/** Returns whether web pages may track the customer. Only iOS requires the app to ask, before the first page loads. */
+/** Returns whether web pages may track the customer. On iOS, the app must ask for permission first. */
 export function useTrackingPermission(): boolean {
   const [isGranted, setGranted] = useState(platform.os !== 'ios')
   useEffect(() => {

@@ -34,7 +34,7 @@ export async function keepAnimation(url: string, name: string): Promise<string |
   try {
     await storage.setItem(uri, `${await sha256(await files.read(uri))} ${url}`)
   } catch (error) {
-    // Browsers can't compute digests on pages with plain http. The animation still plays, and is downloaded again at the next
+    // On plain http pages, browsers can't compute the digest. The animation still plays, but is downloaded again at the next
     // start.
     console.warn(`The digest of the animation could not be computed: ${kindOf(error)}`)
   }

@@ -10,7 +10,7 @@ export interface EventMarker extends Point {
   [member: string]: unknown
 }
 
-/** Returns an event's position, or undefined unless both coordinates are numbers. */
+/** Returns an event's position, or undefined if a coordinate isn't a number. */
 export function getEventLocation({ location }: Event): Region | undefined {
   const { latitude: north, longitude: east } = location ?? {}
   const [latitude, longitude] = [Number.parseFloat(String(north)), Number.parseFloat(String(east))]

@@ -1,3 +1,3 @@
-// These screens are loaded together, because customers open events from the list.
+// Loaded together, because most customers who open the list also open an event.
 export { LargeEventDetailsScreen, MediumEventDetailsScreen } from './details/EventDetailsScreens'
 export { EventsScreen, GridEventsScreen } from './list/EventsScreen'

@@ -7,9 +7,7 @@ const grid = lazyScreen(async () => ({ default: (await events()).GridEventsScree
 const event = lazyScreen(async () => ({ default: (await events()).MediumEventDetailsScreen }))
 const largeEvent = lazyScreen(async () => ({ default: (await events()).LargeEventDetailsScreen }))
 
-/**
- * The names in clients' configurations. Many open the same screen, because the screen's settings determine most of its layout.
- */
+/** Clients' configurations use these names. Many of them open the same screen, with different settings. */
 export const screens = {
   GridEventsScreen: grid,
   EventsScreen: grid,

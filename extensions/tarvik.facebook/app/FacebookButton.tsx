@@ -14,10 +14,7 @@ import { t } from './texts'
 const BLUE = '#4267B2'
 const WHITE = '#fff'
 
-/**
- * True if the server has refused the last Facebook account. Facebook then asks again, so that the customer can choose another
- * one.
- */
+/** True if the server has refused the customer's Facebook account. The next attempt lets them choose another one. */
 let isRefused = false
 
 /** Signs in with a Facebook account once the customer has accepted the terms. */

@@ -1,4 +1,4 @@
-// One bundle for both screens: they share the rules for phone numbers of all countries, which are too large for the first load.
+// Both screens are in one bundle, because both need the large table of phone number rules.
 import { forVisitors } from 'tarvik.auth/app/protectedScreens/forVisitors'
 import PhoneNumber from './PhoneNumberScreen'
 

@@ -14,8 +14,8 @@ const SECONDS_TO_READ = 2
 const noAnswer: PhoneStep = { state: 'error', verificationId: '', error: { code: 'no-answer', message: '' } }
 
 /**
- * Requests the SMS, and resolves with the next step. Never rejects: a failure is the step "error". With `waits`, an Android phone
- * first gets time to read the code from the SMS.
+ * Requests the SMS, and resolves with the next step, or with the step "error". If `waits` is true, first gives an Android phone
+ * time to read the code itself.
  */
 export function sendCode(number: string, waits = platform.os === 'android'): Promise<PhoneStep> {
   return new Promise(resolve => {
@@ -41,8 +41,8 @@ export function reportFailure({ code }: { code: string }) {
 }
 
 /**
- * Returns functions that check a code and return the token for the verified number. An accepted code is remembered, because the
- * service accepts it only once.
+ * Checks the code from the SMS, and gets the token for the verified number. Remembers an accepted code, because the service
+ * accepts it only once.
  */
 export function codeCheck({ state, verificationId, code: readCode = '' }: PhoneStep) {
   const isVerified = state === 'verified'

@@ -34,7 +34,7 @@ const enteredTypes = {
 } as const
 type EnteredType = keyof typeof enteredTypes
 
-/** Returns the value to send: for a date the displayed text, for a choice the client's whole option. */
+/** Returns the value to send. Dates are sent as displayed, and a chosen option as a whole record. */
 function formValue(field: FormField, entered: unknown): unknown {
   if (field.type === 'date') return shownDate(entered)
   return field.type === 'select' ? optionsOf(field).find(({ key }) => key === (entered as Choice).value) : entered
@@ -83,7 +83,7 @@ const CheckBoxField = ({ field, value, onChange, style }: FieldProps) => (
   </View>
 )
 
-/** React key for inputs that read their value only once. Clearing the form changes the key, which resets the input. */
+/** Some inputs ignore later changes of their value. When the form is cleared, this key makes React create them again, empty. */
 const resetKey = (value: unknown) => (value === undefined ? 'empty' : 'filled')
 
 const ImageField = ({ field, value, onChange, isScreen }: FieldProps) => (

@@ -25,10 +25,7 @@ export function useLeaveReceipt() {
     if (isInFront() && hasScreenBelow(navigation)) goBack()
   }
 
-  /**
-   * Returns to the receipt archive, or to the screen that offers the ways to send a receipt. If neither is open, closes all
-   * receipt screens.
-   */
+  /** Returns to the receipt archive or to the start screen for receipts. If neither is open, closes all receipt screens. */
   function finish(isOpenInNavStack = false) {
     if (!isInFront()) return
     const names = navigation.getState().routes.map(({ name }) => name)

@@ -7,7 +7,7 @@ function cards() {
   return import('./cards')
 }
 
-/** Also shows the customer's card while the phone is offline. */
+/** The customer's card also works offline. */
 const usableOffline = { offlineModeCapable: true }
 
 export const VrelmontCustomerCard = Object.assign(

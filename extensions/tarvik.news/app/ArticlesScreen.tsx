@@ -23,7 +23,7 @@ function useOpenArticle(articles: Article[], shortcut?: Shortcut) {
   return useMemo(() => {
     function openArticle(article: Article) {
       const nextArticle = nextArticleOf(latest.current.articles, article)
-      // The article's screen needs the shortcut for its layout, and passes it on to the next article.
+      // The article's screen reads its layout from the shortcut.
       const params = { title: article.title ?? '', article, nextArticle, openArticle, shortcut: latest.current.shortcut }
       navigateTo(ext('ArticleDetailsScreen'), params)
     }

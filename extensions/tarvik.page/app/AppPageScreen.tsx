@@ -32,7 +32,7 @@ function usePage(pageId: string, collectionKey?: string) {
   const isPersonal = Boolean(listed?.user_specific)
   const needsPersonalPage = isPersonal && isSignedIn
   const personalPage = personal.id === undefined ? undefined : (personal as AppPage)
-  // The resource's status records a failure, so the error itself isn't needed.
+  // Ignores the error, because the screen reads failures from the page's status.
   const loadPersonalPage = () => dispatch(fetchAppPage(pageId)).catch(() => undefined)
 
   // Also runs after the language has changed, because the page is then stale.

@@ -26,7 +26,9 @@ export interface RatingInlineViewProps {
   closeModal?: () => void
 }
 
-/** Returns a function that closes the view. The phone's back button closes it, too, so `onClose` is also called when the view unmounts. */
+/**
+ * Returns a function that closes the view. `onClose` is also called if the customer closes the view with the phone's back button.
+ */
 function useClosing({ onClose, closeModal }: RatingInlineViewProps) {
   const latest = useRef(onClose)
   latest.current = onClose

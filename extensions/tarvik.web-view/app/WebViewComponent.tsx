@@ -17,10 +17,7 @@ interface WebViewComponentProps extends Pick<TreeComponentProps, 'componentMount
   [option: string]: unknown
 }
 
-/**
- * Makes the page as wide as the screen. Without this setting, which small pages often lack, phones draw a page as wide as on a
- * desktop.
- */
+/** Makes the page as wide as the screen. By default, phones draw pages as wide as on a desktop. */
 const fitToWidth = `(function () {
   var head = document.head || document.documentElement.appendChild(document.createElement('head'))
   var meta = document.createElement('meta')

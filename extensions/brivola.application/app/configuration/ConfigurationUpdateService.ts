@@ -120,7 +120,7 @@ export class ConfigurationUpdateService {
     }
   }
 
-  /** Some servers send no entity tag. Then only the contents show whether an update is new. */
+  /** Compares the contents, because some servers send no entity tag. */
   private isSame(next: ConfigurationUpdate, current: ConfigurationUpdate): boolean {
     return !next.etag && JSON.stringify(next.resources) === JSON.stringify(current.resources)
   }

@@ -39,7 +39,7 @@ export function findFaults(document: ConfigurationDocument, { screens, actions }
     ]
   }
 
-  /** Returns the mistakes in the list of a shortcut's children, which are its tabs or the entries of its folder. */
+  /** Returns the mistakes in a shortcut's list of children (tabs or folder entries). */
   function ofFolder(id: string, { settings, screens: [first] = [] }: ReturnType<typeof readShortcut>) {
     const children = childrenOf(id)
     const { startingScreen } = first?.settings ?? {}

@@ -41,8 +41,8 @@ const readResource = (resource: AnyRecord) => ({
 })
 
 /**
- * Reads a client's document, which people may have written by hand. Drops settings of the wrong type and entries without a type
- * or id, so that the rest of the app can trust a shortcut without checking it again.
+ * Reads a client's document, which may have been written by hand. Drops settings of the wrong type, and entries without a type or
+ * id.
  */
 export const readDocument = ({ data, included }: ConfigurationDocument) =>
   ({

@@ -1,7 +1,7 @@
 import type { AnyRecord } from '@app/resources'
 import type { ScreenSettings, ShortcutSettings } from '@app/settings/configuration'
 
-/** A screen of a shortcut. `canonicalName` is shown wherever the app would open `canonicalType`. */
+/** A screen of a shortcut. Where the app would open `canonicalType`, it opens the client's variant `canonicalName`. */
 export interface ScreenEntry {
   canonicalType?: string
   canonicalName: string
@@ -23,9 +23,9 @@ export interface Shortcut {
   screens?: ScreenEntry[]
   settings?: ShortcutSettings
   children?: Shortcut[]
-  /** The route name of the shortcut's own navigator, added by `brivola.navigation`. */
+  /** The name of the route that shows this shortcut. `brivola.navigation` sets it. */
   navigationCanonicalName?: string
-  /** Set if the shortcut didn't open the screen (a link did, for example), and only provides settings. */
+  /** True if something else opened the screen, such as a link. The shortcut then only provides the settings. */
   isOnlyForSettings?: boolean
 }
 

@@ -9,7 +9,7 @@ export interface ConfigurationUpdate {
     translations?: Record<string, object>
     'app-assets'?: { icons?: Record<string, string> }
   }
-  /** The entity tag that the server sent with this update. Drafts and the build's own configuration have none. */
+  /** The `ETag` header of the server's response. Drafts have none. */
   etag?: string | null
 }
 

@@ -34,7 +34,7 @@ test.each([
 
   await request(address)
   await store.dispatch(find('asked'))
-  // Only full addresses are tested here. `apiRequest` always sends paths to the API.
+  // `apiRequest` sends all paths to the API, so only full addresses are tested.
   if (!address.startsWith('/')) await apiRequest(address).catch(() => undefined)
   uninstall()
 

@@ -37,10 +37,7 @@ function addressOf(address: string, query: ApiRequestOptions['query'] = {}): str
 const authorization = (token?: string | null) =>
   token === undefined ? getAuthHeader(getStore().getState()) : token && `Token ${token}`
 
-/**
- * 201 and 204 are successes even if the body can't be read. With other statuses, an unreadable body may be the login page of a
- * Wi-Fi hotspot.
- */
+/** Returns whether the request has succeeded, even if the response can't be read. */
 const isDone = (status?: number) => status === 201 || status === 204
 
 /** Like `apiRequest`, but also returns the response's status. */

@@ -14,7 +14,7 @@ export function clearCustomUserStorage() {
   fields = undefined
 }
 
-/** Returns the profile with the stored fields. The result stays the same object until either of them changes. */
+/** Returns the profile, overwritten with the fields that are stored on this device. */
 export function withCustomUserStorage(user: UserProfile): UserProfile {
   if (!fields || !Object.keys(fields).length) return user
   if (overlaid?.user !== user || overlaid.fields !== fields) overlaid = { user, fields, result: { ...user, ...fields } }

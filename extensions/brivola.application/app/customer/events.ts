@@ -8,7 +8,7 @@ const auth = createExt('tarvik.auth')
 export const LOGIN = auth('LOGIN')
 export interface LoginPayload {
   user?: UserProfile
-  /** The id of the device's own account, if the server has merged it into this customer's account. */
+  /** The id of the anonymous account that this device used before, if the server has merged it into the customer's account. */
   joined?: UserProfile['id']
 }
 export const REGISTER = auth('REGISTER')

@@ -22,7 +22,7 @@ export interface CustomerRelationship {
   can_redeem_invite_code?: boolean
 }
 
-/** The customer's points and status at one of the client's shops. The client's filters can refer to any of its fields. */
+/** The customer's points and status at one shop. Any field is allowed, because the client's filters can use any field. */
 export type ShopCustomerRelationship = Record<string, unknown>
 
 /** Returns an empty record if the build lacks the loyalty extension. */

@@ -25,7 +25,9 @@ export async function resolveInitialRegion({ focusUserLocation, initialRegion, m
   return { latitude, longitude, latitudeDelta, longitudeDelta }
 }
 
-/** Used by all maps. Returns the first region, once the screen's transition has ended, and the pressed marker. */
+/**
+ * Returns the region that a map shows first, and the selected marker. There is no region until the screen's transition has ended.
+ */
 export function useMapView(props: MapProps) {
   const [initialRegion, setInitialRegion] = useState<Region>()
   const [selectedMarker, setSelectedMarker] = useState<Marker | undefined>(props.selectedMarker)

@@ -7,7 +7,7 @@ export function keepApplication(app: App) {
   application = app
 }
 
-/** Returns the app id that the native code passed in, or else the build's. */
+/** Returns the app id from the native code, or else the one in the build configuration. */
 export function getAppId(): string | number {
   if (!application) console.warn('getAppId was called before appWillMount had finished.')
   return application?.props.appId ?? getBuildConfig().appId

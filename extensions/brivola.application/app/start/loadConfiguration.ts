@@ -37,7 +37,7 @@ function tellFaults(document: ConfigurationDocument, app: App) {
   }
 }
 
-/** Resolves once the configuration is in the store. Release builds without configuration updates store it synchronously. */
+/** Resolves once the configuration is in the store. */
 export async function loadConfiguration(app: App): Promise<void> {
   const { dispatch } = app.getStore()
   if (configUpdateService.isEnabled()) {

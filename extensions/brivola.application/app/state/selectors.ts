@@ -9,7 +9,7 @@ export const getConfiguration = (state: State): Configuration => readOne(getExte
 
 export function isConfigurationLoaded(state: State): boolean {
   const configuration = getConfiguration(state)
-  // A failed load also counts as initialized, but has no id.
+  // After a failed load, `isInitialized` is also true, but there is no id.
   return isInitialized(configuration) && Boolean(configuration.id)
 }
 

@@ -18,7 +18,7 @@ export interface ContentItemProps {
   style?: object
 }
 
-/** A tile whose background, set in the theme, darkens the picture behind it. The texts on it stay readable. */
+/** Darkens the picture behind its texts, so that they are readable. */
 const PictureTile = bindStyle(ext('PictureTile'))<ComponentProps<typeof Tile>>(props => <Tile {...props} />)
 
 interface TextsOnPictureProps {

@@ -60,7 +60,7 @@ interface ListOptions {
 
 const NOTHING_YET = 'waiting'
 
-/** Returns a list of content. Reloads it once whenever its key, its sort order or the customer's position changes. */
+/** Returns a list of content. Reloads it when its key, its sort order or the customer's position changes. */
 export function useContentList<Item>({ lists, key, query, load, reloadsOnVisit = false }: ListOptions) {
   const store = useStore()
   const version = JSON.stringify([key, query.sort, query.latitude, query.longitude])

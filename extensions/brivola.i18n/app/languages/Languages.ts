@@ -9,7 +9,7 @@ export const Languages = {
   resolveLanguageNamePerLocale: (code: string): string | undefined => nameOf(languageNames, code),
 }
 
-/** Returns the two names in a language's row: the English one and, for two-letter codes, the one in the language itself. */
+/** Returns a language's English name and its own name, such as "German" and "Deutsch". */
 export const linesOf = (locale: string): [string | undefined, string | undefined] => [
   Languages.resolveLanguageNamePerLocale(locale) ?? Languages.resolveLanguageNamePerLocale(locale.toLowerCase()),
   nameOf(nativeNames, locale),

@@ -7,9 +7,7 @@ export const SELECTED_LOCALE_KEY = 'selected_locale'
 
 let resolvedLocale: string | undefined
 
-/**
- * Returns the supported locale that suits the device: the same language and region, or the same language, or the build's default.
- */
+/** Returns the supported locale that is closest to the device's, or the build's default if the app lacks the language. */
 function localeOfDevice(supported: readonly string[]): string {
   const device = getDeviceLocale()
   const candidates = device ? [device.replace('_', '-'), device.split(/[_-]/, 1)[0]!] : []

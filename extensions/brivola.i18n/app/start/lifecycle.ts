@@ -42,7 +42,7 @@ export async function appWillMount(app: App) {
   mergeTranslations(table, (await loadUpdatedTexts()) as TranslationTable | undefined)
   I18n.translations = table
   for (const locale of offered) {
-    // `hasOwn` only checks that there are texts. Reading them here would merge them, which is slow.
+    // Reading the texts here would be slow, so this only checks that they exist.
     const hasTexts = [locale, locale.split('-', 1)[0]!].some(name => Object.hasOwn(table, name))
     if (!hasTexts)
       warnDevelopers(`There are no texts in "${locale}", one of the app's languages. The client's texts.ts can add them.`)

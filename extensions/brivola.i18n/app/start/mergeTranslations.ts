@@ -13,10 +13,7 @@ function nest(name: string, texts: string | Texts): [string, string | Texts] {
   return [first!, others.reduceRight((value, part) => ({ [part]: value }), texts)]
 }
 
-/**
- * Merges two tables of texts. Copies only the nested tables that both contain, because copying every text would slow down the
- * start.
- */
+/** Merges two tables of texts. To save time, copies a nested table only if both contain it. */
 function mergeTexts(below: Texts | undefined, above: Texts | undefined): Texts {
   const merged = { ...below }
   for (const [name, texts] of Object.entries(above ?? {})) {

@@ -23,8 +23,7 @@ function createGlobalDecorator() {
 }
 
 /**
- * Decorates a screen when it first renders, because customers open few of the app's screens. When the focus changes, only the
- * decorators render again, not the screen.
+ * Decorates a screen when it is first opened, which saves time at the start. A change of focus doesn't render the screen again.
  */
 function decorated(Screen: ScreenComponent, decorate: ScreenDecorator): ScreenComponent {
   let Decorated: ScreenComponent | undefined

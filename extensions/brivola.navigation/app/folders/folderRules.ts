@@ -7,7 +7,7 @@ export type FolderSettings = ScreenSettings
 
 export const settingsOf = (props: object): FolderSettings => getRouteParams(props).screenSettings ?? {}
 
-/** Returns the style names for the size and visibility of icons and texts. All layouts have styles for them. */
+/** Returns style names such as "large-icon" and "text-hidden". Every layout must have a style for each of them. */
 export function itemStyleNames({ iconSize, showText, showIcon = true }: FolderSettings): string {
   return [iconSize && `${iconSize}-icon`, !showText && 'text-hidden', !showIcon && 'icon-hidden'].filter(Boolean).join(' ')
 }
@@ -64,7 +64,7 @@ export function groupChildren({ settings, children = [] }: Shortcut): Group[] {
   }))
 }
 
-/** The screen size for which the sizes in themes are meant. Other screens scale them. */
+/** Sizes in themes are for a screen of this size. On other screens, they are scaled. */
 export const referenceSize = { width: 375, height: 667 }
 
 interface Size {
@@ -86,8 +86,7 @@ export function getResizeRatio(size: Size, reference: Size): number {
 const transformers: Record<string, (value: number) => number> = { lineHeight: Math.round }
 
 /**
- * Returns a function that scales a number, or the integers in a style. All other values, such as an opacity of 0.5, stay
- * unchanged.
+ * Returns a function that scales a number or a style. In a style, it scales only integers, because a fraction may be an opacity.
  */
 export function createScale(ratio: number) {
   return <Value extends number | Style | undefined>(value: Value): Value => {

@@ -10,7 +10,7 @@ import { getRouteParams } from '../routing/routeParams'
 import { getFirstShortcut } from '../state'
 import { NoContent, NoScreens } from './EmptyScreens'
 
-/** Passes a folder its visible children. Shows a message if the folder has neither children nor a content category. */
+/** Removes hidden entries from a folder. If the folder has no entries at all, shows a message instead. */
 export function withChildrenRequired(Folder: AnyComponent): ScreenComponent {
   return copyStatics(Folder, function ShortcutChildrenRequired(props: { route: { params?: object }; shortcut?: Shortcut }) {
     const shortcut = getRouteParams(props).shortcut ?? props.shortcut
@@ -39,7 +39,7 @@ export function withSubNavigationScreen(Layout: AnyComponent) {
       const bar = isRootScreen && settings.backgroundImageEnabledFirstScreen && pictureBar(settings)
       if (bar) navigation.setOptions({ ...bar, title: clientName })
     }, [navigation, settings, isRootScreen, clientName])
-    // The layout gets a separate route object. The real one changes with every visit, which would render all entries again.
+    // The real route changes with every visit, and all entries would render again. So the layout gets this one.
     const route = useMemo(() => ({ params: { screenSettings } }), [screenSettings])
     return (
       <Screen testID="screen.subNavigation" styleName={styleName}>

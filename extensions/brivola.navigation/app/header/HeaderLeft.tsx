@@ -21,10 +21,7 @@ export const HeaderMenuButton = ({ navigation, tintColor }: HeaderLeftProps) => 
   </Button>
 )
 
-/**
- * The left side of a header: the back button, or else the item that an extension has added. If the app has a drawer, its menu
- * button is shown as well, because in browsers nothing else opens the drawer.
- */
+/** The left side of a header: the back button, or else the drawer's menu button and the item that an extension has added. */
 export function HeaderLeft(props: HeaderLeftProps) {
   if (props.canGoBack) return <HeaderBackButton {...props} />
   const { headerLeft } = additions.headerItems()

@@ -53,7 +53,7 @@ interface HeaderTitleProps {
   style?: Style
   title?: string
   shortcut?: Shortcut
-  /** Returns the title to show if there is neither a title nor a shortcut. */
+  /** Returns the screen's default title. Used if there is neither a `title` nor a `shortcut`. */
   registeredTitle?: () => string
 }
 
@@ -101,9 +101,6 @@ export function TitleText({ style, label, children }: TitleTextProps) {
 const point = { width: 1, height: 1 }
 
 const isHost = /^[^\s/]+\.[^\s/.]+$/
-/**
- * Cuts off the beginning of a long host name, not its end. The end shows who owns the page, while anybody can put the client's
- * name at the beginning. Browsers need `rtl` for that.
- */
+/** Cuts off the beginning of a long host name, because the end shows who owns the page. In browsers, `rtl` does this. */
 const cutAtStart = { ellipsizeMode: 'head', dir: 'rtl' } as const
 const asWritten = { dir: 'ltr' }

@@ -5,10 +5,10 @@ import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import type { ScreenProps } from '../routing/routeParams'
 
-/** Parameters that the navigation adds to every route. They don't identify the screen's content. */
+/** The navigation adds these parameters to every route, so they are ignored when a route is compared with a shortcut. */
 const navigationParams = ['key', 'screenId', 'previousRoute', 'screenSettings', 'shortcut', 'title', 'analyticsPayload']
 
-/** Returns a function instead of the title, because the title may depend on the language. */
+/** Returns a function that returns the screen's default title in the current language. */
 export function registeredTitleOf({ name, params = {} }: ScreenProps['route']): (() => string) | undefined {
   const title = getApp()?.getScreens()[name]?.title
   return title && (() => title(params))
@@ -28,14 +28,14 @@ function entryThatOpens({ name, params = {} }: ScreenProps['route']): Shortcut |
     ({ action, screens, settings }) =>
       !getAppAction(action) &&
       screens?.[0]?.canonicalName === name &&
-      // The settings of a shortcut contain the id of its content, never a whole record.
+      // Settings only contain ids, so a parameter with a whole record matches no shortcut.
       content.every(([key, value]) => typeof value !== 'object' && holds(settings ?? {}, key, value)),
   )
-  // If several shortcuts open this screen, `params.shortcut` decides, unless other parameters identify the content.
+  // If several shortcuts open this screen without any parameters, uses the one in `params.shortcut`.
   return entries.length === 1 ? entries[0] : entries.find(({ id }) => !content.length && id === params.shortcut?.id)
 }
 
-/** Returns the shortcut that opened the screen. For a screen opened by a link, returns the shortcut with the same content. */
+/** Returns the shortcut that opened the screen. If a link opened it, returns the shortcut that would open the same screen. */
 export function menuEntryOf(route: ScreenProps['route']): Shortcut | undefined {
   const shortcut = route.params?.shortcut
   return shortcut?.id && !shortcut.isOnlyForSettings ? shortcut : entryThatOpens(route)

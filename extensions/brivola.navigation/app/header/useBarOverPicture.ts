@@ -15,7 +15,10 @@ interface PageWithPicture {
   pictureEnd?: number
 }
 
-/** Returns whether the header is still on top of the page's picture. As long as it is, the phone's status bar has light texts. */
+/**
+ * Returns whether the header is still on top of the page's picture. Until the customer scrolls past the picture, the status bar
+ * has light texts.
+ */
 export function useBarOverPicture({ isOverPicture, id = 'page', pictureEnd = PICTURE_END }: PageWithPicture) {
   const isFocused = useIsFocused()
   const [scrolledDown, setScrolledDown] = useState<string>()

@@ -28,7 +28,7 @@ export function getNavigationItemTitle(title = ''): string {
 
 export const getShortcutTitle = (shortcut: Pick<Shortcut, 'title'>) => getNavigationItemTitle(shortcut.title)
 
-/** Returns the first title that exists: one set while the app runs, one from the client's texts, or the configuration's. */
+/** Returns `runTimeTitle`, or else the client's text for this shortcut, or else the title in the configuration. */
 export const titleOfItem = (shortcut: Shortcut, runTimeTitle?: string): string =>
   runTimeTitle || I18n.t(ext(`shortcuts.${shortcut.id}`), { defaultValue: getShortcutTitle(shortcut) })
 

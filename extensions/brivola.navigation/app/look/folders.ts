@@ -27,9 +27,9 @@ const stretched = { flex: 1, alignSelf: 'stretch' }
 const shared = {
   icon: {},
   notificationBadge: {},
-  // Fills the screen. A scroll view as high as its content wouldn't scroll.
+  // The scroll view must be as high as the screen. If it were as high as its content, it wouldn't scroll.
   scrollView: stretched,
-  // Stretches the background picture, but not the items' icons, which are images in the same wrapper.
+  // Stretches only the background picture (".fill-parent"), not the items' icons.
   backgroundWrapper: { ...stretched, 'brivola.ui.Image': { '.fill-parent': { [include]: ['fillParent'] } } },
 }
 
@@ -56,7 +56,7 @@ const underIcon = (marginTop: number, paddingTop: number, paddingBottom: number,
   text: { height: 'auto', marginTop, paddingTop, paddingBottom, fontSize },
 })
 
-/** Styles a cell with room for icons larger than the standard size. */
+/** Styles a cell for icons of this size. */
 const around = (iconSize: number) => ({
   item: { width: Math.max(iconSize, 72) },
   iconContainer: { width: iconSize, height: iconSize, marginTop: 4 },
@@ -104,7 +104,7 @@ function iconGrid() {
   }
 }
 
-/** Styles a list without a picture behind it. Half-transparent items would look grey there, so they get the tab bar's colours. */
+/** Styles a list without a background picture. Half-transparent items would look grey, so they get the tab bar's colours. */
 function withoutPicture() {
   if (!isHalfTransparent()) return {}
   const color = scoped('text.color')
@@ -168,7 +168,7 @@ const titleOnPicture = (gutter: number) => ({
 
 function tileGrid() {
   const edge = (gutter: number) => ({ paddingTop: gutter, paddingHorizontal: gutter })
-  // No fixed width: two tiles of half the screen's width wouldn't fit in a row with a gap between them.
+  // Has no fixed width, so that two tiles and the gap between them fit in a row.
   const tile = (margin: number, height: number) => ({ margin, height: scaled(height), width: null })
   return {
     ...shared,

@@ -3,10 +3,7 @@ import { lineHeight } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { fontOf, scoped } from './variables'
 
-/**
- * In browsers, the buttons of a header keep their width, and the title gets the rest. On phones, `createStack.native.tsx`
- * measures them.
- */
+/** In browsers, the buttons of a header keep their width, and the title gets the rest. */
 const side = platform.browser ? { minWidth: 'max-content' } : {}
 
 export function headerStyle() {

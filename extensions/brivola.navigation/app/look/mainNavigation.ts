@@ -55,7 +55,7 @@ export function tabBarItem() {
       borderWidth: 0,
       borderRadius: 0,
       borderColor: 'transparent',
-      // The other tabs have an invisible line, so that all icons and titles are aligned.
+      // The selected tab has a coloured line. The others have a transparent one, so that all icons are aligned.
       ...markedIn('transparent'),
       // Leaves enough room for five titles on the smallest phone.
       paddingHorizontal: 1,

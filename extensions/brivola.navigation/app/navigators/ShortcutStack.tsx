@@ -19,10 +19,7 @@ interface NamedScreen {
 /** Returns "tarvik.loyalty" for "tarvik.loyalty.LoyaltyScreen". */
 export const getExtensionNameByScreenName = (screen = '') => screen.split('.').slice(0, 2).join('.')
 
-/**
- * Returns all screens of the shortcut's extension, then those in the shortcut's own list. Screens that the build lacks are left
- * out.
- */
+/** Returns the screens that can open inside a shortcut: all screens of its extension, and those in `shortcut.screens`. */
 export function collectShortcutScreens(shortcut: Shortcut, screens: Screens): NamedScreen[] {
   const prefix = `${getExtensionNameByScreenName(shortcut.canonicalName)}.`
   const own = Object.keys(screens).filter(name => name.startsWith(prefix))
@@ -36,9 +33,7 @@ export const settingsOfScreen = (shortcut: Shortcut, screen: string) =>
   shortcut.screens?.find(({ canonicalName }) => canonicalName === screen)?.settings ?? {}
 
 let emptyScreen: ScreenComponent | undefined
-/**
- * Returns `NoContent` with the decorators that all screens have. They ask for a login if necessary, and mark the tab as selected.
- */
+/** Returns the screen with the message "no content", decorated like all other screens. */
 const getEmptyScreen = () => (emptyScreen ??= Decorators.getGlobalDecorator()?.(NoContent) ?? NoContent)
 
 /** If the build lacks the shortcut's first screen, adds one in its place that shows a message and a back button. */

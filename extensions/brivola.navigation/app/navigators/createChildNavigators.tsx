@@ -25,10 +25,7 @@ interface TabButtonProps {
   navigatorProps: { onPress?: () => void; 'aria-label'?: string; 'aria-selected'?: boolean }
 }
 
-/**
- * The button of a tab. `pressTab` switches the tabs. Because of `preventTabSwitch`, the navigator's own `onPress` only sends the
- * event `tabPress`.
- */
+/** The button of a tab. The navigator's `onPress` only reports the press, and `pressTab` switches the tab. */
 function TabButton({ shortcut, layoutSettings, isAway, navigatorProps }: TabButtonProps) {
   // The navigator passes a new handler with each render. Keeping it in a ref avoids rendering the tab again.
   const pressNavigator = useRef(navigatorProps.onPress)

@@ -16,8 +16,7 @@ export const navigationRef = createNavigationContainerRef<Record<string, Params 
 const rootState = () => navigationRef.current?.getRootState()
 
 /**
- * Returns all rendered navigators in two lists: `inside` has the focused ones, starting with the innermost, and `outside` the
- * others.
+ * Returns all rendered navigators. `inside` contains those with the current screen, innermost first, and `outside` the others.
  */
 function navigators(state: State, focused = true): { inside: NavigationState[]; outside: NavigationState[] } {
   const found = { inside: [] as NavigationState[], outside: [] as NavigationState[] }
@@ -32,14 +31,14 @@ function navigators(state: State, focused = true): { inside: NavigationState[]; 
 }
 
 /**
- * Returns the key of the navigator inside the route `name`, if that navigator can open the screen directly. Opening the screen
- * through the route would render the whole navigation twice.
+ * Returns the key of the navigator that is already open in the route `name`, if the screen can open there. This avoids rendering
+ * the whole navigation twice.
  */
 function keyOfInnerNavigator(holder: NavigationState | undefined, name: string, { screen, params }: Params): string | undefined {
   const route = holder?.routes.find(open => open.name === name)
   const isSameScreen = (route?.params as Params | undefined)?.screen === screen
-  // Screens with a `key` normally get a new route. In tabs and drawers, each stack exists only once, so the screen opens inside
-  // the existing stack.
+  // A screen with a `key` normally opens as a new route. Tabs and drawers can't add routes, so there it opens inside the current
+  // one.
   const isInMenu = holder?.type !== 'stack' && holder?.routes[holder.index] === route
   const canOpenInside = (params as Params | undefined)?.key ? isInMenu : isSameScreen
   return canOpenInside && route?.state?.stale === false ? route.state.key : undefined
@@ -53,8 +52,7 @@ export function goTo(name: string, params?: Params, retries = 10) {
   if (!root) return
   const { inside, outside } = navigators(root)
   const holder = [...inside, ...outside].find(state => state.routeNames.includes(name))
-  // The library only knows a navigator after its first screen has rendered. If that screen opens another one at once, this
-  // retries.
+  // While a navigator is still rendering, the library can't find it. This tries again a moment later.
   if (!holder && retries > 0) return void setTimeout(() => goTo(name, params, retries - 1), RETRY_MS)
   const target = params?.screen ? keyOfInnerNavigator(holder, name, params) : undefined
   if (target) {
@@ -153,17 +151,17 @@ const findRoute = (
   return undefined
 }
 
-/** Returns whether a route with this name contains open screens, even if it is in the background. */
+/** Returns whether a navigator has open screens, even if other screens cover them. */
 export const hasOpenScreens = (name: string): boolean => Boolean(findRoute(rootState(), route => route.name === name)?.state)
 
 /**
- * Closes the screens of a stack for which `shouldClose` returns true. Returns false if none would be left: the caller then has to
- * close the stack.
+ * Closes the screens of a stack for which `shouldClose` returns true. If these are all of its screens, closes none and returns
+ * false: the caller then closes the whole stack.
  */
 export function closeInside(stack: string, shouldClose: (screen: string) => boolean): boolean {
   const route = findRoute(rootState(), ({ name }) => name === stack)
   if (!route) return true
-  // A stack that hasn't rendered yet has no routes, so this checks the screen that the stack will open first.
+  // A stack that hasn't rendered yet has no routes, only the name of its first screen.
   if (route.state?.stale !== false) return !shouldClose(String((route.params as Params | undefined)?.screen))
   const routes = route.state.routes.filter(({ name }) => !shouldClose(name))
   if (routes.length && routes.length < route.state.routes.length) {

@@ -15,14 +15,16 @@ export function withDebounce(screenId: string, action: () => void) {
   action()
 }
 
-/** Keeps only the name and key of the route before the previous one. Otherwise, every route would contain all earlier ones. */
+/** Shortens the history in a route's parameters. Otherwise, every route would contain all earlier ones. */
 function asPreviousRoute(route: Route | undefined): Route | undefined {
   const before = route?.params?.previousRoute
   if (!route || !before) return route
   return { ...route, params: { ...route.params, previousRoute: { name: before.name, key: before.key } } }
 }
 
-/** Returns the screen to open, with its parameters. The current shortcut may replace the requested screen. */
+/**
+ * Returns the screen to open, with its parameters. The current shortcut's settings may name a different screen for `screenId`.
+ */
 export function resolveNavigationParams(screenId: string, params?: RouteParams): { screen: string; params: RouteParams } {
   const previousRoute = asPreviousRoute(getCurrentRoute() as Route | undefined)
   const shortcut = previousRoute?.params?.shortcut ?? params?.shortcut

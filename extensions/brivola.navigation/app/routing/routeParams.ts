@@ -18,7 +18,7 @@ interface CommonParams {
   screenSettings?: ScreenSettings
   isFirstScreen?: boolean
   isRootScreen?: boolean
-  /** A new id each time the screen is opened. Content screens use it as the key of their state in the store. */
+  /** A new id each time the screen is opened. The store keeps the screen's state, such as a chosen filter, under this id. */
   screenId?: string
   /** The route that opened this one. Its `previousRoute` only has a name and a key. */
   previousRoute?: Route
@@ -41,7 +41,7 @@ interface CommonParams {
   key?: string
 }
 
-/** Any other parameter is passed to the screen unchanged. */
+/** The parameters that the navigation knows, and any that only the screen knows. */
 export interface RouteParams extends CommonParams, AnyProps {}
 
 /** Props of every screen. `Params` are the screen's own route parameters. */
@@ -71,10 +71,7 @@ export type ParamsOf<Id> = Id extends keyof Screens
     : never
   : RouteParams
 
-/**
- * Makes unknown screen ids a compile error. `{} extends Record<Id, 1>` makes an exception for ids of type
- * `string`, such as those in links.
- */
+/** Makes unknown screen ids a compile error. Ids that are only known at run time, such as those in links, are allowed. */
 export type ScreenId<Id extends string> = Id extends keyof Screens ? Id : {} extends Record<Id, 1> ? Id : `no screen: ${Id}`
 
 type Given<Id> = {} extends ParamsOf<Id> ? [params?: ParamsOf<Id>] : [params: ParamsOf<Id>]
@@ -95,8 +92,8 @@ export interface SecretParam<Value> {
 }
 
 /**
- * Keeps a secret, such as a password, out of a route's parameters, because later screens get these, too. The route gets an empty
- * object, for which `readSecret` returns the secret.
+ * Keeps a secret, such as a password, out of a route's parameters. The route gets an empty object, and `readSecret` turns that
+ * into the secret.
  */
 export function asSecret<Value>(value: Value): SecretParam<Value> {
   const secret = {}

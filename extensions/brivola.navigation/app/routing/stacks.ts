@@ -47,7 +47,7 @@ function openStack<const Id extends string = string>(name: string, params?: Para
   if (registered && screenId && !registered.stack.screens.some(screen => screen.name === screenId)) {
     return console.warn(`The stack "${name}" has no screen "${screenId}".`)
   }
-  // If the customer has left the stack with the back button, `openStacks` still contains the old route, which is replaced here.
+  // If the customer has left the stack with the back button, `openStacks` still has an outdated entry.
   if (!openStacks.has(name) || !isOpen(name)) openStacks.set(name, getCurrentRoute() as Route | undefined)
   const screen = screenId ?? registered?.stack.navigatorOptions?.initialRouteName ?? registered?.stack.screens[0]?.name
   navigateTo(name, { screen, params: { ...params } })
@@ -84,7 +84,7 @@ export const NavigationStacks = {
   getRegisteredStacks: () => registeredStacks,
   openStack,
   openAnother,
-  /** Returns true from `openStack` until `closeStack`, even if the customer has left the stack with the back button. */
+  /** Returns whether `openStack` was called without a later `closeStack`. The back button makes no difference. */
   isStackOpen: (name: string) => openStacks.has(name),
   closeStack,
   closeScreens,

@@ -22,7 +22,7 @@ import { NavigationTree } from './NavigationTree'
 import { trackScreenVisit } from './screenVisits'
 import { modalScreensOfShortcuts, normalizeShortcuts } from './shortcutRoutes'
 
-/** Renders nothing until a theme is applied. Creates the header presets before its children read them. */
+/** Waits until a theme is applied. Then creates the header styles and renders its children. */
 export function NavigationStylesProvider({
   navBarSettings,
   children,
@@ -54,10 +54,7 @@ function prepare({ screens, shortcuts, firstShortcut }: RouteConfigProviderProps
 // Screens draw their own background.
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } }
 
-/**
- * Turns off the navigation library's links, because route parameters must not appear in the URL. Just leaving out the option
- * isn't enough: the library would still compute an address for every tab and header.
- */
+/** Turns off the navigation library's links, because route parameters must not appear in the URL. */
 const noLinks = { enabled: false, prefixes: [] }
 
 export function RouteConfigProvider(props: RouteConfigProviderProps) {

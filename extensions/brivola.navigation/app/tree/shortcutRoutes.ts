@@ -22,8 +22,8 @@ export function normalizeShortcuts(shortcuts: readonly Shortcut[]): Shortcut[] {
 }
 
 /**
- * Returns a modal version of every screen that shortcuts can open. Its settings come from a shortcut that starts with this
- * screen, if there is one.
+ * Returns a modal version of every screen that shortcuts can open. If several shortcuts contain the screen, the one that starts
+ * with it provides the settings.
  */
 export function modalScreensOfShortcuts(shortcuts: readonly Shortcut[], rootId: string | undefined, screens: Screens) {
   const startScreens: ModalScreenEntry[] = []

@@ -11,7 +11,7 @@ export function useVideoHeader(
   title = '',
   renderRight?: (tint?: object) => ReactNode,
 ) {
-  // Updates the header only if the title has changed, which means that another video is shown.
+  // Updates the header when another video is shown.
   const show = useEffectEvent((title: string) =>
     navigation.setOptions({
       ...composeNavigationStyles(['boxing']),
@@ -26,10 +26,7 @@ export const shareVideo = (title?: string, url?: string) => (tint?: object) => (
   <ShareButton styleName="clear" title={title} url={url} tint={tint} />
 )
 
-/**
- * Returns whether the video player may be shown. On Android, it is removed while the app is in the background, because its sound
- * would go on playing. In browsers, the sound may go on.
- */
+/** Returns whether to show the video player. Android removes it in the background, because its sound would continue. */
 function usePlayerAllowed() {
   const [state, setState] = useState<AppStateName>('active')
   useEffect(() => appState.on(setState), [])

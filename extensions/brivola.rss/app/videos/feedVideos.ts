@@ -5,8 +5,6 @@ import { rssFeed } from '../feeds'
 export const FEED_VIDEOS_SCHEMA = 'brivola.proxy.videos'
 export const FEED_VIDEOS_TAG = 'allVideos'
 
-/**
- * Creates an extension's reducer for feed videos. Each extension that uses it stores the videos of all feeds, in its own slice.
- */
+/** Creates a reducer for feed videos. Each extension that uses it stores its own copy of the videos. */
 export const createFeedVideosReducer = () =>
   combineReducers({ videos: storage(FEED_VIDEOS_SCHEMA), allVideos: rssFeed(FEED_VIDEOS_SCHEMA, FEED_VIDEOS_TAG) })

@@ -34,10 +34,7 @@ const tryToApply = (store: AppStore, theme: Theme) => {
   }
 }
 
-/**
- * Applies the intended theme, or else the first one that works. Such a fallback isn't stored: the next start tries the intended
- * theme again.
- */
+/** Applies the theme that the customer or the client has chosen. If that fails, applies another one until the next start. */
 export function chooseTheme(store: AppStore) {
   const state = store.getState()
   const { activeTheme, defaultTheme } = getConfiguration(state)

@@ -95,7 +95,7 @@ export const fetchFeed = (feedUrl: string, key?: string, order?: string) => asyn
   } catch (error) {
     const known = resolveYoutubeError(error)
     if (known) console.warn(known.message)
-    // If the search for the channel has failed, stores that failure for the list of videos.
+    // If the search for the channel has failed, marks the list of videos as failed, so that the screen shows an error.
     if (isRequestFailure(error) && !isVideoRequest(error)) dispatch(loadFailed(YOUTUBE_VIDEOS_SCHEMA, '', error.payload, params))
     throw error
   }

@@ -21,7 +21,7 @@ export const isDrawn = ({ type, hide_on_create: isHidden, options }: CmsField): 
 
 const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
-/** Returns a field's options, including the stored one if the client has removed it from the list since. */
+/** Returns a field's options, and the entry's current value if the client no longer offers it. */
 function optionsOf({ options = [] }: CmsField, stored: unknown) {
   const known = options.map(({ name, value }) => ({ title: name, value }))
   const isKnown = isEmpty(stored) || known.some(({ value }) => value === stored)

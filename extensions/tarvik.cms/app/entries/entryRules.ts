@@ -23,7 +23,7 @@ export function findUnmetRequirement(
   })
 }
 
-/** If the text contains a placeholder, such as "{{title}}", returns the definition's title instead of the whole text. */
+/** If the text contains a placeholder, such as "{{title}}", returns only the placeholder's value from the definition. */
 export function replaceTranslationPlaceholder(text = '', definition: CmsDefinition = {}): string {
   const name = /\{\{(.+?)\}\}/.exec(text)?.[1]
   const value = name && readPath(definition, name)

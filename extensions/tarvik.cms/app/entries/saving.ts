@@ -54,8 +54,7 @@ export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: bool
     if (stored) {
       forget(lost)
       if (findSentEntry(fields, values, [stored])) return
-      // An earlier attempt has stored the entry, although its response was lost. If this form made that attempt, the customer has
-      // changed the text since, so the entry is updated. Otherwise, the text is a new entry.
+      // An earlier attempt has stored the entry, but its response was lost. If that attempt came from this form, updates the entry.
       if (wasSentHere.current) return dispatch(changeEntry(cmsModelKey, fields, stored, typed))
     }
     const findNew = (!stored && lost.findNew) || dispatch(watchEntries(cmsModelKey))

@@ -44,7 +44,7 @@ export function useEntries(shortcut: Shortcut | undefined, screenId: string) {
   const list = useResourceList<CmsInstance>(state => state['tarvik.cms'].groupedInstances, {
     key: isFilterKnown ? instanceKey(cmsModelKey, filter) : 'waiting',
     load: cmsModelKey && isFilterKnown ? () => fetchCmsModelInstances(cmsModelKey, { filter }) : false,
-    // Reloads on each visit. Only the filter that was set when the screen opened may use its stored list.
+    // With filters, reloads only after the customer has chosen another one.
     reloadsOnVisit: filters.length === 0 || activeFilter !== filterAtOpening,
   })
   return {

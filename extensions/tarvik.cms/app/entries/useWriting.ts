@@ -44,7 +44,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
   const { faults, mark, unmark } = useFaults()
   const isWritten = useRef(false)
   const isHere = useIsHere()
-  // If the customer has left the form while the request was in flight, it closes when they return to it.
+  // If the customer has opened another screen during the request, the form closes when they come back.
   const leave = () => {
     if (isWritten.current && isHere()) navigation.goBack()
   }

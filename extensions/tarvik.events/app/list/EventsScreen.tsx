@@ -38,13 +38,13 @@ function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
       ) : null,
     [hasEvents, isMap, text],
   )
-  // Without events, there is no button to leave the map, so this returns to the list. While events are loading, the map stays.
+  // Switches from the map to the list if there are no events, because the empty map has no button for that.
   return { isMap: isMap && (hasEvents || isLoading), mapSwitch }
 }
 
 const load = (banner?: TreeDependency) => Promise.resolve(banner?.func()).catch(() => undefined)
 
-/** Loads the data of the banner above the list. Only configured screens do this automatically. */
+/** Loads the data of the banner above the list. */
 function useBannerLoading() {
   const [banner, setBanner] = useState<TreeDependency>()
   useEffect(() => void load(banner), [banner])

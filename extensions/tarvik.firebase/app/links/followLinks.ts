@@ -29,8 +29,8 @@ const isLoginOpen = () => getCurrentRoute()?.name.includes('tarvik.auth') ?? tru
 const DRAFT_MODE = 'enable_draft_mode_for_app_editor_v2'
 
 /**
- * Offers draft mode, in which the client's editors see their unpublished configuration. Asks first, because any web page may
- * contain such a link.
+ * Called for links that turn on draft mode, which shows the client's unpublished configuration. Asks first, because anybody can
+ * send such a link.
  */
 function askForDraftMode() {
   if (!configUpdateService.isEnabled() || configUpdateService.isDraftEnabled) return
@@ -42,10 +42,7 @@ function askForDraftMode() {
 
 /** Opens the target of a received link once the customer is signed in. Until then, tries again whenever a screen opens. */
 export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState }) => {
-  /**
-   * Keeps `handleModalScreens` from being called twice for the same link. Links with a login token always need the call, because
-   * it signs the customer in.
-   */
+  /** The last link that was passed to `handleModalScreens`, so that it isn't passed twice. */
   let checkedLink = ''
 
   function follow() {
@@ -64,7 +61,7 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
       return
     }
     if (isLoginOpen()) return
-    // Drops the link's own texts: anybody can create a link, and the app's dialogs must not show their words.
+    // Drops the link's title and text. Otherwise, anybody could make the app show their text in a dialog.
     const action = getDeepLinkAction({ ...payload, title: undefined, body: undefined })
     if (!Object.keys(action).length) return
     dispatch(resetDynamicLink())

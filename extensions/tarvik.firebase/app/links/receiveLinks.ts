@@ -36,7 +36,7 @@ function receive(link?: string | null) {
 }
 
 /**
- * Listens for links to the client's own domain, and for links of an outside service, which still work if the customer has to
+ * Listens for links to the client's domain and for those of a link service. The service's links even work if the customer has to
  * install the app first.
  */
 export function receiveLinks(): () => void {

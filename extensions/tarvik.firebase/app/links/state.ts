@@ -17,7 +17,7 @@ export const setLastPushNotificationId = (notificationId?: unknown) => ({
   payload: { notificationId },
 })
 export const setDynamicLinkReceived = (receivedLink: string) => ({ type: DYNAMIC_LINK_RECEIVED, payload: { receivedLink } })
-/** Clears the pending link. Dispatched by whatever opens it. */
+/** Clears the pending link. Dispatch this when you open the link. */
 export const resetDynamicLink = () => ({ type: DYNAMIC_LINK_RESET })
 
 function receivedDynamicLink(state = '', action: ReturnType<typeof setDynamicLinkReceived | typeof resetDynamicLink>): string {

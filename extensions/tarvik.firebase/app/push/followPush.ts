@@ -27,7 +27,7 @@ export const clearBadge: Middleware = () => next => action => {
 /** Deletes the push token at logout, so that the next customer on this phone doesn't get messages for the previous one. */
 export const logoutMiddleware = beforeLogout('The push token was not deleted', () => push.deleteToken())
 
-/** Clears the badge. Also deletes the previous customer's push token, if that failed at logout and nobody has signed in since. */
+/** Clears the badge. If the push token couldn't be deleted at logout, tries again, unless somebody has signed in since. */
 export async function tidyUpAfterLogout(state: State): Promise<void> {
   if (isProduction() && platform.os === 'ios') void resetBadge()
   if (!isAuthenticated(state)) await push.retryDeletion()

@@ -11,7 +11,7 @@ export function whenReady(task: () => void): void {
   let isWaiting = true
   const stop = subscribe(() => {
     if (!isWaiting || !getAppInitQueueComplete(getState())) return
-    // If another subscriber dispatches an action, this one may be called twice, even after `stop`.
+    // The store may call this function once more after `stop`. `isWaiting` makes sure that the task runs only once.
     isWaiting = false
     stop()
     task()

@@ -59,7 +59,7 @@ export function useReceiptScan(options: ReceiptScanOptions) {
     isHandling.current = false
   }
   const done = () => {
-    // `onDone` closes the visible screen. If the customer has already left the scanner, that would be a different screen.
+    // `onDone` closes the visible screen, so it is only called while the scanner is visible.
     if (typeof onDone === 'function' && isInFront()) onDone()
     release()
   }

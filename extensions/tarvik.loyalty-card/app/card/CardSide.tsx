@@ -9,7 +9,7 @@ import { type CardOwner, readCardContent } from './readCardContent'
 
 interface CardSideProps {
   picture?: string
-  /** The card's size on the sheet that slides over a screen. Undefined on configured screens, where the picture sets the size. */
+  /** The card's size. Undefined if the picture determines the size. */
   box?: Size
   area: Size
   transform?: object[]

@@ -56,7 +56,7 @@ function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => v
 const HEIGHT_BY_WIDTH = 5 / 3
 const SIDES = 40
 const HEADER_AND_FOOTER = 140
-/** On a narrower card, the texts would cover the code, because their size is fixed. */
+/** Minimum width of the card. On a narrower card, the texts would cover the code. */
 const NARROWEST_CARD = 200
 /** Height of the app's header and tab bar. */
 const BARS = 75
@@ -70,7 +70,7 @@ const ABOVE_CARD = 110
 const [ABOVE_AND_BELOW, LEFT_AND_RIGHT] = [156, 140]
 
 interface PanelGeometry {
-  /** The size at which the card is drawn. If the screen is smaller, `scale` shrinks the drawn card. */
+  /** The card's size before `scale` shrinks it to fit the screen. */
   card: Size
   scale: number
   /** Whether the card is shown in landscape, because an upright card would be too small for scanners. */

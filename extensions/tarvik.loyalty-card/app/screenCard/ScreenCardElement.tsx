@@ -63,7 +63,7 @@ export const getFormattedValue = (formatString = '', value = ''): string =>
 
 const customerData = ['name', 'birthday', 'customer_id']
 
-/** Returns an element's text. The template only applies to data about the customer, not to fixed texts from the client. */
+/** Returns an element's text. `formatString` only applies to the customer's data, not to fixed texts. */
 export function readElementText({ key = '', type, value, formatString }: CardElement, user: UserProfile | undefined): string {
   if (!customerData.includes(key)) return type === 'text' ? String(value ?? '') : ''
   const text = user?.[key]

@@ -47,7 +47,7 @@ export function SwipeRow({ children, action, actionWidth }: SwipeRowProps) {
         style={snapping as object}
       >
         <View style={{ width: width || '100%', scrollSnapAlign: 'start' } as object}>{children}</View>
-        {/* Rendered once the row's width is known. Otherwise, browsers scroll to the wrong end. */}
+        {/* Waits for the row's width. If the button were there earlier, browsers would scroll to it. */}
         {width > 0 && (
           <Animated.View style={{ width: actionWidth, opacity, scrollSnapAlign: 'end' } as object}>{action}</Animated.View>
         )}

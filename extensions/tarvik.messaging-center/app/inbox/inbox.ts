@@ -85,9 +85,7 @@ export async function readMessage(token: Token, id?: InboxEntry['id'], pushId?: 
   return apiRequest(path`/messaging/${id}/mark-read/`, { method: 'PUT', token: tokenOf(token) })
 }
 
-/**
- * Adds new messages to the inbox. Does nothing if the inbox hasn't been loaded yet, because it loads all messages when it opens.
- */
+/** Adds new messages to the inbox. Not needed if the inbox was never opened, because opening it loads all messages. */
 export function takeUpNewMessages(token: Token): void {
   const queryKey = [REACT_QUERY_KEYS.messages]
   if (!queryClient.getQueryData(queryKey)) return

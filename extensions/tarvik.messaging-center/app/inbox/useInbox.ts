@@ -42,7 +42,7 @@ export function useInbox() {
   const list = usePagedQuery<InboxEntry, InboxPage>({
     queryKey,
     fetchPage: address => (address ? fetchNextMessagesPage(accessToken, address) : fetchMessages(accessToken)),
-    // The screen reloads the first page whenever it gets the focus. Reloading on mount would load all pages.
+    // Turned off, because the screen already reloads the first page whenever it gets the focus.
     refetchOnMount: false,
     isNewestFirst: true,
   })

@@ -90,7 +90,7 @@ const createDialog = (dispatch: Dispatch, isRepeated: boolean) => ({
   modalProps: { shouldShowNavBar: false },
 })
 
-/** `hasPushPermission` doesn't help here: on Android, it is also false if the customer was never asked. */
+/** Asks for permission, unless the customer has blocked push messages. */
 async function askUnlessBlocked() {
   const { status } = await checkNotifications()
   return status === RESULTS.DENIED ? (await requestNotifications(pushOptions)).status : status

@@ -18,7 +18,7 @@ export const storageKey = (key: unknown, { origin, isClientPage }: PageOrigin): 
  * vouchers.
  */
 const ROOM = 500_000
-/** Limit for all pages except the client's, so that the client's pages always have some room. */
+/** Other companies' pages can only fill half of the storage. The rest is for the client's own pages. */
 const ROOM_FOR_OTHERS = ROOM / 2
 
 const isPageKey = (key: string) => key.startsWith(WEB_VIEW_API_ASYNC_KEY)

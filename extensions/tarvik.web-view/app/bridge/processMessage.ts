@@ -36,12 +36,12 @@ export interface Reply {
 type Answer = Omit<Reply, 'action' | 'success'>
 type Handler = (params: AnyRecord, context: PageContext) => Answer | Promise<Answer>
 
-/** Responds to the page immediately, while the started action continues in the background. */
+/** Answers the page at once, while the action continues. */
 const dontWaitFor = (_started: unknown): Answer => ({})
 const failed = (errorMessage: string): Answer => ({ errorMessage })
 const messageOf = (error: unknown) => (error as Error)?.message ?? String(error)
 
-/** Ids of the contests among the rewards that pages have requested. Contests open on a screen of their own. */
+/** Ids of all rewards that are contests. Contests open on a different screen. */
 const contests = new Set<string>()
 
 interface Resource {

@@ -98,7 +98,7 @@ test("pages have limited storage, and part of it is reserved for the client's ow
   expect(await keep(stranger, 'a', 200_000)).toBe(true)
   expect(await keep(stranger, 'b', 200_000)).toBe(false)
   expect(await keep('https://other.example', 'b', 200_000)).toBe(false)
-  // Replaces the old value, so only the new length counts.
+  // The new value replaces the old one, so only the new length counts.
   expect(await keep(stranger, 'a', 210_000)).toBe(true)
   expect(await keep(address, 'c', 200_000)).toBe(true)
   expect(await keep(address, 'd', 200_000)).toBe(false)

@@ -33,8 +33,8 @@ const runOnceAfterLoad = (statements: string[]) => `(function () {
 })(); true`
 
 /**
- * Makes a script from the client's blocklist. The list is either a JSON array of JavaScript statements, or JavaScript
- * expressions, separated by ";", that return the elements to hide.
+ * Makes a script that hides parts of a page. The client's blocklist contains either JavaScript statements (as a JSON array), or
+ * expressions for the elements to hide, separated by ";".
  */
 export function blocklistScript(blocklist: unknown): string | undefined {
   if (!blocklist || typeof blocklist !== 'string') return undefined

@@ -29,9 +29,7 @@ export interface ClientPage extends PageToShow<PageSettings> {
   isLazyLoading: boolean
 }
 
-/**
- * Returns the web page that a screen's parameters describe. Its shortcut's settings override the client's defaults for all pages.
- */
+/** Returns the web page that a screen's parameters describe. The shortcut's settings override the client's defaults. */
 export function useClientPage(params: RouteParams): ClientPage {
   const application = useSelector(state => getVrelSettings(state, 'application'))
   const { settings, shown } = usePageSettings(params, application?.default_webview_settings?.[0]?.settings)

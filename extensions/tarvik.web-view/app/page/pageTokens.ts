@@ -20,9 +20,9 @@ interface TokenProvider {
   fetchToken(accessToken: string): Promise<string>
 }
 
-/** Says how to get each kind of token. An address contains a placeholder where it needs the token. */
+/** Kinds of tokens that an address can contain. The result of `fetchToken` replaces the placeholder. */
 const providers: TokenProvider[] = [
-  // The dashboard uses the app's own token. It is filled in here, so that it never appears in the navigation state.
+  // The dashboard gets the customer's token. It is only inserted here, so that it never appears in the navigation state.
   { placeholder: DASHBOARD_TOKEN, root: `${DASHBOARD_BASE_URL}/`, fetchToken: async token => token },
   {
     placeholder: '{{shopifyMultipassToken}}',
@@ -38,8 +38,8 @@ const providerOf = (url: string) =>
 type Status = 'unneeded' | 'loading' | 'loaded' | 'failed'
 
 /**
- * Loads the token that identifies the customer on other sites, while the screen is focused. If loading has failed, a higher
- * `attempt` makes it retry.
+ * While the screen is focused, loads the token that identifies the customer on other sites. To retry after a failure, increase
+ * `attempt`.
  */
 function useExternalToken(isNeeded: boolean, isFocused: boolean, attempt: number, isInFront: () => boolean) {
   const dispatch = useDispatch()
