@@ -12,7 +12,7 @@ export const entry = (title: string, screen: string, more?: Parameters<typeof sh
 export const themePicker = (title = 'Design') => entry(title, 'brivola.theme.ThemePickerScreen', { icon: 'settings' })
 export const languages = (title = 'Sprache') => entry(title, 'brivola.i18n.SelectLanguageScreen', { icon: 'web' })
 
-/** Makes a tab that lists entries. The tab only contains their ids, so also pass the entries to `documentWithTabs`. */
+/** Makes a tab that contains a list of entries. Pass the same entries to `documentWithTabs`. */
 export const folder = (title: string, entries: Tab[]) =>
   entry(title, 'brivola.sub-navigation.List', { children: entries, screenSettings: { showText: true } })
 

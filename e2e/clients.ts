@@ -42,7 +42,7 @@ export const customStep = (button: object | undefined, ...names: string[]) => ({
     ...(button ? [part('FormButton', { text: 'Weiter', ...button })] : []),
   ],
 })
-/** Replaces a field of a step with a plain text input. The app doesn't send its text to the server. */
+/** Replaces a field of a step with an input whose text isn't sent to the server. */
 export const withUnlinkedInput = (name: string, { components }: ReturnType<typeof customStep>) => ({
   components: components.map(each =>
     'name' in each.props && each.props.name === name ? part('TextInput', { name, testID: `custom.input.${name}` }) : each,

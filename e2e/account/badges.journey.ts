@@ -3,7 +3,7 @@ import { expect, test } from './accountTest'
 
 const inbox = 'tarvik.messaging-center.MessageList'
 const news = entry('Nachrichten', inbox)
-// The client shows another screen instead of the inbox. The tab must still get a dot for new messages.
+// This tab doesn't open the default inbox, but must still show a dot for new messages.
 news.attributes.screens = [{ canonicalType: inbox, canonicalName: 'brivola.theme.ThemePickerScreen', settings: {} }]
 
 test.use({ serverOptions: { document: documentWithTabs([languages(), news]) } })

@@ -35,13 +35,13 @@ interface Row {
   /** The fields that a new customer is asked for, in order. */
   asked?: string[]
   consents?: number
-  /** The fields that the next login asks for, after the client has made the street a required field. */
+  /** The fields that the second login asks for. By then, the street is required. */
   askedLater?: string[]
   /** The answers that are chosen from a list instead of typed, by field. */
   chosen?: Record<string, string>
   /** The name of the customer's account on the development server: "ida" for ida@dorva.example, or their phone number. */
   account?: string
-  /** Changes to the customer's profile on the server, before the next login. */
+  /** Changes to the customer's profile on the server, before the second login. */
   profile?: object
 }
 
@@ -64,7 +64,7 @@ const rows: Row[] = [
   { client: 'unknownCountries', ...byPhone, identifier: '0043 660 1234567' },
   { client: 'nothingConfigured' },
   { client: 'requiredGender', asked: ['first_name', 'last_name', 'password', 'gender', 'city'], chosen: { gender: 'Divers' } },
-  // The registration asks the optional questions on the same step as the name. The next login asks them on a separate step.
+  // The registration asks the optional questions on the same step as the name. The second login asks them on a separate step.
   { client: 'questionsAfterLogin', askedLater: ['optional questions', 'street'] },
   { client: 'codeFirst', signIn: byMailedCode },
   { client: 'customFirstScreen', button: 'Zur Anmeldung' },
@@ -136,7 +136,6 @@ for (const client of ['customStepsWithoutGender', 'customStepsWithoutButton'] as
 const extraStep = 'register_screen_further_data'
 test.describe("with a step that doesn't send the city", () => {
   const { screens } = clients.customStepsWithoutGender
-  /** The field for the city is a plain text input, so the city isn't sent to the server. */
   const incompleteScreens = { ...screens, register_screen_1: withUnlinkedInput('city', screens.register_screen_1) }
   test.use({ serverOptions: serverOptionsOf({ screens: incompleteScreens }) })
 

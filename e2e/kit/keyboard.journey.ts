@@ -85,7 +85,7 @@ test('pressing Escape closes only the open sheet, and pressing it again closes t
   await expect(lastChoice).toBeFocused()
   await components.keyboard.press('Escape')
   await expect(opener).toBeFocused()
-  // The button gets the focus back only once, after the sheet has closed.
+  // The button gets the focus back exactly once: when the sheet has closed.
   expect(await returns.evaluate(events => events.length)).toBe(1)
   await components.keyboard.press('Escape')
   await expect(page).toHaveCount(0)

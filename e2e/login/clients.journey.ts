@@ -59,12 +59,9 @@ interface Row {
   asked?: string[]
   /** The answers that are chosen from a list instead of typed, by field. */
   chosen?: Record<string, string>
-  /**
-   * The fields that the next login asks for, after the client has made the street a required field. Empty for clients whose
-   * registration steps don't contain the street.
-   */
+  /** The fields that the second login asks for. By then, the street is required, but some clients' steps don't contain it. */
   askedLater?: string[]
-  /** Changes to the customer's profile on the server, before the next login. */
+  /** Changes to the customer's profile on the server, before the second login. */
   profile?: object
 }
 
@@ -94,7 +91,7 @@ const rows: Row[] = [
   { client: 'customLoginWithApple' },
   { client: 'choiceWithRule', asked: [...usual, 'club'], chosen: { club: 'Süd' } },
   { client: 'impossibleRules', asked: [...usual, 'gender', 'motto'], chosen: { gender: 'Weiblich' } },
-  // New customers skip the optional questions, so the next login asks them again.
+  // New customers skip the optional questions, so the second login asks them again.
   { client: 'questionsAfterLogin', asked: [...usual, 'optional questions'], askedLater: ['street', 'optional questions'] },
   { client: 'invitationCode', asked: [...access, 'inviteCode', ...withNames], askedLater: [] },
   { client: 'noEmailSignIn' },

@@ -84,7 +84,7 @@ test.describe('with an anonymous account', () => {
   test.use({ build: { auth: { device_login: { enabled: true } } } })
 
   test('customers who use the app without registering have to accept the terms only once', async ({ app, page, login }) => {
-    // New accounts on the development server start with version 2 of the terms. The app has to send the consent to version 9.
+    // New accounts haven't accepted this version of the terms yet, so the app has to send the consent.
     await app.control('PATCH', 'settings', { auth: { current_tos_version: 9 } })
     await app.control('POST', 'rules', { match: 'POST users/*', status: 503, times: 1 })
     await app.open()

@@ -15,7 +15,7 @@ export const testedLanguages = [
 
 export const samplePassword = 'sternenkaffee'
 
-/** Finds the elements of the classic login (written in code), and acts as the customer there. */
+/** Reads and fills in the screens of the classic login. */
 export class Login {
   private readonly logged: string[] = []
 
@@ -60,8 +60,8 @@ export class Login {
   }
 
   /**
-   * Fills in all forms and accepts the terms until the app opens. Returns the names of the fields, and "optional questions" for
-   * each form that it left empty. `chosen` contains answers that are chosen from a list, by field.
+   * Fills in all forms and accepts the terms until the app opens. Returns the names of the filled fields, and "optional
+   * questions" for each skipped form. `chosen` contains the answers to pick from a list, by field.
    */
   async answerQuestions(typed: Record<string, string> = {}, chosen: Record<string, string> = {}): Promise<string[]> {
     const asked: string[] = []

@@ -195,10 +195,10 @@ test('a voucher is kept after a reload, even if the storage is full', async ({ a
   await app.open()
   await page.getByRole('tab', { name: 'Filialen' }).click()
   await expect(page.getByTestId('place.item.1')).toBeVisible()
-  // The app can delete this copy of the places to make room for the voucher.
-  const copy = () =>
+  // If the storage is full, the app deletes the stored places to make room for the voucher.
+  const storedPlaces = () =>
     page.evaluate(() => Object.entries(localStorage).find(([key]) => key.endsWith('state.tarvik.locations'))?.[1])
-  await expect.poll(copy).toContain('Dorva Mitte')
+  await expect.poll(storedPlaces).toContain('Dorva Mitte')
   await page.getByRole('tab', { name: 'Treueclub' }).click()
   await fillStorage(page)
   await redemptions[0]!.redeem(page)
@@ -290,7 +290,7 @@ for (const { name, id, price, redeem } of redemptions) {
       await answer(later, 'Ja')
     }
     await later.reload()
-    // The customer only has enough stamps for one reward by post. The others are redeemed twice.
+    // Redeems the reward a second time, except by post: the customer has too few stamps for that.
     const count = name === 'by post' ? 1 : 2
     if (count === 2) {
       await redeem(later)

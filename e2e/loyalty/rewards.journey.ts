@@ -130,7 +130,7 @@ test('customers can use a reward to switch a device in the shop, such as a lamp,
 })
 
 test.describe('a reward opened by a link', () => {
-  // This client has no home screen. Otherwise, that screen would load the rewards, and the retry button wouldn't be tested.
+  // Without a home screen, only the retry button can load the rewards.
   test.use({ serverOptions: { document: forCustomersOnly } })
 
   test('if a reward opened by a link fails to load, the retry button loads it', async ({ app, page }) => {

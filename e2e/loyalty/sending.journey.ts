@@ -123,7 +123,7 @@ test('points sent just before the connection broke are not sent again on retry',
 
 test('customers keep their points if the server refuses to send them', async ({ app, page, club }) => {
   await app.open()
-  // Waits until the app has loaded the old settings, so that it doesn't know the new minimum.
+  // The app must load its settings before the minimum changes.
   await expect(page.getByTestId('sendPoints.list')).toContainText('Du hast 350 Sterne')
   await app.control('PATCH', 'settings', { u2u_transfer: { send_points: { minimum_amount: 50 } } })
   await page.getByTestId('sendPoints.amount').fill('20')

@@ -98,7 +98,7 @@ test("the header of the login shows the client's picture, unless the client's se
   const next = { screen: 'tarvik.auth.GenericAuthScreen', params: { configurationKey: 'login_screen_1' } }
   const components = [
     { name: 'Text', props: { text: 'Servus!' } },
-    // Without a button that opens the next step, the app would ignore this step and show the default one.
+    // The app ignores a first step that has no button to the next step.
     { name: 'Button', props: { text: 'Weiter', actionType: 'NAVIGATE_TO_MODAL', actionData: next } },
   ]
   const step = { components, navigationOptions: { title: 'Willkommen im Club' } }

@@ -102,7 +102,7 @@ test.describe('with the scanner in a tab', () => {
     await expect(page.getByTestId('receiptScanner')).toBeVisible()
     await page.waitForTimeout(2000)
     expect(await redemptions()).toBe(1)
-    // After a receipt, the scanner ignores all codes until the camera has seen none for a moment.
+    // After a receipt, the scanner only continues once no code has been visible for a moment.
     customer.camera.show('')
     await page.waitForTimeout(1500)
     customer.camera.show(customer.camera.newReceipt({ total: '20,00' }))

@@ -49,7 +49,7 @@ test.describe('after a new release', () => {
       await page.getByTestId('loyalty.input.redeemButton').click()
     },
   }
-  /** The screen that contains each element. It is opened before the release, so that only the element's code is missing. */
+  /** The screen to open before the new release, so that its own code is already loaded. */
   const openedBefore: Record<string, string> = {
     'a part of a screen': 'Rechnung einreichen',
     'a sheet': 'Liste',

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
-// The data that a browser had stored with the previous release, without the client's settings.
+// The browser's storage, as written by the previous release of the app.
 import storedBefore from './storedBefore.json' with { type: 'json' }
 
 const logout = entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' })

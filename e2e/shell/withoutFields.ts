@@ -25,7 +25,7 @@ export const keepOnly = (page: Page, address: RegExp, ...kept: string[]) =>
     route.request().method() === 'GET' ? respondWithNulls(route, field => !kept.includes(field)) : route.fallback(),
   )
 
-/** Responses with null in a third of their fields, each with a description for the title of a test. */
+/** Responses with null in a third of their fields. The text is part of a test title. */
 export const withoutFields = [0, 1, 2].map((group): [string, (route: Route) => unknown] => [
   `sends null in a third of the fields (variant ${group + 1})`,
   route => respondWithNulls(route, field => isInGroup(field, group)),

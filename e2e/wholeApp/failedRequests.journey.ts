@@ -2,14 +2,14 @@ import type { Request } from '@playwright/test'
 import { type App, expect, type Page, test } from '../app'
 import { entryOf, openEntry, screens } from './showcase'
 
-/** Requests that may fail without a message on the screen, by the title of the screen. */
+/** Requests that may fail without an error message. The keys are the titles of the screens. */
 const exceptions: Record<string, RegExp> = {
   // If this request fails, the screen shows the client's Facebook page instead of its posts.
   Facebook: /facebook-proxy/,
   // If this request fails, only the second tab of the screen shows a message.
   Codes: /\/promo-bounties/,
   'Nur für Gold': /\/promo-bounties/,
-  // This screen doesn't list earlier submissions, so it works without them.
+  // This screen doesn't show earlier submissions.
   Fundbüro: /submissions/,
 }
 

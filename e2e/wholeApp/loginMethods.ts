@@ -145,10 +145,7 @@ export const startOf = (page: Page, { button, typed = {} }: Step) => find(page, 
 
 type Outcome = 'next' | 'alert' | 'interrupted'
 
-/**
- * Waits for the next step or an alert. If the app asks first, accepts the terms and confirms that the anonymous account's data
- * will be lost. Stops when `isInterrupted` returns true.
- */
+/** Waits for the next step or an alert, and confirms all questions on the way. Stops when `isInterrupted` returns true. */
 async function outcome(page: Page, following: Locator, isInterrupted: () => boolean): Promise<Outcome> {
   const alert = page.getByRole('alertdialog')
   const accept = page.getByTestId('tosModal.acceptButton')

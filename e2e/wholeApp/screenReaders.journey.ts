@@ -9,10 +9,7 @@ const disabledRules = {
   // Other tests check the contrast of each client's colours.
   'color-contrast': { enabled: false },
 }
-/**
- * This rule is experimental, and therefore off by default. Customers who control their device by voice say the text that they
- * see, so an element's name has to contain that text.
- */
+/** Checks that an element's name contains its visible text. Customers who control their device by voice say this text. */
 const extraRules = { 'label-content-name-mismatch': { enabled: true } }
 
 /** Returns the accessibility problems of the current page, each with its rule and element. */
