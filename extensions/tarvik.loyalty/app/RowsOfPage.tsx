@@ -11,10 +11,7 @@ const BLOCK = 24
 const AT_A_TIME = 2 * BLOCK
 const ROW_HEIGHT = 100
 
-/**
- * Returns a style that lets browsers skip blocks of rows far outside the window. Blocks that were never drawn get an estimated
- * height.
- */
+/** Lets browsers skip drawing rows that are far from the visible part of the page. The height of skipped rows is estimated. */
 const skippedOutOfSight = (rows: number) =>
   ({ contentVisibility: 'auto', containIntrinsicSize: `auto ${rows * ROW_HEIGHT}px` }) as ViewStyle
 

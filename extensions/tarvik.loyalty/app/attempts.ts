@@ -19,10 +19,7 @@ import { isSameId } from './rewards/rewardRules'
 //   used what they paid for
 
 export interface Attempt {
-  /**
-   * Consists of the kind of request, a colon, and a unique part. With one key for all attempts, browser tabs would overwrite each
-   * other's attempts.
-   */
+  /** The storage key: the kind of request, a colon, and a unique part. */
   key: string
   userId?: Id
   time: number
@@ -32,12 +29,9 @@ export interface Attempt {
   timeLimit?: number
   /** The response was lost, so nobody waits for it any more. */
   isOver?: boolean
-  /** The request has succeeded, and the customer has yet to use what they paid for. */
+  /** The customer has paid for a voucher, and hasn't used it yet. */
   isPaid?: boolean
-  /**
-   * The storage was full when the request was sent, so this record was only in this tab's memory. Other browser tabs couldn't see
-   * or update it.
-   */
+  /** The storage was full when the request was sent, so other browser tabs don't know this attempt. */
   isUnshared?: boolean
 }
 
@@ -77,7 +71,7 @@ export async function readOpen<Kind extends Attempt>(attempt: Kind): Promise<Kin
   return stored?.isPaid ? undefined : stored
 }
 
-/** If the device clock was moved back, an attempt's age is unknown. Its time is then set as if the request had just timed out. */
+/** If the device clock was moved back, an attempt's age is unknown. Assumes that its request has just timed out. */
 function withKnownAge<Kind extends Attempt>(attempt: Kind): Kind {
   if (attempt.isPaid || !Number.isNaN(ageOf(attempt.time))) return attempt
   const dated = { ...attempt, time: Date.now() - (attempt.timeLimit ?? timeLimitOf()), isGuessed: true }
@@ -136,7 +130,7 @@ interface Payment {
   tab: number
 }
 
-/** Returns whether another browser tab has paid for the same thing since the customer pressed the button here, or just before. */
+/** Returns whether the customer has just paid for the same thing in another browser tab. */
 export async function isPaidInOtherTab(attempt: Pick<Attempt, 'key' | 'time'>): Promise<boolean> {
   const last = parse<Payment>(await safeStorage.getItem(LAST_PAID).catch(() => null))
   if (last?.wish !== purposeOf(attempt) || last.tab === TAB) return false
@@ -155,10 +149,7 @@ export const storeIfFirst = (attempt: Attempt, canSend: () => Promise<boolean>):
     return isFirst
   })
 
-/**
- * Marks an attempt as lost, unless its request was aborted by a reload: the page is then gone before the delay ends. The reloaded
- * page waits for the outcome.
- */
+/** Marks an attempt as lost. Waits half a second first: if the request was aborted by a reload, the page is gone by then. */
 export async function markAsLost(attempt: Attempt): Promise<void> {
   await delay(0.5)
   await changeAttempts(async () => {
@@ -168,8 +159,8 @@ export async function markAsLost(attempt: Attempt): Promise<void> {
 }
 
 /**
- * Waits for requests from other browser tabs, and from before a reload. Calls `check` every few seconds until all outcomes are
- * known or the requests have timed out. Returns the attempts that are still undecided.
+ * Calls `check` every few seconds, until all requests in flight have an outcome or have timed out. Returns the attempts without
+ * an outcome.
  */
 export async function waitForOutcomes<Kind extends Attempt>(read: Read<Kind>, check: () => Promise<unknown>): Promise<Kind[]> {
   let attempts = await read()
@@ -196,15 +187,14 @@ export type Outcome =
 /** After a request has timed out, a slow server may still process it for this long. */
 const LATE_PROCESSING_MS = 90_000
 
-/** Returns how long the server may still process a request, in milliseconds after it was sent. */
+/** Returns after how many milliseconds the server no longer processes a request. */
 export const maxProcessingTime = ({ timeLimit = timeLimitOf() }: Pick<Attempt, 'timeLimit'>) => timeLimit + LATE_PROCESSING_MS
 
 /**
  * Finds out which open attempts have succeeded, and closes them. Also deletes attempts that are so old that the server can't
  * process them any more. Returns all attempts that were closed or deleted, with their outcome.
  *
- * Starts with the newest attempt, so that its payment isn't taken for an older attempt's. Otherwise, the customer could get two
- * vouchers for one payment.
+ * Starts with the newest attempt, so that its payment doesn't count for an older one.
  */
 export const settleAttempts = <Kind extends Attempt>(
   read: Read<Kind>,
@@ -215,7 +205,7 @@ export const settleAttempts = <Kind extends Attempt>(
   changeAttempts(async () => {
     const settled: { attempt: Kind; outcome: Outcome }[] = []
     for (const { key } of (await read()).reverse()) {
-      // Reads the attempt again, because each payment also updates the other open attempts.
+      // Reads the attempt again, because `onPaid` may have changed it.
       const attempt = (await read()).find(one => one.key === key)
       if (!attempt) continue
       const outcome = attempt.isUnshared && (await isPaidInOtherTab(attempt)) ? 'unclear' : judge(attempt)
@@ -228,9 +218,7 @@ export const settleAttempts = <Kind extends Attempt>(
     return settled
   })
 
-/**
- * Stores a payment where other browser tabs can see it. Also updates the other open attempts, so that the payment counts once.
- */
+/** Tells other browser tabs about a payment. Also adds it to the other open attempts, as a payment that isn't theirs. */
 export async function recordPayment<Kind extends Attempt>(paid: Kind, read: Read<Kind>, update: (other: Kind) => Kind) {
   const last: Payment = { wish: purposeOf(paid), time: paid.time, paidAt: Date.now(), tab: TAB }
   await safeStorage.setItem(LAST_PAID, JSON.stringify(last))

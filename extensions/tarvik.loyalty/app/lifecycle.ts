@@ -24,9 +24,8 @@ const today = () => new Date().toDateString()
 let day = today()
 
 /**
- * Reloads the points when the app returns to the foreground, because the till may have added some. If the points have changed,
- * also reloads all data that depend on them. Does the same on a new day, because some rewards are available once a day, or only
- * from a certain date.
+ * Reloads the points when the app returns to the foreground. If they have changed, or a new day has begun, also reloads all data
+ * that depend on them.
  */
 const lookForPoints: Thunk<Promise<void>> = async (dispatch, getState) => {
   const pointsOf = () => getCustomerRelationship(getState()).points

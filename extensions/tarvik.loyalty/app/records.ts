@@ -46,7 +46,7 @@ export interface Bounty {
   shop?: { id?: Id; name?: string; address?: { street?: string; city_code?: string; city?: string } }
   point_pool?: PointPool
   needed_points?: number
-  /** The customer's balance, in the kind of points that the reward costs. */
+  /** How many points the customer has, of the kind that this reward costs. */
   cr_points?: number
   consume_points?: boolean
   is_redeemable?: boolean

@@ -7,7 +7,7 @@ export interface Device {
   lock: Promise<unknown>
 }
 
-/** Returns one browser tab's access to the device's storage and lock. Once the tab is closed, the functions do nothing. */
+/** Returns the storage and the lock functions for one browser tab. They do nothing once the tab is closed. */
 export function createDeviceOf(device: Device) {
   const { entries } = device
   let isClosed = false
@@ -31,10 +31,7 @@ export function createDeviceOf(device: Device) {
     getAllKeys: whileOpen(() => [...entries.keys()]),
   }
   let lastTask: Promise<unknown> = Promise.resolve()
-  /**
-   * Replaces `runExclusively` from `@app/device/turns`: only one tab at a time can run a task. A closing tab doesn't wait for its
-   * turn, and other tabs don't wait for it.
-   */
+  /** Replaces `runExclusively` from `@app/device/turns`: only one tab at a time can run a task. Closing tabs don't take part. */
   function runExclusively(_name: string, task: () => Promise<unknown>) {
     const otherTabs = device.lock
     const result = lastTask.then(() => Promise.race([otherTabs, closing])).then(task)

@@ -84,7 +84,7 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
       console.warn('The account could not be deleted', kindOf(error))
       alertError(error, failureTexts)
     }
-    // Expired sessions were ignored during the deletion. From now on, they open the login as usual.
+    // From now on, the customer has to sign in again if the session has expired.
     sessionCheck.isEnding = false
     return undefined
   }

@@ -27,10 +27,10 @@ import { PushNotificationItem } from './OfferRow'
 
 export type AccountView = 'account' | 'edit' | 'password'
 
-/** `open` switches to another view of the modal that contains the account. Undefined if the account is a screen of its own. */
 interface MaterialAccountScreenProps extends Partial<ScreenProps<AccountOptions>> {
   showPasswordView?: boolean
   closeModal?: () => void
+  /** Switches to another view in the account's modal. Undefined if the account is shown as a screen. */
   open?: (view: AccountView) => void
 }
 

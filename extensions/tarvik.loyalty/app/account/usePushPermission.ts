@@ -7,10 +7,7 @@ import {
   requestPushPermissionManually,
 } from 'tarvik.messaging-center/app/push/permission'
 
-/**
- * Returns whether the customer has allowed push messages. Also true if the device can't receive any, so that the app doesn't
- * offer them.
- */
+/** Returns false if the app should offer push messages: the device can receive them, but the customer hasn't allowed them. */
 const isGrantedNow = async () => !(await arePushMessagesPossible()) || (await hasPushPermission()) === true
 
 /**

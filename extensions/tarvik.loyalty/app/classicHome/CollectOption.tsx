@@ -32,9 +32,9 @@ export const HomeButton = ({ text, ...props }: HomeButtonProps) => (
 
 interface CollectOptionProps {
   home: Home
-  /** The label if the option is shown as a button. */
+  /** The text of the button. */
   text: string
-  /** The title, the description and the action are shown if the option is a card. */
+  /** The texts of the card. */
   title: string
   description: string
   action: string

@@ -1,5 +1,4 @@
-// Exports these screens from one module, so that they are loaded together: the classic and the configured home screen have most
-// sections in common, and the screens that open from there use the same rows.
+// These screens are loaded together, because they share most of their code.
 export { default as GenericScreen } from '../configuredScreens/GenericScreen'
 export { default as GenericTabScreen } from '../configuredScreens/GenericTabScreen'
 export { default as GenericListScreen } from '../configuredScreens/list/ConfiguredListScreen'

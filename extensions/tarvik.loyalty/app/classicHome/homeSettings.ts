@@ -42,10 +42,7 @@ export interface Features {
   friendInvitesEnabled: boolean
   instagramPostingEnabled: boolean
   loyaltyComponentOrder: (SectionEntry | string)[]
-  /**
-   * True if the server sets the order of the sections. If not, some sections are hidden when one of the app's tabs opens the same
-   * screen.
-   */
+  /** True if the server sets the order of the sections. If false, sections that have a tab of their own are hidden. */
   serverOrder: boolean
   showReceiptButton: boolean
   showCouponButton: boolean

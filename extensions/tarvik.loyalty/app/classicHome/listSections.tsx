@@ -9,7 +9,7 @@ import { getBounties, getFilteredBountiesSource, getFilteredContestsSource } fro
 import { t } from '../texts'
 import type { SectionProps } from './homeSettings'
 
-/** The caption above a list of rewards or contests. The layout "no" selects the older design. */
+/** A caption above a list of rewards or contests. If `layout` is "no", it has the older design. */
 const ListCaption = ({ text, layout }: { text: string; layout: string }) =>
   layout === 'no' ? (
     <SectionHeader>{text}</SectionHeader>

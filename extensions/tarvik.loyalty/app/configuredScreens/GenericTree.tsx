@@ -26,7 +26,7 @@ interface GenericTreeProps extends AnyProps {
 
 type Reports = Record<string, boolean>
 
-/** The first three components render at once, the others while the app is idle. */
+/** Draws three components immediately, then 25 more each time the app is idle. */
 const steps = { first: 3, more: 25 }
 
 /** Draws the components that the client's settings name, and loads their data. */
@@ -71,19 +71,13 @@ function hasOnlyEmpty(reports: Reports, path: string): boolean {
   return paths.length > 0 && paths.every(key => !reports[key])
 }
 
-/**
- * Data that the app already loads at startup. The first configured screen that needs them uses that result instead of loading
- * them again.
- */
+/** Data that the app loads at startup. The first configured screen doesn't load them again. */
 const startedLoads = new Map<string, (state: State) => unknown>([
   ['fetchUserProfile', getUser],
   ['fetchCustomerRelationship', getCustomerRelationship],
 ])
 
-/**
- * Returns whether the data were loaded at startup or are still loading. True only for the first call, so that a refresh loads
- * them again.
- */
+/** Returns whether the data were already requested at startup. Returns false from the second call on, so that a refresh works. */
 function takeFromStart({ name }: TreeDependency, state: State): boolean {
   const answer = startedLoads.get(name)?.(state)
   startedLoads.delete(name)
@@ -139,7 +133,7 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
       const added = dependencies.filter(dependency => !isKnown(dependency))
       known.current.push(...added)
       const missing = added.filter(dependency => !takeFromStart(dependency, store.getState()))
-      // Retries a failed request once, without waiting, because a missing component would leave a gap in the screen.
+      // Retries failed requests once, immediately.
       load(missing).then(() => askAgain(added))
     }
     async function askAgain(batch = known.current) {

@@ -25,7 +25,7 @@ function OwnLayer({ children }: { children: ReactNode }) {
   )
 }
 
-/** Draws its children on top of the whole screen. Inside its component, the customer's card would be cut off. */
+/** Draws its children on top of the whole screen. Used for the customer's card, which would otherwise be cut off. */
 export function InScreenLayer({ children }: { children: ReactNode }) {
   const show = useContext(LayerContext)
   const id = useId()

@@ -61,10 +61,7 @@ export interface ConfiguredProps extends AnyProps {
   componentsList?: TreeNode[]
 }
 
-/**
- * Returns the props of a configured screen. The client's settings override the route's parameters. The configuration key in the
- * shortcut is only a fallback.
- */
+/** Returns the props of a configured screen. The client's settings override the route's parameters. */
 export function getScreenProps(state: State, ownProps: OwnProps): ConfiguredProps {
   // `previousRoute` is left out. It changes each time the tab is pressed, and the whole screen would render again.
   const { previousRoute, ...params } = getRouteParams(ownProps)

@@ -25,9 +25,7 @@ interface CongratsModalProps extends CongratsProps {
 
 const content = { justifyContent: 'center', paddingVertical: 24, paddingHorizontal: 16, rowGap: 12 }
 const centred = { alignSelf: 'center' }
-/**
- * Thickness of the icon's lines, in units of the icon's grid. In browsers, `hairlineWidth` is a whole pixel, which is too thick.
- */
+/** The icon's line width. In browsers, `hairlineWidth` is 1, which looks too thick. */
 const THIN = Math.min(StyleSheet.hairlineWidth, 0.4)
 
 /** Shows what the customer has earned. When they close it, a dialog with a suggestion from the server may follow. */

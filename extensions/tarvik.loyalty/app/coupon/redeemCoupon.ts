@@ -78,8 +78,7 @@ export const redeemCoupon =
         if (isRedeemed) congratulate(dispatch, answer, onCongratsDone)
         else {
           explain(answer, onCongratsDone)
-          // "Already redeemed" may mean that this customer's own earlier request has succeeded without a response. So the points
-          // are reloaded.
+          // An earlier request may have redeemed the code, but its response was lost. So this reloads the points.
           dispatch(reloadInBackground())
         }
         return isRedeemed

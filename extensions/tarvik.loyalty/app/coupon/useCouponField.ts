@@ -12,8 +12,7 @@ export function useCouponField() {
   const redeem = () =>
     run(async () => {
       if ((await dispatch(redeemCoupon(code, getClientId()))) === undefined) return
-      // Keeps the code until the congratulations dialog covers the input. With an empty input, pressing the button again would
-      // show an error.
+      // Clears the input only when the congratulations dialog covers it, so that a second press shows no error.
       await new Promise(resolve => setTimeout(resolve, CONGRATS_DELAY_MS))
       setCode(typed => (typed === code ? '' : typed))
     })

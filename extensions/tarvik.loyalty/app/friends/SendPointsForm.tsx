@@ -72,7 +72,7 @@ function useShowUnseenGiftLinks({ isBusy, run }: Busy) {
   useOnce(async () => {
     if (await dispatch(isSending)) run(async () => showLinks(await dispatch(waitForSending)))
   })
-  // Looks for unseen gift links whenever their list has been loaded. While points are being sent, `sendPoints` does that itself.
+  // Shows gift links that the customer hasn't seen yet. While points are being sent, `sendPoints` does this.
   const find = useEffectEvent((loaded: typeof transfers) => void dispatch(findUnseenGiftLinks(loaded)).then(showLinks))
   useEffect(() => {
     if (!isBusy) find(transfers)

@@ -28,7 +28,7 @@ const renderRow = (transfer: PointsTransfer) => <SendPointsItem item={transfer} 
 /** Lets the customer send points in the form of a link, and lists the links that they have created. */
 export default function SendPointsScreen() {
   const list = useResourceList<PointsTransfer>(getSentPoints, { load: fetchSendPointsList, reloadsOnVisit: true })
-  // Reloads the list when the customer returns to the screen, because a friend may have opened a link and received its points.
+  // Reloads the list when the customer returns, because a friend may have accepted the points.
   useOnReturn(list.refresh)
   return (
     <Screen testID="screen.sendPoints">

@@ -36,10 +36,7 @@ const KIND = 'sending'
 const isLink = <Transfer extends Partial<PointsTransfer>>(transfer?: Transfer): transfer is Transfer & GiftLink =>
   Boolean(transfer?.link && transfer.points)
 
-/**
- * Returns the customer's open attempts to create a gift link. Attempts are deleted after a day: the list of sent points shows the
- * link anyway.
- */
+/** Returns the customer's requests for gift links that have no response yet. Forgets them after a day. */
 const readOpen: Thunk<Promise<GiftAttempt[]>> = (_, getState) => readAttempts<GiftAttempt>(KIND, DAY_MS, getUser(getState())?.id)
 
 const idsOfSent = (state: State): Id[] => getSentPoints(state).map(({ id }) => id)

@@ -7,7 +7,7 @@ import type { Middleware } from 'redux'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { getInviteSettings } from './shareInvitation'
 
-/** Exports of the extension that receives the links with which the app is opened. */
+/** The exports of `tarvik.firebase` that are used here. */
 interface LinkReceiver {
   DYNAMIC_LINK_RECEIVED: string
   getReceivedDynamicLink(state: State): string
@@ -21,16 +21,12 @@ function readInviteCode(link: string): string | undefined {
 }
 
 /**
- * Returns whether to look for an invite code after this action. A link that arrives while the app starts is only noticed when the
- * first screen opens.
+ * Returns whether there may be a new invite code after this action. `SCREEN_VIEW` is for links that arrive while the app starts.
  */
 const mayHaveNewCode = (action: unknown, { DYNAMIC_LINK_RECEIVED }: LinkReceiver) =>
   hasType(action, SCREEN_VIEW, DYNAMIC_LINK_RECEIVED) || isLoadSuccess(action, CUSTOMER_RELATIONSHIP_SCHEMA)
 
-/**
- * If the app was opened with a friend's link, offers to redeem its code as soon as the customer may do so. Offers this only once
- * per app start.
- */
+/** If a friend's link has opened the app, offers to redeem the invite code in it. Offers this once per app start. */
 export function createInviteLinkHandler(): Middleware {
   let receiver: LinkReceiver | undefined
   let isHandled = false

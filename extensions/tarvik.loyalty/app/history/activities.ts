@@ -63,7 +63,7 @@ export const fetchNextActivitiesPage = (token: string | null | undefined, addres
 const MANY = { limit: 100 }
 const MAX_PAGES = 10
 
-/** Loads the customer's history back to the time `before`, page by page. Resolves with undefined if that fails. */
+/** Loads the customer's history, page by page, until an entry is older than `before`. Returns undefined without a response. */
 export async function loadHistory(before: number): Promise<Activity[] | undefined> {
   const token = getAccessToken(getStore().getState())
   const found: Activity[] = []
@@ -75,8 +75,7 @@ export async function loadHistory(before: number): Promise<Activity[] | undefine
       page = await fetchNextActivitiesPage(token, page.next)
     }
   } catch (error) {
-    // If no response arrived, returns undefined, so that the app tries again later. An error response means that this client has
-    // no history.
+    // Without a response, the app tries again later. An error response means that this client has no history.
     return isLost(error) ? undefined : found
   }
 }

@@ -45,7 +45,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
   const [wasSubmitted, setSubmitted] = useState(false)
   const { isBusy, run } = useBusy()
   const isHere = useIsHere()
-  /** What the customer had entered when the response to a change was lost. The server may have saved that new password. */
+  /** The passwords of a change whose response was lost. The new one may already be valid. */
   const lostChange = useRef<typeof empty>(undefined)
 
   function finish(message: string) {
@@ -69,9 +69,8 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     try {
       const isChanged = await apiRepeated(() => sendFrom(input.oldPassword))
       const lost = lostChange.current
-      // An earlier change may have succeeded although its response was lost. So this also tries the new password from that change
-      // as the old one. The customer must have typed the same old password both times. Otherwise any old password would be
-      // accepted.
+      // If an earlier change was lost, its new password may be valid. So this tries it as the old one, but only if the
+      // customer has typed the same old password again.
       const isMaybeChanged = lost?.oldPassword === input.oldPassword
       if (isChanged || (isMaybeChanged && (await sendFrom(lost.newPassword)))) return finish(t('passwordChange.changeSuccess'))
       const message = t('passwordChange.oldPasswordWrong')

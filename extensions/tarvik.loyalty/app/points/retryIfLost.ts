@@ -4,7 +4,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { t } from '../texts'
 
-/** Time limit for loading the balance before a request that may bring points. After this time, the request is sent anyway. */
+/** How long loading the balance may delay a request that can earn points. */
 const LIMIT_S = 5
 
 async function loadBalance(): Promise<number | undefined> {
@@ -28,7 +28,7 @@ export async function watchPoints(): Promise<() => Promise<number | undefined>> 
 
 interface Outcome {
   success?: boolean
-  /** The server's reason for rejecting the request. Without `success` and without a reason, the outcome is unknown. */
+  /** Why the server has rejected the request. If both this and `success` are missing, the outcome is unknown. */
   code?: string
 }
 

@@ -91,7 +91,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
     unmark(key)
   }
 
-  /** Turns one of the client's own switches on or off. Some can be turned on only if the customer has an e-mail address. */
+  /** Changes one of the client's yes/no fields. Some can only be switched on by customers with an e-mail address. */
   function switchCustomField(field: CustomUserField, isOn: boolean) {
     if (
       !isOn ||

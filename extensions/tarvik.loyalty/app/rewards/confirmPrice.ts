@@ -29,10 +29,7 @@ export const redemptionPrice =
     return { price: (latest.needed_points ?? 0) * paidQuantity, question }
   }
 
-/**
- * Returns the price of activating a reward. `readReward` returns the reward's latest data, because the price may change while the
- * customer is asked to confirm it.
- */
+/** Returns the price of activating a reward. Reads the reward again on each call, because its price may have changed. */
 export const activationPrice =
   (readReward: Thunk<Bounty>): Thunk<Promise<PriceToConfirm>> =>
   async dispatch => {

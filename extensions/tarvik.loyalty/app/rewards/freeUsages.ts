@@ -7,7 +7,7 @@ import { type FreeUsages, fetchFreeRewardUsages } from './rewardRequests'
 const freeUsagesOf = (rewardId: Id) => ({
   queryKey: [LOYALTY_QUERY_KEYS.FREE_REWARD_USAGES, rewardId],
   queryFn: () => fetchFreeRewardUsages(rewardId),
-  // The page of a reward and the screen where it is redeemed use the same response for 10 seconds.
+  // Saves a second request when the customer goes from the reward's page to the screen where they redeem it.
   staleTime: 10_000,
 })
 

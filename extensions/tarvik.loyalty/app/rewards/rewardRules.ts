@@ -62,15 +62,14 @@ export function getAvailableQuantityForBounty(bounty: Bounty): number {
 }
 
 /**
- * Like `getAvailableQuantityForBounty`, but returns 0 if the customer has exceeded the limit. Quantity pickers would take a
- * negative number for "no limit".
+ * Like `getAvailableQuantityForBounty`, but returns 0 if the customer has exceeded the limit. Quantity pickers read a negative
+ * number as "no limit".
  */
 export const getQuantityLeft = (bounty: Bounty): number =>
   leftInPeriod(bounty) === undefined ? getAvailableQuantityForBounty(bounty) : Math.max(0, getAvailableQuantityForBounty(bounty))
 
 /**
- * Returns whether the customer can redeem this quantity. For one, `is_redeemable` is enough, because the reward may be free. For
- * more, the customer needs enough points.
+ * Returns whether the customer can redeem this quantity. A single one may be free. For more, the customer needs enough points.
  */
 export const canTake = (bounty: Bounty, quantity: number): boolean =>
   Boolean(bounty.is_redeemable) &&
@@ -107,7 +106,7 @@ export const isUsedUp = ({ single_use, redeem_count = 0 }: Bounty) => Boolean(si
 export interface Situation {
   /** The customer has redeemed the reward in a shop, and their voucher is still valid. */
   hasActiveVoucher: boolean
-  /** The client lets customers save rewards for which they collect points. */
+  /** The client lets customers save rewards as favourites. */
   hasFavourites: boolean
   isFavourite: boolean
 }

@@ -34,7 +34,7 @@ const required = {
 export const collectedText = (bounty: Bounty): string =>
   t(collected[kindOf(bounty)], { ...amountOf(getCustomerRelationshipPoints(bounty)), shopName: shopName(bounty) })
 
-/** Returns the text for the customer's balance. Adds the price if the reward costs normal points. */
+/** Returns the text for the customer's balance. Adds the price, unless the reward costs stamps or a shop's points. */
 export const getRewardRedeemAmountMessage = (bounty: Bounty): string =>
   collectedText(bounty) + (kindOf(bounty) === 'points' ? ` / ${bounty.needed_points ?? 0}` : '')
 /** Returns the text for the reward's price. */
@@ -52,8 +52,7 @@ export const priceText = (bounty: Bounty, quantity = 1): string =>
   )
 
 /**
- * Returns the text for the points that the customer keeps after paying. If they have fewer points than the price, the server has
- * made the reward free for them, so they keep all points.
+ * Returns the text for the points that the customer keeps after paying. If they have too few points, the reward is free for them.
  */
 export function remainingText(bounty: Bounty, quantity: number): string {
   const points = getCustomerRelationshipPoints(bounty)

@@ -69,7 +69,7 @@ export const LumerraComponent = bindStyle(ext('LumerraComponent'))<LumerraCompon
     enabled: statusKey !== '',
     retry: false,
   })
-  // Returns the request that this component has already started, so that the screen waits for it instead of sending another.
+  // The screen calls this to load the data. If a request is already in flight, it doesn't send another.
   const func = () => refetch({ cancelRefetch: false, throwOnError: true })
   useTreeDependencies(componentMounted, statusKey !== '' && { name: `fetchLumerraStatusData${statusKey}`, func })
 
@@ -99,10 +99,7 @@ interface ClickableImageSectionsProps {
 
 const noSize = { width: 0, height: 0 }
 
-/**
- * Shows one of several pictures. The picture is divided into as many areas as there are pictures, and pressing the second area
- * shows the second picture.
- */
+/** Shows one of several pictures. Pressing its first part shows the first picture, its second part the second one, and so on. */
 export const ClickableImageSections = bindStyle(ext('ClickableImageSections'))<ClickableImageSectionsProps>(props => {
   const { images = [], initialImageIndex = 0, onSectionClicked, splitDirection = 'vertical', style } = props
   const { testID = 'clickableImageSections', disablePressHandler = false } = props

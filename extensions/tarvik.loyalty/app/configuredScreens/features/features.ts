@@ -56,10 +56,7 @@ export const featureSlides = (): FeatureSlide[] => [
   },
 ]
 
-/**
- * Returns the slides to show. The client's list can choose, order and reword them, but slides that don't apply to the customer
- * are left out.
- */
+/** Returns the slides that apply to the customer. The client's settings can select, sort and reword them. */
 export function shownSlides(catalogue: FeatureSlide[], visible: string[], features: Partial<FeatureSlide>[]): FeatureSlide[] {
   const possible = catalogue.filter(slide => visible.includes(slide.type))
   if (!features.length) return possible

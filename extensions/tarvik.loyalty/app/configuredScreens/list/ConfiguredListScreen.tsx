@@ -72,7 +72,7 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))<GenericListScreenProp
   })
   const header = useHeaderTree(props)
   const renderRow = useRows(props, list)
-  // The next page is loaded only after the customer has scrolled. Otherwise a short first page would load it immediately.
+  // The next page is loaded only after the customer has scrolled, even if the first page is short.
   const [hasScrolled, setScrolled] = useState(false)
   const heights = useRef({ rows: 0, window: 0 })
   const paging = useBusy()

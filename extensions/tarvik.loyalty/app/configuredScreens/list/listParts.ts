@@ -32,10 +32,7 @@ const noSource: Source = { get: () => nothing }
 
 export const getDataSource = (dataType = ''): Source => dataSources[dataType] ?? noSource
 
-/**
- * Returns the component that draws a list's rows. If the name in the client's settings is unknown, returns the data source's
- * default component, because the list would otherwise look empty.
- */
+/** Returns the component that draws a list's rows. For an unknown name, returns the usual one for this type of data. */
 export function getUiComponent(name = '', dataType?: string): AnyComponent | undefined {
   const { usualComponent = '' } = getDataSource(dataType)
   if (!uiComponents[name] && usualComponent)

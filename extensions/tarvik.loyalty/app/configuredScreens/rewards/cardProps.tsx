@@ -96,10 +96,7 @@ export function mapSweepstakeToCardItemProps(contest: Bounty, isSignedIn: boolea
   }
 }
 
-/**
- * Opens the page of a reward or contest. After the customer has entered a contest, its page calls `refetchData` to reload the
- * list.
- */
+/** Opens the page of a reward or contest. `refetchData` is called when the customer has entered the contest. */
 export function navigateToRewardDetailScreen({ id: bountyId, name: title, contest }: Bounty, refetchData?: () => void): void {
   if (contest) navigateTo(getContestDetailScreen(), { bountyId, title, refetchData })
   else navigateTo(ext('BountyDetailsScreen'), { bountyId, title })

@@ -61,7 +61,7 @@ export const RewardGridItem = memoWithTexts((props: GridItemProps) => {
   const { item, index = 0, itemMargin = 12, fetchData, displayedInGrid = true, numColumns = 1, ...cardProps } = props
   const { width } = useWindowDimensions()
   const { chipText, ...mapped } = useCard(item, fetchData)
-  // Rewards that the server redeems by itself have a button on the card, with which customers activate and deactivate them.
+  // Customers switch these rewards on and off with a button on the card. The server redeems them automatically.
   const isSwitched = isRedeemedByServer(item)
   const card = (
     <RewardGridItemCard

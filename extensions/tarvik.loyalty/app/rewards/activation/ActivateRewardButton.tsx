@@ -38,9 +38,7 @@ const loadIsActivated =
       () => undefined,
     )
 
-/**
- * Copies the reward's new status to the lists that the server's response hasn't updated. So the reward's page shows it at once.
- */
+/** Copies the reward's new status to all lists that contain the reward. */
 const updateOtherLists =
   (rewardId: Id): Thunk<void> =>
   (dispatch, getState) => {
@@ -68,7 +66,7 @@ function SwitchButton({ rewardId, reward, buttonProps, onSuccess = nothing, styl
   const look = (is_activated && style.activatedButtonStyle) || style
   return (
     <VrelButton
-      // With this key, each change creates a new button. Otherwise the second press of a double tap would undo the first.
+      // Draws a new button after each change, so that a double tap doesn't undo it.
       key={String(is_activated)}
       testID={`button.activateReward.${rewardId}`}
       {...buttonProps}

@@ -36,7 +36,7 @@ const findCodes =
 
 interface Activation {
   run: Busy['run']
-  /** Called if activating the reward has brought promo codes, which must be shown to the customer. */
+  /** Called if the customer gets promo codes, to show them. */
   onCodes: (activated: PromoCodeRecord) => void
   /** Called when the customer closes the success alert. */
   onFinish: () => void
@@ -52,8 +52,7 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
       answer => ({ answer, error: undefined }),
       (error: unknown) => ({ answer: undefined, error }),
     )
-    // The activation may have worked in spite of the error, for example if only the response was lost. So this loads the reward
-    // again. If it was already active before, that would prove nothing.
+    // The activation may have worked in spite of the error. If so, the reloaded reward is active, and wasn't before.
     if (!answer?.success && (bounty.is_activated || !(await dispatch(reloadReward(bounty)))?.is_activated)) {
       console.log('A reward could not be activated', kindOf(error))
       return explain(error)

@@ -63,8 +63,7 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
     } catch (error) {
       explain(error)
     }
-    // Reloads the data even after an error, because the customer may have entered the contest anyway: the server may have
-    // processed this request, or rejected it because of an earlier one.
+    // Reloads the data even after an error, because the customer may have entered the contest anyway.
     dispatch(reloadInBackground())
   }
 

@@ -64,7 +64,7 @@ function Heading({ bounty, style }: { bounty: Bounty; style?: StyleOf<'tarvik.lo
   )
 }
 
-/** Memoised, because the reward is reloaded at each visit but has rarely changed. */
+/** Memoised, because each visit reloads the reward, usually without any change. */
 const Conditions = memoWithTexts(({ bounty }: { bounty: Bounty }) => (
   <>
     <Divider styleName="line" />

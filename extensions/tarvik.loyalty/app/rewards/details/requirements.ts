@@ -14,7 +14,7 @@ export interface Requirement {
   iconName: keyof typeof requirementIcons
 }
 
-/** The default icons. The client can replace an icon by adding one with the name of its key. */
+/** The default icons. If the client's theme has an icon with the name of the key, that one is shown. */
 export const requirementIcons = {
   user_profile: 'user-profile',
   coins: 'coins',

@@ -92,8 +92,8 @@ export function useRouteReward(props: ScreenProps<RewardParams>) {
 }
 
 /**
- * Returns the reward even after the server has removed it from the lists: the customer may still be reading its page. It can then
- * no longer be redeemed or activated. Offline, returns the reward only if the customer has a voucher for it.
+ * Also returns a reward that the server has just removed, because the customer may still be reading its page. Offline, only
+ * returns rewards for which the customer has a voucher.
  */
 function useKept(found?: Bounty, bountyId?: Id): Bounty | undefined {
   const isOnline = useSelector(getIsInternetAvailable) === true

@@ -7,16 +7,14 @@ import type { Bounty, BountyLists } from '../../records'
 
 type Kind = keyof BountyLists
 
-/**
- * The filter that was last used for rewards and for contests. A new list starts with it, until its filter panel reports a filter.
- */
+/** The last filters used for rewards and for contests. A new list starts with them. */
 const lastFilters: Record<Kind, { text: string; key: string }> = {
   in_shop: { text: '{}', key: 'filter_none' },
   contest: { text: '{}', key: 'filter_none' },
 }
 
 export interface RewardSource {
-  /** Reads the rewards and contests from the store. If the list has filters, returns a record with the results of each filter. */
+  /** Reads the list from the store. With filters, returns a record with one list per filter. */
   read: (state: State) => AnyValue
   /** Loads the list. Undefined if the surrounding screen does that. */
   fetch?: (query?: { filter: string }) => Thunk<Promise<unknown>>

@@ -78,8 +78,8 @@ export function alertRedeemed(redeemed: Redeemed) {
 }
 
 /**
- * Shows the result on the reward's screen if the customer is looking at it, otherwise in an alert. A voucher's time starts when
- * it is shown. So if the customer hasn't just pressed "redeem", an alert asks first.
+ * Shows the result on the reward's screen if that is open, otherwise in an alert. If the customer hasn't just pressed "redeem",
+ * vouchers always get an alert, because showing a voucher starts its time.
  */
 export function announce(redeemed: Redeemed, hasJustPressed: boolean) {
   const canShowAtReward = hasJustPressed || !redeemed.voucher

@@ -21,7 +21,7 @@ interface QuantityPickerProps {
   timeRangeText?: string
 }
 
-/** Lets customers choose the quantity of a reward, up to the number that is available and that they have points for. */
+/** Lets customers choose how many of a reward they want, limited by the stock and by their points. */
 const QuantityPicker = bindStyle(ext('QuantityPicker'))<QuantityPickerProps>(props => {
   const { quantity, onQuantityChange, availableQuantity = -1, availablePoints = 0, neededPoints = 0, style } = props
   const isThere = (count: number) => availableQuantity < 0 || count <= availableQuantity

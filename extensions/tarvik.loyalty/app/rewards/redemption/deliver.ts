@@ -30,10 +30,7 @@ export const reloadAfterRedemption =
     afterInteractions(() => dispatch(reloadInBackground(hasShopPoints, shop?.id)))
   }
 
-/**
- * Stores that a redemption has succeeded: its record becomes a voucher or is deleted. Also updates the records of the customer's
- * other open redemptions. Must be called inside `changeAttempts`, which holds the lock.
- */
+/** Stores that a redemption has succeeded, and adds the voucher if there is one. Must be called inside `changeAttempts`. */
 export async function markAsPaid(attempt: RedemptionAttempt, hasVoucher: boolean): Promise<void> {
   await (hasVoucher ? addVoucher(attempt) : dropAttempt(attempt))
   await recordPayment(attempt, () => openRedemptions(attempt.userId), afterPayment(attempt))
@@ -78,7 +75,7 @@ const gatherEvidence =
   }
 
 const checkLostRedemptions: Thunk<Promise<void>> = async (dispatch, getState) => {
-  // While the app is in the background, customers wouldn't see the result.
+  // Only runs in the foreground, so that the customer sees the result.
   if (appState.current() !== 'active') return
   const read = () => openRedemptions(getUser(getState())?.id)
   const open = await read()
@@ -120,8 +117,8 @@ export const settleLostRedemptions: Thunk<Promise<void>> = dispatch => {
 }
 
 /**
- * Reloads the rewards and the points, and uses them to find the outcome of redemptions with a lost response. Returns whether the
- * rewards could be loaded.
+ * Reloads the rewards and points to find out whether redemptions with a lost response have succeeded. Returns false if the
+ * rewards couldn't be loaded.
  */
 export const lookForOutcome: Thunk<Promise<boolean>> = async dispatch => {
   const [isLoaded] = await Promise.all([

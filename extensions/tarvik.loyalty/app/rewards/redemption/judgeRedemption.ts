@@ -41,12 +41,10 @@ function isPriceGone(attempt: RedemptionAttempt, { lists, listsAt, points, point
 
 /** The clocks of the phone and the server can differ by this much. */
 const TOLERANCE_MS = 10_000
-/** The times in the history are in the client's time zone. The phone's time can differ by up to this much. */
+/** The history's times are in the client's time zone, which can differ from the phone's by this much. */
 const HALF_A_DAY_MS = DAY_MS / 2
 
-/**
- * Returns whether the reward may have been free. Free rewards have no price in the history, so their entries are found by name.
- */
+/** Returns whether the customer may have got the reward free of charge. */
 const mayBeFree = (attempt: RedemptionAttempt) => !priceOf(attempt) || attempt.bounty.is_free_reward_usage_enabled === true
 
 /** Returns whether an entry of the history may be the payment for this redemption. Doesn't compare the times. */
@@ -64,7 +62,7 @@ function judgeByHistory(attempt: RedemptionAttempt, history: Activity[]): Outcom
   const between = (from: number, to: number) => (entry: Activity) => timeOf(entry) > time + from && timeOf(entry) < time + to
   const payments = history.filter(mayBePaymentFor(attempt))
   if (payments.filter(between(-TOLERANCE_MS, maxProcessingTime(attempt) + TOLERANCE_MS)).length > othersPaid) return 'paid'
-  // Points must be earned before they can be spent. So a history without older entries is incomplete, and proves nothing.
+  // Without entries from before the redemption, the history is incomplete: the customer must have earned the points.
   const hasOlderEntries = history.some(between(Number.NEGATIVE_INFINITY, -TOLERANCE_MS))
   const earliest = isGuessed ? Number.NEGATIVE_INFINITY : -HALF_A_DAY_MS
   const hasUnexplainedPayment = payments.filter(between(earliest, HALF_A_DAY_MS)).length > othersPaid
@@ -72,14 +70,13 @@ function judgeByHistory(attempt: RedemptionAttempt, history: Activity[]): Outcom
 }
 
 /**
- * Finds out whether a redemption has succeeded. If the data don't prove it, doesn't guess, because customers must not get a
+ * Finds out whether a redemption has succeeded. Only returns "paid" if the data prove it, because customers must not get a
  * voucher for free.
  */
 export function judge(attempt: RedemptionAttempt, evidence: Evidence): Outcome {
   const { bounty, time } = attempt
   const { lists, listsAt, history } = evidence
-  // The rewards were loaded before the request was sent, so they say nothing about it. With "unpaid", the attempt stays open
-  // until they have been reloaded.
+  // The rewards were loaded before the request was sent. The attempt stays open until they are reloaded.
   if ((listsAt ?? 0) < time) return 'unpaid'
   const [before, now] = [bounty.redeem_count, findReward(lists, bounty.id)?.redeem_count]
   if (typeof before === 'number' && typeof now === 'number') return now > before ? 'paid' : 'unpaid'

@@ -37,7 +37,7 @@ export type Problem =
 
 /** Data for the request, such as the customer's choices. */
 export interface RedemptionInput {
-  /** Fields of the request's body. If it is a `FormData`, it is the whole body. */
+  /** Fields to add to the request's body. A `FormData` replaces the whole body. */
   fields?: object | FormData
   quantity?: number
   chosen?: ShopChoice
@@ -66,7 +66,7 @@ const joinRedemption =
       dispatch(deliver(attempt, givesVoucher(attempt) ? await findVoucher(attempt.bounty.id) : undefined))
       return undefined
     }
-    // Another browser tab has sent the request. If there is no payment, the server has rejected it.
+    // Another browser tab got the response. Without a payment, the request must have failed.
     return problem ?? ((await dispatch(isAnyPaid([attempt]))) ? undefined : { kind: 'failed' })
   }
 
@@ -78,7 +78,7 @@ const succeed =
     const paid = { ...attempt, received }
     const hasVoucher = chosen !== undefined && !code
     const wasOpen = await changeAttempts(async () => {
-      // If the attempt is closed, the app has already noticed its success, perhaps in another browser tab.
+      // If the attempt is no longer open, its success was already handled, perhaps in another browser tab.
       const open = await readOpen(attempt)
       if (!open) return false
       // Updates the reward's number of redemptions. If a later response is lost, the app compares this number with the server's.
@@ -90,7 +90,7 @@ const succeed =
     if (wasOpen || (await isPaidInOtherTab(attempt))) dispatch(deliver(paid, hasVoucher ? toVoucher(paid) : undefined))
   }
 
-/** Used if the response was lost, although the server may have redeemed the reward. Reloads the rewards to find out. */
+/** After a lost response, finds out whether the reward was redeemed. */
 const checkLostResponse =
   (attempt: RedemptionAttempt): Thunk<Promise<Problem | undefined>> =>
   async dispatch => {
@@ -100,17 +100,17 @@ const checkLostResponse =
   }
 
 /**
- * Redeems a reward. Sends no request if an earlier one is in flight, or turns out to have succeeded. After a success, shows the
- * result. Otherwise returns the problem, which the caller has to explain. Never rejects.
+ * Redeems a reward and shows the result. Sends no request if an earlier one is in flight or has succeeded. If there is a problem,
+ * returns it. Never rejects.
  */
 export const redeemOnce =
   (bounty: Bounty, { fields = {}, quantity, chosen }: RedemptionInput): Thunk<Promise<Problem | undefined>> =>
   async (dispatch, getState) => {
     const userId = await dispatch(identifyCustomer)
     if (userId === undefined) return { kind: 'failed' }
-    // Contains the time when the customer pressed the button, to recognise later payments in other browser tabs.
+    // Remembers when the customer pressed the button. Later payments come from another browser tab.
     const tapped = createAttempt(bounty, { userId, quantity, chosen })
-    // If the reward was redeemed in another browser tab since this screen was rendered, shows that voucher.
+    // If another browser tab has already redeemed the reward, shows the voucher from there.
     const voucher = givesVoucher(tapped) ? await findVoucher(bounty.id) : undefined
     if (voucher) {
       dispatch(deliver(tapped, voucher))

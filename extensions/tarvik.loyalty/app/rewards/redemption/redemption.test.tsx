@@ -307,7 +307,7 @@ test('if a request is lost, an earlier redemption of the same reward isn’t mis
   expect(dev.alert.shown?.message).toContain('may already be redeemed')
 })
 
-/** Stores an attempt as if another browser tab had sent it, or this tab before it was reloaded. */
+/** Stores an attempt that was already sent, by another browser tab or before a reload. */
 const storeSent = (changed: Partial<RedemptionAttempt> = {}) => {
   const { key, ...left } = { ...attempt, key: 'redeeming:5:9', userId: 7, time: Date.now(), ...changed }
   return storage.setItem(key, JSON.stringify(left))

@@ -17,9 +17,9 @@ export interface RedemptionAttempt extends Attempt {
   chosen?: ShopChoice
   /** The server's record of the redemption, with any promo codes. */
   received?: PromoCodeRecord
-  /** Number of entries in the customer's history that have the same price but belong to other redemptions. */
+  /** How many payments of the same price in the customer's history belong to other redemptions. */
   othersPaid?: number
-  /** Number of seconds for which the voucher had already been open at `time`. Undefined if it was never opened. */
+  /** How many seconds the voucher had been open at `time`. Undefined if it was never opened. */
   used?: number
   /** The device clock was moved back while the voucher was open. */
   wasSetBack?: boolean
@@ -39,7 +39,7 @@ async function readRedemptions(userId?: Id, bountyId?: Id): Promise<RedemptionAt
   const attempts = await readAttempts<RedemptionAttempt & { redeemCount?: number }>(KIND, LIFETIME_MS, userId)
   return attempts
     .map(({ redeemCount, ...attempt }) => {
-      // Earlier versions of the app stored only the number of redemptions, so this takes the reward's id from the key.
+      // Records from earlier versions of the app lack the reward, so its id is taken from the key.
       const bounty = attempt.bounty ?? { id: attempt.key.split(':')[1]!, redeem_count: redeemCount }
       return { ...attempt, bounty }
     })
@@ -50,9 +50,7 @@ async function readRedemptions(userId?: Id, bountyId?: Id): Promise<RedemptionAt
 export const openRedemptions = async (userId?: Id, bountyId?: Id): Promise<RedemptionAttempt[]> =>
   (await readRedemptions(userId, bountyId)).filter(({ isPaid }) => !isPaid)
 
-/**
- * Returns the successful redemptions that are stored as vouchers. Only called by `vouchers.ts`. Use that file to read vouchers.
- */
+/** Returns the redemptions that have succeeded. To read vouchers, use `vouchers.ts` instead. */
 export const paidRedemptions = async (userId?: Id): Promise<RedemptionAttempt[]> =>
   (await readRedemptions(userId)).filter(({ isPaid }) => isPaid)
 
@@ -65,10 +63,7 @@ export const usesSameBalance = (a: Bounty, b: Bounty) =>
 export const priceOf = ({ bounty, quantity = 1 }: RedemptionAttempt) =>
   bounty.consume_points === false ? 0 : (bounty.needed_points ?? 0) * quantity
 
-/**
- * Returns a function that takes any reward, and updates its number of redemptions and the customer's balance if this redemption
- * has changed them.
- */
+/** Returns a function that updates a reward after this redemption: its number of redemptions, and the customer's balance. */
 export const afterRedemption =
   (attempt: RedemptionAttempt) =>
   (other: Bounty): Bounty => ({
@@ -78,9 +73,7 @@ export const afterRedemption =
     ...(usesSameBalance(other, attempt.bounty) && { cr_points: getCustomerRelationshipPoints(other) - priceOf(attempt) }),
   })
 
-/**
- * Returns a function that updates another open attempt after this one has succeeded, so that one payment doesn't count for both.
- */
+/** Returns a function that adds this payment to another open attempt, as a payment that isn't its own. */
 export const afterPayment =
   (attempt: RedemptionAttempt) =>
   (other: RedemptionAttempt): RedemptionAttempt => {

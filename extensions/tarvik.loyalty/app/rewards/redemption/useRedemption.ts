@@ -25,7 +25,7 @@ function explainProblem(problem: Problem): void {
 }
 
 interface Redemption {
-  /** Called after a success, even if the app only finds out later, for example after a reload. */
+  /** Called once the app knows that the reward was redeemed. That may be after a reload. */
   onRedeemed: (redeemed: Redeemed) => void
   /** Called if the reward wasn't redeemed, or if the outcome is unknown. Replaces the alert that explains the problem. */
   onProblem?: (problem: Problem) => void

@@ -12,7 +12,7 @@ async function settle(dispatch: Dispatch) {
   if (keys.some(key => key.startsWith('redeeming:'))) await dispatch((await import('../detailScreens')).settleLostRedemptions)
 }
 
-/** Each time rewards or points have been loaded, checks whether they show the outcome of a redemption with a lost response. */
+/** Each time rewards or points are loaded, checks whether redemptions with a lost response have succeeded. */
 export const watchRewards: Middleware =
   ({ dispatch }) =>
   next =>

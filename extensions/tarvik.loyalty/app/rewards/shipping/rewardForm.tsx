@@ -31,7 +31,7 @@ export function useRewardForm({ id, app_form: form }: Bounty) {
     setOpen,
     setValues,
     forget,
-    /** True if there is no form, or if it can be sent. The customer must have opened the form, even if no field is required. */
+    /** True if there is no form, or if the customer has opened it and filled in all required fields. */
     isValid: !hasForm || (values !== undefined && Generator!.validateFormData(values, definition, false)),
     /** Returns the answers as a part of the request's body, or undefined if the customer has entered nothing. */
     createBody: async () =>

@@ -9,11 +9,11 @@ import { getSecondsLeft, isWaiting, type Voucher } from './vouchers'
 /** Returns the text that says for how long the voucher is valid once it is opened. */
 export const explainStart = (seconds: number): string => t('voucherModal.beginsWhenShown', { time: spokenTime(seconds) })
 
-/** After `expectVoucher`, the reward's screen must open within this time to show the voucher without asking. */
+/** How long `expectVoucher` is valid. */
 const OPENS_WITHIN_MS = 60_000
 let expected: { bountyId: Id; time: number } | undefined
 
-/** Call this before opening a voucher's screen if the customer has already confirmed, so that the screen doesn't ask again. */
+/** Call this if the customer has already confirmed. The voucher's screen then doesn't ask again. */
 export function expectVoucher(bountyId: Id): void {
   expected = { bountyId, time: Date.now() }
 }

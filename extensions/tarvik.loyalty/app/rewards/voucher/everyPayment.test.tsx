@@ -149,7 +149,7 @@ const find = (testID: string | RegExp) => front().view.queryAllByTestId(testID)
 const isShowing = () => find('modal.voucher').length > 0
 const bars = /^voucher\.(running|waiting)/
 
-/** Presses the button that continues in each alert, and waits for what follows. */
+/** Confirms all alerts, one after another. */
 async function confirmAlerts(showsVoucher = false) {
   await wait(1)
   const { alert } = front().dev
@@ -280,7 +280,7 @@ function fits(voucher: Voucher, seen?: number): boolean {
 }
 const mayBeMissing = (voucher: Voucher): boolean =>
   Boolean(voucher.isUnclear || voucher.isUnstored) || Math.abs(leftOf(voucher)) <= TOLERANCE
-/** Returns the vouchers that the app may show to the current customer. Those that must not be missing come first. */
+/** Returns the current customer's vouchers that the app can show. Those that it has to show come first. */
 const owned = () =>
   world.vouchers
     .filter(voucher => voucher.owner === world.customer && (mayBeMissing(voucher) || leftOf(voucher) > 0))

@@ -1,7 +1,6 @@
 import { safeStorage } from 'brivola.persist/app/safeStorage'
 
-// Finds out whether the customer has vouchers. Only this file is loaded at each app start. The other code for vouchers is loaded
-// when there is one.
+// Finds out whether the customer has vouchers. Loaded at each app start, unlike the rest of the voucher code.
 
 const listeners = new Set<() => void>()
 /** Calls the listener when a voucher is added, opened or used. Returns a function that removes the listener. */

@@ -34,7 +34,7 @@ export function useVouchers() {
   return { vouchers, look }
 }
 
-/** Returns the reward's data from when it was redeemed, or undefined if the customer has no voucher for it. */
+/** Returns the reward as it was when the customer redeemed it. Undefined without a voucher. */
 export const usePaidReward = (bountyId?: Id): Bounty | undefined => ofReward(useVouchers().vouchers, bountyId)?.bounty
 
 /** Returns whether the customer has a voucher for the reward, and functions to show and hide it. */

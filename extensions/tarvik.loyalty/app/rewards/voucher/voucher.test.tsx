@@ -41,7 +41,7 @@ const answer = (text: string) => act(async () => dev.alert.press(text))
 const countdown = () => screen.queryByTestId('voucher.countdown')
 const failReading = () => jest.spyOn(storage, 'getItem').mockRejectedValue(new Error('Disk'))
 
-/** Stores a voucher. It has been open for `used` seconds. If that is undefined, the customer hasn't opened it yet. */
+/** Stores a voucher that was opened `used` seconds ago. If `used` is undefined, the voucher hasn't been opened yet. */
 const store = (about: Partial<RedemptionAttempt> = {}) => {
   const attempt = { time: Date.now(), isPaid: true, bounty: { id: 5, name: 'Melange' }, chosen: {}, used: 0, ...about }
   return storage.setItem(about.key ?? key, JSON.stringify(attempt))
@@ -128,7 +128,7 @@ test('changing the device clock doesn’t change the remaining time of a voucher
   jest.setSystemTime(Date.now() + 3_600_000)
   await wait(1000)
   expect(countdown()).toHaveTextContent('03:59')
-  // If the clock is moved back once, the voucher continues from its stored time. The second time, it ends.
+  // A voucher survives one change of the clock. After a second change, it ends.
   screen.unmount()
   jest.setSystemTime(Date.now() - 7_200_000)
   await open()

@@ -14,8 +14,8 @@ import { getVoucherSeconds } from './voucherDuration'
 // the success, only this module reads and changes the record:
 //
 // - without `used`: the customer hasn't opened the voucher yet
-// - with `used`: the voucher has been opened. `used` is the number of seconds that it had been open at `time`
-// - no record: the voucher has been used, or its time is up
+// - with `used`: the customer has opened the voucher. At `time`, it had been open for `used` seconds
+// - no record: the customer has finished with the voucher, or its time is up
 //
 // Customers must not get more time by moving the device clock back. So while a voucher is on the screen, its time is measured
 // with `performance.now()`, and stored regularly.
@@ -27,10 +27,7 @@ export interface Voucher extends RedemptionAttempt {
   clockDifference: number
 }
 
-/**
- * `performance.now()` stops while the phone is asleep, `Date.now()` doesn't. If their difference has grown by more than this, the
- * phone was asleep.
- */
+/** `performance.now()` stops while the phone is asleep. If `Date.now()` gets ahead by this much, the phone was asleep. */
 const ASLEEP_MS = 5000
 
 const getClockDifference = () => Date.now() - performance.now()
@@ -50,8 +47,8 @@ export function toVoucher(attempt: RedemptionAttempt): Voucher {
   if (used === undefined) return voucher
   const age = ageOf(time)
   if (!Number.isNaN(age)) return { ...voucher, begun: performance.now() - used * 1000 - age }
-  // The device clock was moved back. Once is allowed, because it may be a correction: the voucher keeps its remaining time. The
-  // second time, the voucher ends, so that customers can't extend it for days.
+  // The device clock was moved back. The first time, the voucher keeps its remaining time, because the clock may have been wrong.
+  // The second time, it ends.
   return wasSetBack ? expire(voucher) : { ...voucher, begun: performance.now() - used * 1000, wasSetBack: true }
 }
 
@@ -102,8 +99,7 @@ export async function addVoucher({ received, isOver, chosen, ...attempt }: Redem
  */
 export async function beginVoucher(voucher: Voucher): Promise<Voucher> {
   const [time, begun] = [Date.now(), performance.now()]
-  // Removes `timeLimit` to make room for `used`. If the record became longer, a full storage would reject it, and after a reload
-  // the voucher would have its full time again.
+  // Removes `timeLimit` to make room for `used`. A full storage would reject a longer record.
   await change(voucher, ({ used }) => (used === undefined ? { used: 0, time, timeLimit: undefined } : {}))
   tellVouchersChanged()
   return readVoucher({ ...voucher, begun })
@@ -114,7 +110,7 @@ export async function saveOpenTime(voucher: Voucher): Promise<void> {
   const { begun, clockDifference, wasSetBack } = voucher
   if (begun === undefined) return
   await change(voucher, () => {
-    // `performance.now()` stops while the phone is asleep. In that case, keeps the stored time, which is correct.
+    // If the phone was asleep, `performance.now()` is behind. The stored values are still correct.
     if (getClockDifference() - clockDifference > ASLEEP_MS) return {}
     const used = performance.now() - begun
     return { used: Math.floor(used / 1000), time: Date.now() - Math.round(used % 1000), wasSetBack }
@@ -134,8 +130,7 @@ export async function moveVouchers(from: Id, to: Id): Promise<void> {
   await changeAttempts(async () => {
     for (const attempt of await paidRedemptions(from)) await storeAttempt({ ...attempt, userId: to })
     for (const { bounty, ...attempt } of await openRedemptions(from)) {
-      // Removes the number of redemptions and the balance, because the merged account has different ones. Only the history can
-      // now show the payment.
+      // The merged account has another balance and other numbers of redemptions, so the old ones are removed.
       const { redeem_count: _, cr_points: __, ...withoutCounts } = bounty
       await storeAttempt({ ...attempt, bounty: withoutCounts, userId: to })
     }
