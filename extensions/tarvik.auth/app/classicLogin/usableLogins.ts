@@ -7,8 +7,8 @@ import { isOffered, type LoginSettings } from '../login/loginOptions'
 const isOff = ({ enabled }: { enabled?: boolean } = {}) => enabled === false
 
 /**
- * The login screens that a client can choose in the settings. Each function returns whether the screen is enough for this client:
- * customers must be able to sign in and, if the client allows it, to register. The first screen is the default.
+ * The login screens that a client can choose. Each function returns whether customers can sign in there and, if the client allows
+ * it, register. The first screen is the default.
  */
 export const namedLogins: Record<string, (settings: LoginSettings) => boolean> = {
   LoginScreen: () => true,
@@ -31,7 +31,7 @@ const everybody = (isPossible: unknown): Access => ({ ...newAndExisting(isPossib
 
 const hasPhoneSignIn = () => getExtension<AnyRecord>('tarvik.firebase-phone-auth')?.FirebasePhoneAuthButton
 
-/** For each button action: who can use it. New customers can use `login`, too, because it can lead them to the registration. */
+/** The customers who can use a button, by its action. The screen behind `login` can also lead to the registration. */
 const buttons = new Map<unknown, (settings: LoginSettings) => Access>([
   ['login', () => everybody(true)],
   ['login-finish', () => ({ newCustomers: true })],
@@ -62,7 +62,7 @@ const components = new Map<unknown, (settings: LoginSettings, component: Compone
   ['button', (settings, button) => buttons.get(button.action)?.(settings) ?? everybody(opensLogin(button, settings))],
 ])
 
-/** Returns who can sign in or register with each component of a screen. Leaves out links (components with a `url`). */
+/** Returns for each component whether new or existing customers can sign in with it. Ignores links (components with a `url`). */
 const accessThrough = ({ components: listed = [] }: CustomLoginSettings = {}, settings: LoginSettings): Access[] =>
   listed.flatMap(component => (component.url ? [] : (components.get(component.type)?.(settings, component) ?? [])))
 
@@ -71,8 +71,8 @@ export const canSignInOn = (screen: CustomLoginSettings | undefined, settings: L
   accessThrough(screen, settings).some(({ existingCustomers, newCustomers }) => existingCustomers || newCustomers)
 
 /**
- * Returns whether customers can sign in on the client's custom screen and, if the client allows it, register. Customers who
- * register must also be able to sign in again later.
+ * Returns whether customers can sign in on the client's custom screen. If the client allows registration, new customers must be
+ * able to register there, and to sign in again later.
  */
 export function isCustomLoginUsable(screen: CustomLoginSettings, settings: LoginSettings): boolean {
   const access = accessThrough(screen, settings)

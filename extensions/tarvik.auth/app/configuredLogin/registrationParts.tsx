@@ -129,9 +129,7 @@ function ListedConsents({ rows, containerStyle }: Pick<TermsAndPrivacyProps, 'co
   )
 }
 
-/**
- * Asks for consent to the client's terms, with links to the documents. Until all are accepted, the form's button shows an alert.
- */
+/** Asks for consent to the client's terms, with links to the documents. */
 export function TermsAndPrivacy({ description, containerStyle }: TermsAndPrivacyProps) {
   const { terms, privacyPolicy } = useSelector(getDocuments, shallowEqual)
   const listed = useListedConsents()

@@ -42,7 +42,6 @@ type Provider = [isEnabled: boolean, Button?: ComponentType<SocialLoginButtonPro
 
 const providers: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
 
-/** Logs a warning only for unknown names, because not every client offers all providers. */
 function findProvider(name: string): Provider {
   const option = providers.find(one => one === name)
   if (!option) console.warn(`There is no login provider with the name "${name}".`)
@@ -53,10 +52,7 @@ function findProvider(name: string): Provider {
   return [true, Button, option === 'oauth' ? { providers: oauthProviders(settings.auth?.oauth_providers) } : {}]
 }
 
-/**
- * Returns whether the client offers a provider such as "google", and the provider's button. Ignores later changes of the
- * settings.
- */
+/** Finds the login button of a provider such as "google", if the client offers it. */
 export const useSocialProvider = (name: string): Provider => useState(() => findProvider(name))[0]
 
 interface LoginProviderButtonProps extends SocialLoginButtonProps {

@@ -4,7 +4,7 @@ import { createContext, useContext } from 'react'
 import { createForm, type FlowForm } from './form/flowForm'
 import type { LoginFlowScreen } from './screens/nodes'
 
-/** Route parameters of a step. Parts of a screen, such as `components`, replace those of the configured screen. */
+/** Route parameters of a step. Values such as `components` override the screen's configuration. */
 export interface FlowParams extends LoginFlowScreen {
   configurationKey?: string
   /** The screen is the profile form. */
@@ -12,7 +12,7 @@ export interface FlowParams extends LoginFlowScreen {
   isScrollable?: boolean
   /** The form of the previous step. It holds passwords, so it is kept outside the route. */
   form?: SecretParam<FlowForm>
-  /** The steps that the "next" button leads through, instead of the usual ones. */
+  /** The steps to show instead of the registration's usual ones. */
   customRegisterScreenKeys?: string[]
   /** A new number restarts the step if it is already open. */
   round?: number

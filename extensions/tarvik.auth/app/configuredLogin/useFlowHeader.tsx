@@ -14,10 +14,7 @@ interface Options extends ScreenProps<FlowParams>, Pick<LoginFlowScreen, 'naviga
   isEditMode: boolean
 }
 
-/**
- * Returns whether the header has a logout button: customers who must complete their profile can't go back. Called only when the
- * step opens, so that the button doesn't appear as soon as the customer is signed in.
- */
+/** Returns whether the header needs a logout button. Customers who must complete their profile can't go back, only sign out. */
 const canSignOut = (isForced: boolean) => {
   const state = getStore().getState()
   return isAuthenticated(state) && (isForced || !isDeviceUser(getUser(state)))
@@ -26,6 +23,7 @@ const canSignOut = (isForced: boolean) => {
 /** Sets the step's title and its buttons for going back and signing out. */
 export function useFlowHeader({ navigation, route, navigationOptions, isEditMode }: Options) {
   const { canGoBack = true, hasMenu, onCancel, title = '' } = getRouteParams({ route })
+  // Read only once, so that signing in on this step doesn't add the button.
   const [showsLogout] = useState(() => !isEditMode && canSignOut(!canGoBack))
   const loginBar = useLoginBar()
   useCancelOnBack(navigation, canGoBack ? onCancel : undefined)
@@ -38,7 +36,7 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
       ...(isEditMode ? { title } : !('title' in options) && loginBar),
       ...options,
       gestureEnabled: canGoBack,
-      // If the header has a button that opens the menu, it is kept.
+      // Keeps the button that opens the side menu.
       ...(!hasMenu && { headerLeft: hasButton ? back : () => null }),
       // Shows the header even if the client hides it: the customer needs the logout button.
       ...(showsLogout && { headerShown: true, headerRight: (props: object) => <HeaderLogoutButton {...props} /> }),

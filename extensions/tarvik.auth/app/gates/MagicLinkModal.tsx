@@ -101,7 +101,7 @@ function useMagicLink(link: MagicLink, place: Place) {
     try {
       const result = await apiRepeated(tryOnce)
       if (result && !place.cameFromCodeScreen) tellWhoseAccount(dispatch)
-      // No result means that the customer has cancelled, after the warning that they would lose their points.
+      // Without a result, the customer has cancelled the login, because they would have lost their points.
       if (!result && isOpen()) closeModal()
       return result
     } catch (error) {
@@ -168,7 +168,7 @@ const LinkLogin = bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navig
   )
 })
 
-/** If another link arrives while this screen is open, the customer is signed in with that one instead. */
+/** Signs the customer in with a link. If another link arrives meanwhile, starts again with the new one. */
 export default function MagicLinkModal(props: ScreenProps<Params>) {
   return <LinkLogin key={readSecret(getRouteParams(props).link)?.token} {...props} />
 }

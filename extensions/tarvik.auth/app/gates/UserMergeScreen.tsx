@@ -59,7 +59,7 @@ function useMerge(onMergeSuccess?: () => void) {
       throw error
     })
 
-  /** The server refuses to merge the accounts a second time. The profile then shows that they are merged. */
+  /** If a response was lost, the accounts may already be merged. The profile shows whether they are. */
   async function isAlreadyMerged(): Promise<boolean> {
     if (!wasResponseLost.current) return false
     await dispatch(refreshProfile())

@@ -12,10 +12,7 @@ let isCompleted = false
 const showTerms = () =>
   showFlowScreen(true, ext('GenericAuthScreen'), { ...verificationParams(TERMS), customRegisterScreenKeys: [TERMS] })
 
-/**
- * With device login, customers needn't register. They only have to accept the terms. Opens the screen for that if they haven't
- * done so yet, and returns false. Otherwise returns true, and the app may open.
- */
+/** With device login, customers only have to accept the terms. Shows the terms if necessary. Returns whether the app may open. */
 export function handleDeviceLoginScreens(): boolean {
   if (isCompleted || !isDeviceLoginEnabled()) return true
   const state = getStore().getState()

@@ -32,7 +32,7 @@ export const addExternalNonBlockingView = (viewRenderer: () => unknown, conditio
 
 export const getNeededBlockingView = () => blockingViews.find(({ isNeeded }) => isNeeded())
 
-/** Shows the next non-blocking view that is needed. Once there is none, returns true and never checks again. */
+/** Shows the next non-blocking view that is needed, and returns false. Returns true once none is left. */
 export function handleNonBlockingViews(): boolean {
   if (nonBlockingViewsCompleted) return true
   const needed = nonBlockingViews.find(({ isNeeded }) => isNeeded())

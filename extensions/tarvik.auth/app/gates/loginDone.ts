@@ -25,10 +25,7 @@ export function onLoginDone() {
   resolveCountryInfo()
 }
 
-/**
- * Returns a function that opens the tab bar after a login, if the client wants that. Otherwise, customers return to the screen from
- * which they opened the login.
- */
+/** Returns a function that opens the tab bar, if the client wants that after a login. */
 export function getCustomNavigationAction(state: State): (() => void) | undefined {
   try {
     const { allScreensProtected, navigateToTabBarAfterAuth } = getExtensionSettings(state, 'tarvik.auth')

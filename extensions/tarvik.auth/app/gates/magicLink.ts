@@ -39,7 +39,7 @@ export function getMagicLinkPayload(state: State): MagicLink | undefined {
   return { token, email: text(payload?.email), phone: text(payload?.phone), tosAccepted: Boolean(payload?.tosAccepted) }
 }
 
-/** Clears the pending link and signs in with it. */
+/** Opens the screen that signs the customer in with the link. Clears the stored link, so that it's used only once. */
 export async function followMagicLink(link: MagicLink): Promise<void> {
   await getStore().dispatch(getPushExtension()!.resetDynamicLink())
   showModalScreen(MODAL_SCREEN, { link: asSecret(link) })

@@ -43,8 +43,8 @@ interface Gate {
 const CLIENT_CHOOSER = 'tarvik.client-chooser'
 
 /**
- * Returns whether to tell customers that the client has moved to another app. Signed-in customers get a personal link to that
- * app. For others, the settings must have a default link. Without one, they keep using this app.
+ * Returns whether to tell customers that the client has moved to another app. Needs a link to that app: signed-in customers get a
+ * personal one, visitors the default link from the settings.
  */
 function shouldShowMigrationScreen(state: State): boolean {
   const { enabled = false, default_link: link } = applicationSettings(state).migration_screen_config ?? {}
@@ -108,8 +108,8 @@ function showNext(state: State): boolean {
 }
 
 /**
- * Shows the next screen that customers have to pass before they use the app. Returns true if none is left. Later calls then check
- * again only with `force`. Must be fast, because it runs whenever a screen gets the focus.
+ * Shows the next screen that customers have to pass before they use the app. Once none is left, returns true, and only checks
+ * again with `force`.
  */
 export function handleModalScreens(force = false): boolean {
   if (isCompleted && !force) return true

@@ -12,9 +12,9 @@ export const verificationParams = (configurationKey?: string): RouteParams => ({
   isFirstScreen: true,
   configurationKey,
   navigationOptions: { headerLeft: () => null },
-  // Set explicitly, so that no values of an earlier step remain.
+  // Removes the form of an earlier step, which the navigation would otherwise keep.
   form: undefined,
-  // A new number resets the screen if the same step opens twice in a row, for example to ask further questions.
+  // Different each time, so that the step restarts even if it is already open.
   round: ++lastRound,
 })
 
@@ -47,10 +47,7 @@ function isKnown(screen: string, screens: { name: string }[]): boolean {
   return isThere
 }
 
-/**
- * Opens a modal screen on top of the current one, or in its place if `canReplace` returns true for the current one. Returns false
- * if this build doesn't have the screen.
- */
+/** Opens a modal screen. It replaces the current one if `canReplace` allows that. Returns false if the build lacks the screen. */
 export function showModalScreen<const Id extends string>(
   screen: ScreenId<Id>,
   params?: ParamsOf<Id>,
@@ -80,6 +77,6 @@ function showInLoginStack(screen: string, params: RouteParams): boolean {
   return true
 }
 
-/** Shows a step between the login and the app: as a modal screen, or in the classic login's own stack. */
+/** Shows a screen that follows the login, such as the terms. `isLoginFlow` is true if the client uses the configured login. */
 export const showFlowScreen = (isLoginFlow: boolean, screen: string, params: RouteParams): boolean =>
   (isLoginFlow ? showInLoginFlow : showInLoginStack)(screen, params)

@@ -50,17 +50,11 @@ function prepareSteps(state: State): Promise<unknown> | undefined {
   return selectLoginFlowStatus(state) && !flowScreens ? Promise.all([loadFlowScreens(), places]) : places
 }
 
-/**
- * Returns whether any step asks for the missing data. There may be none if the settings have changed since the app generated the
- * steps.
- */
+/** Returns whether any step asks for the missing data. If the settings have changed, there may be no such step. */
 const isDataAskedFor = (state: State) => Boolean(flowScreens?.selectVerificationModeScreens(state).length)
 
 const ANSWERED = 'answered_in_vain'
-/**
- * The missing data that the customer has already entered. If the server accepts the answers but doesn't store them, the app must
- * not ask again and again.
- */
+/** The data that the customer was last asked for and has entered. Prevents asking again if the server doesn't store it. */
 let alreadyAnswered = ''
 function describeMissingData(state: State): string {
   const terms = areTermsMissing(state) && getVrelSettings(state, 'auth')?.current_tos_version
@@ -69,9 +63,7 @@ function describeMissingData(state: State): string {
 const wasAnswered = (state: State) =>
   [alreadyAnswered, AsyncStorageUtils.getCachedItem(ANSWERED)].includes(describeMissingData(state))
 
-/**
- * Remembers for the next app start which missing data the customer has already entered. Forgets it once other data is missing.
- */
+/** Stores what the customer has already been asked for, so that the app doesn't ask again after a restart. */
 function storeAnswered(state: State) {
   if (!wasAnswered(state)) void AsyncStorageUtils.removeItem(ANSWERED)
   else if (isDataMissing(state)) void AsyncStorageUtils.setItem(ANSWERED, describeMissingData(state))

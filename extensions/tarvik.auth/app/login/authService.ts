@@ -15,10 +15,7 @@ export function isRefusal(error: unknown): boolean {
   return reason === 'refused' && status < 500 && !isThrottled(error)
 }
 
-/**
- * Returns whether the server rejected the login request itself. If it rejected only a later request, such as the one for the
- * profile, the code or password was right.
- */
+/** Returns whether the server rejected the code or password. Errors of later requests don't count. */
 export const isLoginRefused = (error: unknown): boolean =>
   isLoadFailure(error) && error.meta.operation === 'create' && isRefusal(error)
 

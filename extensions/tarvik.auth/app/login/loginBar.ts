@@ -3,10 +3,7 @@ import { pictureBar } from 'brivola.navigation/app/header/headerStyles'
 import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
 
-/**
- * Returns the options for the header above the login. It shows the client's picture, even if all other headers show titles. Screen
- * readers say the client's name instead. The picture is the setting `backgroundImage` of `brivola.navigation`.
- */
+/** Returns the options for the login's header: the client's picture and, for screen readers, the client's name. */
 export function useLoginBar() {
   const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))
   const title = useSelector(selectClientName)

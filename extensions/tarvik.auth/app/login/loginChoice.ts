@@ -98,7 +98,7 @@ export function getRegisterScreenForApp(state: State): string {
   return ext(named ?? registrations[0]!)
 }
 
-/** Like `isLoginFlowEnabled`, but also true if `setLoginScreenForApp` has chosen the configured login. */
+/** Returns whether the app uses the configured login, either by its settings or because of `setLoginScreenForApp`. */
 export const selectLoginFlowStatus = (state: State): boolean => getLoginScreenForApp(state) === ext('GenericAuthScreen')
 
 /** Replaces the client's login screen until the app restarts. Expects the new screen's full id. */

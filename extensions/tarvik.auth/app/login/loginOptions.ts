@@ -84,7 +84,7 @@ const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {
   oauth: ({ auth }) => isInstalled('tarvik.oauth') && Object.keys(auth?.oauth_providers ?? {}).length,
   otp: ({ auth }) => auth?.otpConfig?.enabled,
   email: isEmailOffered,
-  // Customers who can register must also be able to sign in again: with their password, or with a code (`otp`).
+  // Customers who can register must be able to sign in again. Without codes (`otp`), they need a password.
   login: settings => isOffered('email', settings) || (isOffered('register', settings) && !isOffered('otp', settings)),
   register: settings => {
     const { providers, signupEnabled } = settings.config
@@ -105,7 +105,7 @@ export const isOffered = (option: LoginOption, settings: LoginSettings): boolean
 export interface Offer {
   email: boolean
   phone: boolean
-  /** With an account of another service. */
+  /** Customers can sign in with Google, Apple or a similar service. */
   social: boolean
 }
 

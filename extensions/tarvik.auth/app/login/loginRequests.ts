@@ -49,17 +49,14 @@ const requestSession = (schema: string, fields: Fields | string, params?: Params
 const tokenInAttributes = ({ payload }: LoadSuccess): unknown => payload.data?.attributes?.access_token
 const localeOf = (state: State) => ({ locale: selectors.getSelectedLocale(state) })
 
-/** Identifies the account that the app has created for this device, so that customers keep the points that they have there. */
+/** Identifies this device's anonymous account, so that the server can add its points to the customer's account. */
 const deviceLoginFields = async (state: State): Promise<Fields> =>
   isDeviceLoginEnabled() ? { user_access_token: getAccessToken(state), device_user_id: await createDeviceUserId() } : {}
 
 /** If the client has turned registration off, signing in must not create an account. */
 const withoutSignup = (state: State): Fields => (isSignupClosed(state) ? { login_only: true } : {})
 
-/**
- * Signs in with an account of another service, such as Google. By default, the terms count as accepted, because the app asks for
- * consent before it opens the service.
- */
+/** Signs in with an account at another service, such as Google. By default, the customer has already accepted the terms. */
 export const withProvider = (schema: string, credentials: Fields, consent: Consent = { hasAgreed: true }) =>
   signInWith(
     async (dispatch, getState) => {
@@ -95,7 +92,8 @@ export const login = (email: string, password: string, acceptTos = true) =>
 export const loginWithFacebook = (access_token: string) => withProvider(USER_FACEBOOK_CREDENTIALS_SCHEMA, { access_token })
 export const loginWithGoogle = (access_token: string) => withProvider(USER_GOOGLE_CREDENTIALS_SCHEMA, { access_token })
 /**
- * Apple sends the name only at the first sign-in. The server needs the `code` to inform Apple if the account is deleted later.
+ * Signs in with Apple. The names are only known at the first sign-in. With the `code`, the server can tell Apple if the account
+ * is deleted later.
  */
 export const loginWithApple = (
   access_token: string,
@@ -109,8 +107,7 @@ export const loginWithApple = (
   })
 
 /**
- * Returns whether this device's account now belongs to a registered customer. The device's id alone must not open such an account,
- * because somebody else may use the phone by now.
+ * Returns whether the customer has registered the account of this device. If so, the device's id is no longer enough to open it.
  */
 async function isRegisteredAccount(dispatch: Dispatch, token: string): Promise<boolean> {
   const { payload } = await dispatch(withToken(find<OneRecord<UserProfile>>(USER_PROFILE_SCHEMA, 'me'), token))
@@ -152,7 +149,7 @@ interface ConfigLogin extends Consent {
   askedFields?: FieldNames
 }
 
-/** Signs in or registers with the given fields, such as the token that the server returns for a code from an e-mail. */
+/** Signs in or registers with the given fields. */
 export const loginWithConfig = (credentials: Fields, query: Fields = {}, options: ConfigLogin = {}) =>
   signInWith(async (dispatch, getState) => {
     const { askedFields } = options
@@ -174,7 +171,7 @@ export const customLogin = (auth_name: string, fields: Fields, consent?: Consent
 export const loginWithCustomer = (customer_id: string, birthday: string) => (dispatch: Dispatch) =>
   dispatch(update(USER_CUSTOMER_CREDENTIALS_SCHEMA, JSON.stringify({ birthday, customer_id })))
 
-/** Creates an account and signs in with it. The app doesn't ask for the `askedFields` again right after the login. */
+/** Creates an account and signs in with it. The registration has asked for the `askedFields`, so the app doesn't ask again. */
 export const register =
   (fields: Fields, askedFields?: FieldNames, consent: Consent = { hasAgreed: true }): Thunk<Promise<LoginResult>> =>
   async (dispatch, getState) => {

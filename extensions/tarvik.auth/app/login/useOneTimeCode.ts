@@ -38,7 +38,7 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
    */
   const codeInFlight = useRef('')
 
-  /** The token for each correct code. It is kept even if another code is typed, because the server returns it only once. */
+  /** Tokens by code. The server returns a token only once, so it is kept in case the customer types the same code again. */
   const accepted = useRef(new Map<string, string>())
 
   const requestCode = () =>

@@ -8,7 +8,7 @@ import { stopWriting } from 'brivola.persist/app/persistence'
 import { getStore } from 'brivola.redux/app/store'
 import { getStorageKey, readToken } from './storedSession'
 
-/** Signing in or out in one browser tab applies to all of them. The other tabs restart, and no longer store their old state. */
+/** Restarts the app when the customer signs in or out in another browser tab. Stops storing the old state first. */
 const followSession = () =>
   onStoredElsewhere(getStorageKey(), text => {
     const { dispatch, getState } = getStore()

@@ -16,9 +16,7 @@ const countryHeader = (): Record<string, string> => {
   return code ? { [COUNTRY]: code } : {}
 }
 
-/**
- * Adds client, country and language to API requests outside the resource layer. Keeps a country and language set by the caller.
- */
+/** Adds client, country and language to all API requests. A country or language set by the caller takes precedence. */
 export function installRequestHeaders(): () => void {
   const userAgent = getAndroidUserAgent()
   return addRequestHook((url, options) => {

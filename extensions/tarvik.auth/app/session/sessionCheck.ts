@@ -19,10 +19,7 @@ export const sessionCheck = {
   isEnding: false,
 }
 
-/**
- * Asks the server whether the session is over. Returns undefined if that stays unknown: the server may have failed, or a firewall
- * or hotspot has responded with a page of its own. Only JSON from the server ends a session.
- */
+/** Asks the server whether the session is over. Returns undefined if the answer is unclear, such as a firewall's error page. */
 export async function isSessionOver(dispatch: Dispatch, usePrefetch = false): Promise<boolean | undefined> {
   try {
     const { payload } = await dispatch(fetchValidateSession(usePrefetch))
@@ -78,9 +75,8 @@ async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Prom
 let running: Promise<boolean> | undefined
 
 /**
- * Asks the server whether the session is still valid. Overlapping calls share one request. If the session is over, asks the
- * customer to sign in again and rejects. Resolves to false if the server didn't say, so that the session has to be checked again
- * later.
+ * Asks the server whether the session is still valid. If it is over, asks the customer to sign in again and rejects. Resolves to
+ * false if the server gave no clear answer.
  */
 export async function validateSession(dispatch: Dispatch, usePrefetch = false): Promise<boolean> {
   let isChecked = true
@@ -110,7 +106,7 @@ const isRefused = (action: unknown) =>
   hasType(action, SESSION_REFUSED) ||
   (isLoadFailure(action) && action.status === 401 && action.meta.schema !== VALIDATE_SESSION_SCHEMA)
 
-/** Checks the session when the server rejects a request with status 401. After a successful check, waits at least a minute. */
+/** Checks the session when the server rejects a request with status 401, but at most once a minute. */
 export const sessionMiddleware: Middleware<object, State, Dispatch> =
   ({ dispatch, getState }) =>
   next =>

@@ -36,7 +36,7 @@ export function announceCustomer(dispatch: Dispatch, user?: UserProfile): void {
   dispatch(userInitialized(user))
 }
 
-/** Loads the data of the customer with this token, without storing it yet. */
+/** Loads the data of the customer who has this token, without signing them in. */
 async function loadCustomer(
   dispatch: Dispatch,
   token: string,
@@ -89,8 +89,8 @@ interface Login {
   /** Set once the server has accepted the credentials. */
   token?: string
   /**
-   * The server adds this device's anonymous account to the customer's own account. That can't be undone, so the login continues even
-   * if its screen is closed.
+   * This login merges the device's anonymous account into the customer's own one. The server can't undo that, so closing the
+   * screen doesn't cancel the login.
    */
   mergesDeviceAccount: boolean
   isCancelled?: true
@@ -105,10 +105,10 @@ const isAwaitedByCustomer = ({ screen, isCancelled }: Login) => !isCancelled && 
 const isStillValid = (login: Login) =>
   !login.isSuperseded && (isAwaitedByCustomer(login) || Boolean(login.mergesDeviceAccount && login.token))
 
-/** Returns whether a login is about to succeed. If so, it doesn't matter that the server rejects the old session. */
+/** Returns whether the server has accepted a new login. Errors of the old session can be ignored then. */
 export const isLoginSucceeding = () => logins.some(login => login.token && isStillValid(login))
 
-/** Cancels the logins that began on the current screen. Called when customers change their e-mail address there. */
+/** Cancels the logins in flight that began on the current screen. */
 export function dropLogins(): void {
   const screen = getCurrentRoute()?.key
   for (const login of logins) if (login.screen === screen) login.isCancelled = true
@@ -126,14 +126,13 @@ interface LoginOptions extends Consent {
 /** `'leaving'`: the customer is signed in, and the login closes. `undefined`: nothing has changed. */
 export type LoginResult = 'leaving' | undefined
 
-/** Asks the customer before a login that would lose the points they have collected without an account. */
+/** If the customer would lose the points that they have collected without an account, asks whether to sign in anyway. */
 const confirmLostPoints = async (current: UserProfile | undefined, next: UserProfile, mergesDeviceAccount: boolean) =>
   !isDeviceUser(current) || current?.id === next.id || mergesDeviceAccount || confirmAccountChange()
 
 /**
- * Signs the customer in with the token from `askForToken`, then closes the login. Every login method uses this. Nothing changes
- * until all data of the customer is loaded. If the login's screen has been closed or a later login has succeeded, this login is
- * ignored, even if it fails.
+ * Signs the customer in with the token from `askForToken`, once all their data is loaded. Does nothing if the login's screen has
+ * been closed or a later login has succeeded.
  */
 export const signInWith =
   (

@@ -14,15 +14,13 @@ let lastStep: Promise<unknown> = platform.browser ? Promise.resolve() : prepareS
 /** If the entry can't be removed, it is emptied, so that the next app start doesn't sign the customer in again. */
 const removeSession = () => secureStore.remove(storageKey).catch(() => secureStore.set(storageKey, ''))
 
-/**
- * The keychain survives when the app is deleted, so a new installation removes the old session. Older versions of the app stored
- * the session unencrypted, so this moves it to the keychain.
- */
 async function prepareSecureSession() {
+  // The keychain keeps the old session even if the app is deleted.
   if (!(await storage.getItem('installed'))) {
     await removeSession()
     await storage.setItem('installed', '1')
   }
+  // Older versions of the app stored the session unencrypted.
   const old = await storage.getItem(storageKey)
   if (!old) return
   await secureStore.set(storageKey, old)
@@ -67,7 +65,7 @@ export async function getSession(): Promise<string | undefined> {
   return memory || stored || undefined
 }
 
-// The app's start needs the session several times, so it is read once and kept in memory, unless a newer one was saved meanwhile.
+// The app's start needs the session several times, so it is kept in memory.
 afterLastStep(async () => {
   const stored = await secureStore.get(storageKey)
   if (!changed) memory = stored ?? ''

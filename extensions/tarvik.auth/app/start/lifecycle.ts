@@ -56,10 +56,7 @@ function followUserStatus() {
   })
 }
 
-/**
- * Restores the session when the app becomes active, then closes the login if it is open. An app that was started in the background
- * couldn't read the session while the phone was locked.
- */
+/** Restores the session when the app becomes active, because phones can't read it while they are locked. */
 async function restoreLate() {
   const { dispatch, getState } = getStore()
   const wasSignedIn = isAuthenticated(getState())
@@ -129,7 +126,7 @@ export async function appDidMount(): Promise<void> {
 /** Resets `language_changed`, because the app has now loaded all content in the new language. */
 export function appDidFinishLaunching(): void {
   storage.setItem('language_changed', '').catch(() => undefined)
-  // Registered after the start, so that the start doesn't load these twice if the language has changed.
+  // Registered after the start, which has loaded this data anyway.
   reloadOnChange('language', fetchExtensionSettings, fetchAppSettings, fetchCustomUserFields)
   void saveLostPicture()
 }

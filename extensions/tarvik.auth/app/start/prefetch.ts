@@ -9,7 +9,7 @@ import { getSession } from '../session/storedSession'
 
 const clientId = getClientId()
 
-/** Time limit for prefetch requests. The app never waits that long: if the server doesn't respond, it opens with stored data. */
+/** Time limit for prefetch requests. It can be long, because the app opens with stored data if the server is slow. */
 const TIME_LIMIT_MS = 60_000
 
 async function commonHeaders(url: string): Promise<Record<string, string>> {

@@ -116,10 +116,7 @@ export const retryStartRequests = (): Thunk<Promise<void>> => async (dispatch, g
   await send(findFailedRequests(getState()), false, dispatch, getState)
 }
 
-/**
- * Waits until the requests that are now in flight have ended, then loads what is missing. Requests may have been lost while the
- * app was in the background or offline, and phones report that only when the app is active again.
- */
+/** Waits for the requests in flight, then repeats the failed ones. Call this when the app is active or online again. */
 export const retryLostRequests = (): Thunk<Promise<void>> => async dispatch => {
   const earlier = [...inFlight]
   if (!earlier.length) return

@@ -4,7 +4,7 @@ import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
 import { findFailedRequests, retryStartRequests } from './startRequests'
 
-/** On mount, repeats the requests that failed when the app started. While `isRetrying` is true, it is too early for an error. */
+/** On mount, repeats the requests that failed when the app started. Don't show an error while `isRetrying` is true. */
 export function useStartRetry() {
   const { dispatch, getState } = useStore()
   const [isIncomplete] = useState(() => findFailedRequests(getState()).length > 0)

@@ -100,7 +100,6 @@ const buttons: Record<string, Render> = {
   'sms-login': renderSmsButton,
 }
 
-/** The client's settings decide what a button does: sign in, open another screen, or store a screen for the next app start. */
 export const renderButton: Render = (entry, context, index) =>
   Object.hasOwn(buttons, entry.action) ? (
     buttons[entry.action]!(entry, context, index)

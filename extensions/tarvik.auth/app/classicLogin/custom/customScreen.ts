@@ -23,7 +23,7 @@ export function findScreen(settings: LoginSettings, fromRoute: unknown, chosen: 
 
 const inputs = ['input', 'date-picker']
 
-/** Returns the values of all login fields: those from earlier screens, and those of this screen, which start empty. */
+/** Returns the values of all login fields so far. This screen's fields are empty until the customer fills them in. */
 export function mergeFields({ components = [] }: CustomLoginSettings, earlier: Fields, typed: Typed): Fields {
   const shown = components.filter(({ type, value, 'state-key': group }) => inputs.includes(type) && group === 'login' && value)
   return { ...earlier, ...Object.fromEntries(shown.map(({ value }) => [value, ''])), ...entry(typed, 'login') }
@@ -31,7 +31,6 @@ export function mergeFields({ components = [] }: CustomLoginSettings, earlier: F
 
 export const isIncomplete = (fields: Fields): boolean => Object.values(fields).some(value => !value)
 
-/** Returns the fields that the registration doesn't ask for again: all that are filled in and not `excluded`. */
 export const filledFields = (fields: Fields, excluded: unknown): Fields =>
   Object.fromEntries(
     Object.entries(fields).filter(([name, value]) => value && !(Array.isArray(excluded) && excluded.includes(name))),

@@ -75,7 +75,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
         if (url) openAddress(url, 'over the app')
       },
     }))
-    // If the response has no error code, `failureCode` may have derived one from the text.
+    // If the error has no code, uses the one that `failureCode` has found in its text.
     const reason = readFailure(error).code ? error : code || error
     showAlert(
       getErrorTitle(reason, errorTitles),
@@ -92,8 +92,8 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
   }
 
   /**
-   * Signs in through the client's own customer database, or, with a `query`, through the usual server. If that fails, shows an
-   * alert or opens another screen, then rejects. `params.hasAgreed` is true if an earlier screen has already asked for consent.
+   * Signs in with the client's own customer database or, if there is a `query`, with the app's server. If that fails, shows an
+   * alert or opens another screen, then rejects.
    */
   async function send(sent: Fields, hasAgreed: boolean, query?: object) {
     const consent = { hasAgreed: hasAgreed || params.hasAgreed }
@@ -106,7 +106,10 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
     }
   }
 
-  /** Signs in with only the token of a verified phone number. If that fails, the next attempt also sends the form's fields. */
+  /**
+   * Signs in with the token of a verified phone number. If that fails, the next attempt sends the token together with the form's
+   * fields.
+   */
   function sendToken(token: Fields, hasAgreed: boolean, query?: object) {
     setEarlier(current => ({ ...current, ...token }))
     return send(token, hasAgreed, query)

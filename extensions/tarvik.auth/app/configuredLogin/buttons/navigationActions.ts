@@ -15,7 +15,7 @@ const keyOf = ({ actionData, isSignedIn }: ActionContext): string | undefined =>
 const open = (context: ActionContext, screen = '') =>
   openScreen(screen, markAsFromSettings({ ...context.actionData.params, form: context.flow.form }), keyOf(context))
 
-/** These answers replace placeholders in the addresses of links. */
+/** Returns the answers to the client's own fields, for placeholders in the addresses of links. */
 const customFieldAnswers = (form: FlowForm) =>
   Object.entries(answersOf(form.state()))
     .filter(([name]) => name.startsWith('custom_fields.'))

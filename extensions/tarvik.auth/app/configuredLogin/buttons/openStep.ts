@@ -5,7 +5,6 @@ import { isModalStackOpen } from '../../gates/openGate'
 import { ext } from '../../names'
 import type { FlowForm } from '../form/flowForm'
 
-/** Steps of the login get the whole form. The screen for resetting a password gets only the e-mail address from it. */
 interface ScreenParams extends RouteParams {
   form?: FlowForm
 }

@@ -20,7 +20,7 @@ export interface ActionData {
   isLoginOnly?: boolean
 }
 
-/** Called only when the button first renders, so that its action doesn't change when a press signs the customer in. */
+/** Called only once. Signing in with the button must not change what the button does. */
 function readStateOnMount() {
   const state = getStore().getState()
   return { isSignedIn: isAuthenticated(state), steps: readSteps() }

@@ -19,7 +19,7 @@ interface CodeInputProps {
 }
 
 const row = { flexDirection: 'row', justifyContent: 'space-between', columnGap: 6 }
-/** Invisible, but as large as the boxes: phones suggest the code from a text message only for a field that takes up room. */
+/** The text field lies invisibly over the boxes. Without a size, phones wouldn't suggest the code from the text message. */
 const cover = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, height: '100%', opacity: 0, minHeight: 0 }
 
 /** Asks for a code, with one box for each digit. */

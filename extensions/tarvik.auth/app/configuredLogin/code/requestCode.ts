@@ -27,7 +27,7 @@ export async function requestCode(email: string, flow: FlowScreen): Promise<void
   else showAlert(...wordsFor(error, t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage')))
 }
 
-/** Offers to send a login code. For customers who register without a password, but whose address already has an account. */
+/** Offers to send a login code, because the e-mail address already has an account. */
 export const offerCode = (email: string, flow: FlowScreen) =>
   showAlert(t('errorTitles.userAlreadyExists'), t('loginFlow.codeOffer.message'), [
     { text: t('otpScreen.getOtpButtonText'), onPress: () => void requestCode(email, flow) },

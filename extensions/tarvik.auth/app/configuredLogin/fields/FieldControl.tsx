@@ -31,10 +31,7 @@ interface FieldControlProps {
   [inputProp: string]: unknown
 }
 
-/**
- * Returns whether a signed-in customer must fill in the field: their profile lacks it, and it isn't one of the optional fields
- * that the app asks for after the login (`ask_after_login`).
- */
+/** Returns whether a signed-in customer must fill in the field. Fields with the setting `ask_after_login` are optional. */
 function isMandatory(name: string, isUserField?: boolean, settings: LoginFlowFieldSettings = {}): boolean {
   const { userAttributes = [], customUserFields = [] } = getMissingAuthData(getStore().getState())
   const isMissing = isUserField ? userAttributes.includes(settingNameOf(name)) : customUserFields.includes(name)
@@ -61,7 +58,7 @@ function describe(key: string, isUserField: boolean, settings: LoginFlowFieldSet
   if (type === 'location' && category) return { ...described, queryParams: { category } }
   if (type === 'text' && maxLength) return { ...described, maxLength }
   if (type !== 'select' || !Array.isArray(choices)) return described
-  // Removes the placeholder from the options: the field shows it anyway while nothing is chosen.
+  // Leaves out the option "nothing chosen", because the field already shows a text for that.
   const offered = choices.filter(({ value }) => value !== PLACEHOLDER)
   const options = offered.map(({ title, value }) => ({ label: title, value }))
   const preset = offered.findIndex(choice => choice.value === defaultValue || choice.default === true)

@@ -20,7 +20,7 @@ interface CheckBoxProps {
   testID?: string
 }
 
-/** A check box that is reset whenever it appears: somebody else may be using the app now, and has to consent themselves. */
+/** A check box that is reset whenever it appears, so that nobody signs in with another person's consent. */
 export function FlowCheckBox({ name = '', defaultValue = false, description, clickOpacity = 0.6, ...props }: CheckBoxProps) {
   const { value, isLocked, enter } = useField(name, defaultValue)
   const fault = useFault(name)

@@ -44,13 +44,13 @@ export interface TextInputProps extends FieldProps, Omit<Settings, 'style' | 'te
 /** Returns the configured type, or derives it from the field's name. */
 function kindOf(name: string, type?: string): TextKind {
   if (isTextKind(type) && type !== 'text') return type
-  // Not the type from `profileFields`, which is `newPassword`: this may be the customer's current password.
+  // This may be the customer's current password, so `newPassword` from `profileFields` would be wrong.
   if (name.startsWith('password')) return 'password'
   const usual = entry(profileFields, name)?.type
   return isTextKind(usual) ? usual : 'text'
 }
 
-/** With a `name`, the form keeps the text. Without one, the parent keeps it, through `value` and `onChangeText`. */
+/** A text field. If it has a `name`, the form stores its text. Otherwise, pass `value` and `onChangeText`. */
 export function FlowTextInput({ defaultValue = '', inputStyle: ownStyle, ...props }: TextInputProps) {
   const { name = '', errorField = name, label = '', labelProps, containerStyle, type, ...inputProps } = props
   const { value, isLocked, enter } = useField(name, defaultValue)

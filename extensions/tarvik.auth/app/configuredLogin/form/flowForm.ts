@@ -85,7 +85,7 @@ export function createForm(initial: FormValues = {}) {
       const faults = Object.entries(state.faults).filter(([name]) => !(name in entered))
       change({ values: { ...state.values, ...entered }, faults: Object.fromEntries(faults) })
     },
-    /** Adds a field, with a default value if it has none yet. Returns a function that removes the field but keeps its value. */
+    /** Adds a field. `value` is its default value. Returns a function that removes the field, but keeps the customer's answer. */
     addField(name: string, field: FormField, value?: unknown) {
       const earlier = state.fields[name]
       const first = value !== undefined && readValue(state.values, name) === undefined && { [name]: value }
@@ -94,7 +94,7 @@ export function createForm(initial: FormValues = {}) {
         ...(first && { values: { ...state.values, ...first }, initial: { ...state.initial, ...first } }),
       })
       return () => {
-        // If an earlier step has the same field, its settings apply again once this step is closed.
+        // Restores the settings that an earlier step gave the same field.
         if (state.fields[name] === field) change({ fields: { ...state.fields, [name]: earlier } })
       }
     },
@@ -109,10 +109,9 @@ export function createForm(initial: FormValues = {}) {
       const untouched = Object.fromEntries(Object.entries(saved).filter(isUntouched))
       change({ values: { ...state.values, ...untouched }, initial: { ...state.initial, ...saved } })
     },
-    /**
-     * Shows errors at fields until the customer changes them. The server names custom fields without the prefix "custom_fields.".
-     */
+    /** Shows errors at fields until the customer changes them. */
     mark(messages: { [name in keyof FormValues]?: string }) {
+      // The server leaves out the prefix "custom_fields.".
       const nameOf = (key: string) => [`custom_fields.${key}`].find(name => state.fields[name]) ?? key
       const marks = Object.entries(messages).map(([key, message]) => [nameOf(key), { message }])
       change({ faults: { ...state.faults, ...Object.fromEntries(marks) } })

@@ -7,7 +7,7 @@ import { isFieldRequired } from '../../profile/conditions'
 import { t } from '../../texts'
 import { answersOf, type FlowForm, type FormValues, type LoginFlowFieldSettings, readValue } from './flowForm'
 
-/** False and 0 are answers: 0 may be the value of a choice. */
+/** `false` and 0 aren't empty: the customer may have chosen them. */
 function isEmpty(value: unknown): boolean {
   if (typeof value === 'boolean' || typeof value === 'number') return false
   if (typeof value === 'string') return !value.trim()

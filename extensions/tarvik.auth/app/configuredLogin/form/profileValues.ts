@@ -16,7 +16,7 @@ function customFieldValue(value: unknown, type?: CustomUserField['type']): unkno
   return typeof value === 'number' && type !== 'location' && type !== 'select' ? String(value) : value
 }
 
-/** Returns the values with which the profile form starts. Answers such as "no" and 0 are included. */
+/** Returns the customer's saved answers, with which the profile form starts. */
 export function profileValues(user: Partial<UserProfile>, definitions: CustomUserField[] = []): FormValues {
   const names = (Object.keys(profileFields) as FieldName[]).filter(name => readField(user, name))
   const customFields = (listOf(anyRecord)(user.custom_fields) ?? []).filter(({ value }) => value !== undefined)

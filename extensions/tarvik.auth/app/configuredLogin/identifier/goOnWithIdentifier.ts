@@ -22,7 +22,7 @@ interface IdentifierOptions {
 
 interface Options extends IdentifierOptions, Consent {
   flow: FlowScreen
-  /** Called before a new account is created if the server suspects fraud. */
+  /** Called if the server suspects fraud. The login continues when `goOn` is called. */
   warn?: (goOn: () => void) => void
 }
 
@@ -52,8 +52,8 @@ async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, { flow
 const REGISTRATION = 'register_screen_0'
 
 /**
- * Returns whether the login can continue. Customers without an account need registration to be on, or a step that the client has
- * configured for unknown e-mail addresses.
+ * Returns whether the login can continue. If there is no account, the client must allow registration, or have a step for unknown
+ * e-mail addresses.
  */
 function canContinue(
   { isRegistered, isPhone }: IdentifierCheck,
@@ -79,7 +79,7 @@ export async function identify(flow: FlowScreen, options: IdentifierOptions): Pr
   return undefined
 }
 
-/** Opens the step that fits the account: for the password, for a code, or the registration. */
+/** Opens the next step: the password, the code, or the registration if there is no account. */
 export async function goOnWithIdentifier(check: IdentifierCheck, options: Options): Promise<void> {
   const { flow, notFoundStep = REGISTRATION, warn } = options
   const { form } = flow

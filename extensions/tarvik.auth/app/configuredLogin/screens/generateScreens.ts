@@ -26,8 +26,8 @@ export function generateDynamicRegisterScreens(auth: AuthSettings, fields: Custo
 let kept: LoginFlowScreenConfig | undefined
 
 /**
- * Generates the screens for clients who have configured none, and keeps them until the app restarts, even if the settings change.
- * Screens generated before the settings have loaded (`isComplete` is false) are not kept.
+ * Generates the screens for clients who have configured none. Once the settings have loaded (`isComplete`), the screens no longer
+ * change.
  */
 export function generateLoginFlowConfiguration(
   auth: AuthSettings,

@@ -45,11 +45,8 @@ export const selectGeneratedScreens: (state: State) => LoginFlowScreenConfig = c
 )
 
 /**
- * The screens of the login and registration, by key. They depend on what the client's settings contain:
- *
- * - `login_screen_0` and registration steps: the app adds no screens
- * - `login_screen_0` only: the app adds the missing screens
- * - no `login_screen_0`: the app adds all its screens. They replace the client's screens of the same name
+ * The screens of the login and registration, by key: the app's own, and those in the client's settings. The client's screens take
+ * precedence if `login_screen_0` is one of them.
  */
 export const selectLoginFlowScreens: (state: State) => LoginFlowScreenConfig = createSelector(
   [
@@ -75,7 +72,7 @@ export const selectVisibleRegistrationScreens: (state: State) => string[] = crea
   },
 )
 
-/** Returns whether a step asks a new customer for anything. The need for an address may depend on earlier answers. */
+/** Returns whether a new customer has to see this step. Skips the address if the earlier answers make it unnecessary. */
 export function isStepNeeded(state: State, key: string, answers: FormValues): boolean {
   if (findConfiguredSteps(selectServerScreens(state)).length) return true
   return findConfiguredFields(selectLoginFlowScreens(state)[key]?.components).some(field => {
@@ -125,8 +122,5 @@ export function readSteps(): string[] {
   return (isAuthenticated(state) ? selectVerificationModeScreens : selectVisibleRegistrationScreens)(state)
 }
 
-/**
- * Returns the steps as they were at the first render. The result of `readSteps` changes when the customer is signed in, and the
- * progress bar would jump.
- */
+/** Returns the steps as they were at the first render, so that the progress bar doesn't jump when the customer is signed in. */
 export const useSteps = () => useState(readSteps)[0]

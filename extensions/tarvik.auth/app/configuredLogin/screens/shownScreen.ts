@@ -52,7 +52,7 @@ const nextScreenChecks: Record<string, (props: AnyProps, state: State) => boolea
 const isOnlyForSignedIn = ({ conditions }: Visibility) =>
   Array.isArray(conditions) && conditions.length > 0 && conditions.every(one => ['USER', 'DEVICE_USER'].includes(one?.name))
 
-/** Returns whether any of the components can open a next screen. Components of other extensions are assumed to do so. */
+/** Returns whether any of the components can open a next screen. Components of other extensions always count. */
 function hasNextScreen(tree: unknown, state: State): boolean {
   if (Array.isArray(tree)) return tree.some(node => hasNextScreen(node, state))
   const { name = '', props } = (tree ?? {}) as { name?: string; props?: Visibility & { children?: unknown } }
@@ -73,7 +73,7 @@ function withNextButton(step: LoginFlowScreen, key: string): LoginFlowScreen {
   return completedStep
 }
 
-/** Returns the client's screen. If it is a dead end, it gets a "next" button or is replaced by the app's own screen. */
+/** Returns the client's screen. If nothing on it opens the next screen, adds a "next" button or returns the app's own screen. */
 export function selectScreen(state: State, key: string): LoginFlowScreen {
   if (key === EDIT_SCREEN) return selectEditModeScreen(state)
   const [found, generated] = [selectLoginFlowScreens, selectGeneratedScreens].map(select => entry(select(state), key))
