@@ -1,5 +1,5 @@
-// To use the HTML library elsewhere, load this module with `import()`. If two lazily loaded modules imported the library
-// themselves, the bundler would move it into the browser's first download.
+// Always load the HTML library through this module, with `import()`. Otherwise, the bundler adds it to the browser's first
+// download.
 export * from '@native-html/render'
 export { HtmlView, knownFonts } from './components/HtmlView'
 export { headingModels, serverHtmlProps } from './components/serverHtml'

@@ -8,7 +8,7 @@ interface Rules {
   typing: Partial<TextInputProps>
   /** Returns the typed text as the form should receive it, for example without spaces. */
   clean: Clean
-  /** If true, the field itself also shows the cleaned text instead of the typed one. */
+  /** If true, the field also shows the cleaned text. Otherwise, only the form gets it. */
   isShownClean?: true
 }
 
@@ -24,10 +24,7 @@ const withoutBlanks: Clean = text => text.replace(/\s/g, '')
 const inOnePiece: Clean = text => withPlainDigits(withoutMarks(withoutBlanks(text)))
 const digitsOnly: Clean = text => withPlainDigits(text).replace(/\D/g, '')
 
-/**
- * Removes spaces around the address, but not inside. Otherwise, two addresses with a space between them would become one wrong
- * address.
- */
+/** Only removes spaces at the ends. Otherwise, two typed addresses would be joined into one. */
 const emailAddress: Clean = text => withoutMarks(text).trim()
 
 const phoneNumber: Clean = text => dialledNumber(withPlainDigits(text))
@@ -52,7 +49,7 @@ const rules = {
   lastName: { typing: { ...words, autoComplete: 'family-name' }, clean: trimmed },
   userName: { typing: plain, clean: trimmed },
   street: { typing: { ...words, autoComplete: 'street-address' }, clean: trimmed },
-  // On iPhones, this on-screen keyboard starts with digits, and can be switched to letters.
+  // This keyboard has digits and letters, because postcodes can contain both.
   postcode: {
     typing: { ...plain, autoCapitalize: 'characters', autoComplete: 'postal-code', keyboardType: 'numbers-and-punctuation' },
     clean: trimmed,
@@ -76,12 +73,12 @@ const rules = {
   coupon: { typing: plain, clean: trimmed },
   inviteCode: {
     typing: { ...plain, autoCapitalize: 'characters' },
-    // Only the cleaned text is in capitals. If the field changed letters during typing, some Android keyboards would repeat them.
+    // Converts to capitals after typing. During typing, some Android keyboards would repeat letters.
     clean: text => inOnePiece(text).toUpperCase(),
   },
   cardNumber: { typing: plain, clean: inOnePiece, isShownClean: true },
 
-  /** Usernames and passwords for the login systems of some clients, whose servers store them without spaces. */
+  /** For clients whose login system stores usernames and passwords without spaces. */
   compact: { typing: plain, clean: withoutBlanks, isShownClean: true },
 
   number: { typing: { ...plain, keyboardType: 'numeric' }, clean: inOnePiece },

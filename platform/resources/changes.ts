@@ -19,8 +19,8 @@ type Target = string | (() => ResourceCall | Thunk)
 const registered: Record<Cause, Set<Target>> = { language: new Set(), customer: new Set(), points: new Set() }
 
 /**
- * Sets what to reload when `cause` changes. A string is a schema, or the first member of a query key: its data is reloaded when a
- * screen needs it. A function returns an action, which is dispatched at once. Returns a function that removes the registration.
+ * Sets what to reload when `cause` changes: the data of a schema, the data under a query key, or a function that returns an
+ * action to dispatch.
  */
 export function reloadOnChange(cause: Cause, ...targets: Target[]): () => void {
   for (const target of targets) registered[cause].add(target)
@@ -50,6 +50,6 @@ export const announceChange =
       dispatch(invalidate(name))
       queryClient.invalidateQueries({ queryKey: [name] })
     }
-    // These loads must start after `invalidate`. Otherwise, it would make their new data stale too.
+    // These loads start last, because `invalidate` would mark their new data as stale.
     for (const load of all.filter(one => typeof one !== 'string')) Promise.resolve(dispatch(load())).catch(() => undefined)
   }

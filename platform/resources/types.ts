@@ -27,7 +27,7 @@ export type Operation = 'find' | 'create' | 'update'
 export interface Resource {
   schema: string
   request: RequestDescription
-  /** Changes to `request` for single operations. Their headers are added to those of `request`. */
+  /** Overrides `request` for some operations, such as `create`. Headers are merged. */
   actions?: Partial<Record<Operation, { request: Partial<RequestDescription> }>>
 }
 
@@ -42,7 +42,7 @@ export interface Meta {
   id?: Id
   /** Number of the request. Missing if the data was put into the store without a request. */
   request?: number
-  /** Origin of the server that sent the data, such as "https://api.dorva.example". Next pages are only loaded from there. */
+  /** Origin of the server that sent the data. A list's next pages are only loaded from this server. */
   origin?: string
   response?: { status: number }
 }

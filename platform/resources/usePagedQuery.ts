@@ -31,10 +31,7 @@ interface PagedQuery<P> {
   fetchPage: (address?: string) => Promise<P>
   /** By default, the list is reloaded whenever the screen is opened. Set this to false if the screen reloads it itself. */
   refetchOnMount?: boolean
-  /**
-   * True if new items only appear at the top of the list. Then a refresh keeps all items further down, and the customer doesn't
-   * lose their place in the list.
-   */
+  /** True if new items only appear at the top of the list. A refresh then only reloads the first page. */
   isNewestFirst?: boolean
   /** Set this to false to delay the first request, for example until its parameters are known. */
   enabled?: boolean
@@ -52,7 +49,7 @@ export async function refreshPages<P extends Page<any>>(
   await client.cancelQueries({ queryKey })
   const before = changedAt()
   const first = await fetchPage()
-  // The list was changed during the request, so this response may still contain items that have been deleted.
+  // If the list was changed during the request, the response may still contain deleted items.
   if (changedAt() !== before) return
   const alone = { pages: [first], pageParams: [undefined] }
   client.setQueryData<Pages<P>>(queryKey, loaded => (isNewestFirst && loaded ? replaceTop(loaded, first) : alone))
@@ -91,7 +88,7 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
     try {
       await refreshPages(client, { queryKey, fetchPage, isNewestFirst })
     } catch {
-      // Loaded items stay visible. If there are none, the query itself runs again. If that fails too, the screen shows its error.
+      // Loaded items stay visible. Without any, the query runs again, so that the screen can show an error.
       if (!items.length) await query.refetch()
     } finally {
       setReloading(false)

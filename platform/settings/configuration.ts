@@ -49,7 +49,6 @@ const commonSettings = recordOf(service)
 
 /** Settings in configuration documents that this version of the app doesn't read, but other versions do. */
 const readByOtherVersions = [
-  // Settings of extensions
   'automaticallyLoggedEventsEnabled',
   'apple',
   'twitter',
@@ -67,17 +66,13 @@ const readByOtherVersions = [
   'apiEndpoint',
   'baseApiEndpoint',
   'excludedFonts',
-  // Settings of shortcuts and screens
   'parallaxEffect',
   'itemHeight',
   'extensionTitle',
   'defaultShortcutTitle',
 ]
 
-/**
- * Returns the names of settings in a configuration document that the app doesn't read. Leaves out those that other versions of
- * the app read.
- */
+/** Returns the names of the settings that no version of the app reads. */
 export const findUnreadSettings = (read: () => unknown) => findUnread(read).filter(name => !readByOtherVersions.includes(name))
 
 export type ExtensionWithSettings = keyof typeof extensions
@@ -128,10 +123,10 @@ const shortcutSettings = recordOf({
   ...webPage,
   hidden: flag,
   brivolaAuth: recordOf({ protected: flag, userGroups: listOf(recordOf({}, { id: textOrNumber })) }),
-  /** JSON that describes the list's filters. The filter panel reads it. */
+  /** JSON that describes the filters of a list. */
   filterDefinition: text,
   favoritesSchemas: either(text, listOf(text)),
-  /** Icons of the shortcut, by the name of the layout that shows it. */
+  /** The shortcut's icon for each navigation layout, such as the tab bar. */
   navigation: mapOf(recordOf({ normalIconUrl: text })),
   groups: listOf(recordOf({ title: text }, { id: textOrNumber })),
   groupId: textOrNumber,

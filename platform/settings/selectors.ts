@@ -37,8 +37,8 @@ const noCodes: string[] = []
 export const getPhoneAuthCountryCodes = (state: State): string[] =>
   getVrelSettings(state, 'auth')?.phone_auth_country_codes ?? noCodes
 /**
- * Returns the country that is preselected when customers enter their phone number. It is always one that the client allows. With
- * another country's calling code, the text message would go to a stranger.
+ * Returns the country that is preselected for phone numbers. Always one that the client allows: a wrong calling code would send
+ * the text message to a stranger.
  */
 export function getPhoneAuthCountry(state: State): string {
   const named = getVrelSettings(state, 'auth')?.phone_auth_country_prefix?.toUpperCase() ?? ''

@@ -108,10 +108,10 @@ const byPlatform = <T>(value: Reader<T>) => ({ android: value, ios: value })
 /** A button in the navigation bar. `extension` names the extension that provides it. */
 const barItem = recordOf({ extension: text, props: anyRecord })
 
-/** Reads `headerLeft`. The value null removes the back button, and is returned as false. All other values are ignored. */
+/** Reads `headerLeft`. Only null is allowed: it removes the back button. */
 const removed: Reader<false> = value => (value === null || value === undefined ? false : undefined)
 
-/** A screen that is described by the client's settings, or settings for a screen that the app already has. */
+/** Describes a new screen, or changes one that the app already has. */
 const screen = recordOf({
   components: listOf(anyRecord),
   props: anyRecord,

@@ -24,8 +24,7 @@ const cancelButton = ({ buttons }: OpenAlert): AlertButton | undefined =>
   buttons.find(({ style }) => style === 'cancel') ?? (buttons.length === 1 ? buttons[0] : undefined)
 
 /**
- * After an alert has opened, presses are ignored for this time. Otherwise, the second half of a double tap on the button that
- * opened the alert, or the end of a long press, would close it before anyone could read it.
+ * A new alert ignores presses for this time. Otherwise, a double tap on the button that opened the alert could close it unread.
  */
 const IGNORE_PRESSES_MS = 400
 

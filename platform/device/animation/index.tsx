@@ -62,7 +62,7 @@ function followProgress(progress: NonNullable<AnimationPlayerProps['progress']>,
     show(progress)
     return () => {}
   }
-  // Listeners only receive changes, so the current value is read separately. The types don't include the method for that.
+  // Listeners are only called for changes, so the current value is shown first.
   show((progress as unknown as { __getValue(): number }).__getValue())
   const id = progress.addListener(({ value }) => show(value))
   return () => progress.removeListener(id)

@@ -5,9 +5,8 @@ import { addHandler, addOnTop, pressBack } from './handlers'
 export type { BackButton } from './dev'
 
 /**
- * Browsers don't report presses of their back button. So the app adds a second history entry for its page. "Back" then leads to
- * the first entry, and the app calls the handlers. If one of them returns true, the app goes forward to the second entry again.
- * Adding a new entry each time would break going back inside web views.
+ * Browsers don't report presses of their back button. So the app's page has two history entries, and the app notices when "back"
+ * leads from the second to the first.
  */
 const isOnSecondEntry = () => history.state?.backButton === 'front'
 
@@ -22,7 +21,7 @@ function addSecondEntry(): void {
   window.addEventListener('popstate', handleHistoryChange)
 }
 
-/** Adds a second history entry for the page, so that "back" doesn't leave the app. Waits until the first screen is visible. */
+/** Adds the page's second history entry after the first screen has appeared. */
 function prepareHistory(): void {
   if (isPrepared) return
   isPrepared = true
@@ -50,8 +49,7 @@ export const backButton: BackButton = {
   },
   exitApp() {
     prepareHistory()
-    // The app has two history entries, so leaving it takes two steps back. If the customer has just pressed "back", the browser
-    // has already taken one step, and `handleHistoryChange` takes the other.
+    // The page has two history entries, so leaving it takes two steps back. After a press of "back", only one is left.
     if (isOnSecondEntry()) history.go(-2)
     else mustExit = true
   },

@@ -19,7 +19,7 @@ export function encodeBars(value: string, format: string): string | null {
   const answer: { encodings?: { data: string }[] } = {}
   const tried = formatFor(value, format)
   try {
-    // Without `flat`, some formats would have gaps for the digits below the bars.
+    // `flat` leaves no space for the digits that some formats print with the bars.
     JsBarcode(answer, value, { format: tried, flat: true })
   } catch {
     if (tried === FALLBACK) return null

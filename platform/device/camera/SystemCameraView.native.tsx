@@ -33,7 +33,7 @@ export function SystemCameraView(props: CameraViewProps): ReactElement {
   )
 }
 
-/** Time limit, long enough for slow phones. If the camera closes meanwhile, Android never reports a result. */
+/** Time limit for taking a picture. If the camera closes first, Android never reports a result. */
 const TIME_LIMIT_MS = 15_000
 
 async function takePicture(

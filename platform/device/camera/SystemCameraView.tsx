@@ -59,7 +59,7 @@ function useStream(video: { current: HTMLVideoElement | null }, props: CameraVie
   }, [video, props.active, isReading, codeTypes])
 }
 
-/** Resolves when the camera has a picture to show. It may still be opening when the customer has just returned to the screen. */
+/** Waits for the camera's first picture. The camera needs a moment to start when the customer returns to the screen. */
 const firstPicture = (video: HTMLVideoElement) =>
   new Promise<void>((resolve, reject) => {
     video.addEventListener('loadeddata', () => resolve(), { once: true })

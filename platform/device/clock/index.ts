@@ -4,8 +4,7 @@ export const DAY_MS = 86_400_000
 const TOLERANCE_MS = 5000
 
 /**
- * Returns how many milliseconds ago a time was stored on this device. If the time is in the future, the clock was ahead when the
- * time was stored, and its age is unknown. Then the result is NaN, for which all comparisons are false.
+ * Returns how many milliseconds have passed since `time`. Returns NaN if `time` is in the future, because the clock was wrong.
  */
 export function ageOf(time: number): number {
   const age = Date.now() - time

@@ -18,18 +18,15 @@ const SAME_PLACE = 40
 
 let last = { pressed: {}, time: 0, x: Number.NaN, y: Number.NaN, wasIgnored: false }
 
-/**
- * Returns whether a tap is the second one of a double tap, after the first one has pressed something else. A third quick tap
- * counts as a second one, too.
- */
+/** Returns whether this is the second tap of a double tap that began on another element. A third quick tap counts, too. */
 function isSecondHalf(pressed: object, tap: Tap): boolean {
   // Uses the time of the event, because a busy phone reports both taps late.
   const time = tap.timestamp ?? tap.timeStamp ?? Date.now()
   const { pageX: x = Number.NaN, pageY: y = Number.NaN, detail = 0, pointerType } = tap
-  // `detail` counts quick clicks in a row, also those beside buttons. An even number is the second click of a pair. A third click
-  // gets twice the time, because the second one may have missed the buttons.
+  // `detail` is the number of quick clicks in a row. Clicks beside buttons count, too, so the last click on a button may be
+  // longer ago.
   const isRepeatedClick = detail > 0 && (detail % 2 === 0 || time - last.time < DOUBLE_TAP_MS * (detail - 1))
-  // For touches, browsers don't count the taps in `detail`, so their time and place are compared instead.
+  // `detail` only counts mouse clicks. For touches, compares the time and place of the taps.
   const isByFinger = tap.detail !== 0 && pointerType !== 'mouse'
   const isNearLast = time - last.time < DOUBLE_TAP_MS && Math.hypot(x - last.x, y - last.y) < SAME_PLACE
   const isSecond = last.pressed !== pressed && (isRepeatedClick || (isNearLast && (isByFinger || last.wasIgnored)))
@@ -40,9 +37,10 @@ function isSecondHalf(pressed: object, tap: Tap): boolean {
 type Press = (event: GestureResponderEvent) => void
 
 /**
- * Returns a press handler that ignores the second tap of a double tap if the first one pressed another element. This protects
- * buttons that appear under the finger. Two taps on the same button both count, so give a button that several steps share a
- * different `key` in each step.
+ * Ignores the second tap of a double tap if the first one pressed another button. This protects buttons that appear under the
+ * finger.
+ *
+ * If a button stays for the next step, give it a new `key`. Otherwise, a double tap presses it in both steps.
  */
 export function useTap(onPress?: Press | null): Press | undefined {
   const self = useRef(null)

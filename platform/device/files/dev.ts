@@ -4,9 +4,8 @@ export type Folder = 'documents' | 'cache'
 
 export type Files = {
   /**
-   * Downloads `url` to the file `name`. Only replaces an existing file if the status is 200 and `accept` returns true for the
-   * downloaded text. Otherwise, the existing file stays unchanged, and the returned `uri` is empty. Rejects if there is no
-   * response.
+   * Downloads `url` to the file `name`. If the status isn't 200 or `accept` rejects the text, keeps the existing file and returns
+   * an empty `uri`. Rejects if there is no response.
    */
   download(
     url: string,

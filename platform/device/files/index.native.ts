@@ -1,6 +1,6 @@
 import { randomId } from '@app/device/crypto'
 import { File, Paths } from 'expo-file-system'
-// The newer function for downloads doesn't return the status.
+// The newer download function doesn't return the HTTP status.
 import { downloadAsync } from 'expo-file-system/legacy'
 import { Platform } from 'react-native'
 import type { Files } from './dev'

@@ -31,9 +31,8 @@ export function safeUrl(url: string, fromSettings = false): string | null {
 }
 
 /**
- * Returns a web address in the form that the URL parser gives it, or '' if it isn't a web address. Only check and open this form,
- * because phones may understand the original differently. For "https://dorva.example\@stranger.example/", the parser finds the
- * host dorva.example, but an iPhone would open stranger.example.
+ * Returns a web address as the URL parser writes it, or '' for any other text. Never open the original text: the parser reads
+ * "https://dorva.example\@stranger.example" as dorva.example, but an iPhone opens stranger.example.
  */
 export function webAddress(text?: string | null): string {
   const url = text && URL.canParse(text) ? new URL(text) : undefined
@@ -53,7 +52,7 @@ export function outsideAddress(url: string, fromSettings?: boolean): string | nu
   return webAddress(address) || address.replace(/^(tel:)([^;]*)/i, (_, tel, number) => tel + dialledNumber(number))
 }
 
-/** Removes separators from a phone number. Keeps letters, so that a typo can't turn it into another valid number. */
+/** Removes separators from a phone number. Keeps letters: without them, a mistyped number could be somebody else's. */
 export function dialledNumber(text: string): string {
   const number = text.replace(/%20|[\s/.\p{Pd}\p{Cf}]/gu, '')
   const isAbroad = /^\(?(\+|00)/.test(number)
@@ -84,10 +83,7 @@ export const withHttps = (url: string): string =>
 
 export const originOf = (url: string): string => (URL.canParse(url) ? new URL(url).origin : '')
 
-/**
- * Encodes only the characters that have a meaning in the link. Map apps don't decode the label: if spaces were encoded too,
- * customers would see "%20".
- */
+/** Encodes only characters that would break the link. Map apps would show encoded spaces as "%20". */
 const labelPart = (label: string) => label.replace(/[%&#+]/g, encodeURIComponent)
 
 export const mapAddress = {

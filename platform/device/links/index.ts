@@ -17,7 +17,7 @@ export const openMap: Links['openMap'] = async (place: Place) => openUrl(mapAddr
 function openTab(address: string) {
   const tab = window.open(address, '_blank')
   if (!tab) return false
-  // Prevents the opened page from changing the app's own tab. With the option "noopener", `open` would always return null.
+  // Prevents the opened page from changing the app's own tab.
   tab.opener = null
   return true
 }

@@ -2,7 +2,7 @@ import Supercluster from 'supercluster'
 import type { Point, Region } from './dev'
 
 type Options = {
-  /** Places that are closer together than `radius` become a group. `extent` is the width of a map tile in the same unit. */
+  /** Places closer together than `radius` become a group. A map tile is `extent` units wide. */
   radius: number
   extent: number
 }

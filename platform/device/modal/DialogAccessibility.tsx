@@ -11,9 +11,8 @@ interface DialogAccessibilityProps {
 }
 
 /**
- * Makes the surrounding dialog accessible in browsers: gives it a name for screen readers, lets the back button close it, and
- * returns the keyboard focus to the element that had it before the dialog opened. react-native-web can't return the focus,
- * because it remembers that element too late.
+ * Makes the surrounding dialog accessible in browsers: screen readers say its name, the back button closes it, and afterwards the
+ * keyboard focus returns to where it was.
  */
 export function DialogAccessibility(props: DialogAccessibilityProps) {
   const view = useRef<View>(null)

@@ -7,7 +7,7 @@ import { useReopening } from './onTop'
 export { ModalQueueProvider } from './modalQueue'
 
 interface Props extends ModalProps {
-  /** Keeps this dialog above all others, even those that open later. For questions that must be answered first. */
+  /** Keeps this dialog above all others, even those that open later. */
   staysOnTop?: boolean
 }
 

@@ -78,7 +78,7 @@ describe("the iPhone's own sheets", () => {
     render(<App open={{}} />, { wrapper })
     await openSheet()
     screen.rerender(<App open={{ congratulation: null }} />)
-    // After 300 ms, a touch may still be the second tap of a double tap on the button that opened the sheet.
+    // After only 300 ms, a touch may belong to a double tap, so the sheet still counts as open.
     wait(300)
     handleTouch()
     wait(5000)

@@ -1,21 +1,17 @@
 import { platform } from '@app/device/platform'
 import { createContext, type ReactNode, useContext, useLayoutEffect, useState } from 'react'
 
-/** Time after which even the slowest closing modal has disappeared. */
+/** The longest time that a modal takes to close. */
 const CLOSING_MS = 600
 
-/**
- * Modals that wait to open above the same screen, or above the same open modal. Only the first one is shown. When it has
- * disappeared, the next one follows.
- */
+/** The modals that open on top of the same screen or modal. Only one of them is shown at a time. */
 class ModalQueue {
   private readonly modals: (() => void)[] = []
-  /** The queue for modals on top of this queue's open modal. Undefined if this queue has no open modal. */
+  /** The queue for modals on top of the open one. Undefined if none is open. */
   above?: ModalQueue
 
   /**
-   * Adds a modal to the queue. Calls `show` when the modal may open. Returns a function to call when the modal closes, even if
-   * it has never opened.
+   * Adds a modal, and calls `show` when it is its turn. Call the returned function when the modal closes or is no longer needed.
    */
   add(show: () => void): (closingMs?: number) => void {
     this.modals.push(show)
@@ -34,13 +30,10 @@ class ModalQueue {
 
 const CurrentQueue = createContext<ModalQueue | undefined>(undefined)
 
-/** `above` is the queue for modals directly above the app's screens. Undefined until the app is mounted. */
+/** `above` is the queue for modals on top of the app's screens. Undefined until the app is mounted. */
 const app: { above?: ModalQueue } = {}
 
-/**
- * Provides a separate queue of modals. There is one around the app and one inside each modal, so that a modal can open inside
- * another one without waiting for it to close.
- */
+/** Provides a queue of modals. The app has one, and each modal has one, so that modals can open on top of each other. */
 export function ModalQueueProvider({ isOpen = true, children }: { isOpen?: boolean; children: ReactNode }) {
   const below = useContext(CurrentQueue) ?? app
   const [queue] = useState(() => new ModalQueue())

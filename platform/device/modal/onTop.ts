@@ -3,8 +3,8 @@ import { useLayoutEffect, useReducer } from 'react'
 const alerts = new Set<() => void>()
 
 /**
- * Keeps an alert on top. The system always shows the latest modal in front, so when another modal opens, the alert is closed and
- * opened again. Returns how often that has happened. Use the number as the alert's `key`.
+ * Keeps an alert in front of modals that open later. Use the returned number as the alert's `key`: it changes when another modal
+ * opens, so that React opens the alert again.
  */
 export function useReopening(isShown: boolean, staysOnTop: boolean): number {
   const [count, openAgain] = useReducer((times: number) => times + 1, 0)

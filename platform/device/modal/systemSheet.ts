@@ -1,6 +1,6 @@
 import { needsQueue, topmostQueue } from './modalQueue'
 
-/** A sheet certainly covers the app after this time. An earlier touch may be the second tap of a double tap. */
+/** After this time, an open sheet covers the app, so that touches can't reach it. */
 const APPEARED_AFTER_MS = 1000
 
 interface Sheet {
@@ -11,13 +11,14 @@ interface Sheet {
 let openSheet: Sheet | undefined
 
 /**
- * Opens one of the system's own sheets, such as the share sheet, a photo picker or the page of a sign-in. Always use this
- * function to open one. On iPhones, it waits until a closing modal has disappeared, and modals wait until the sheet has
- * disappeared. `closingMs` is the time that the sheet needs to disappear after it has reported its result.
+ * Opens one of the system's sheets, such as the share sheet. On iPhones, a sheet can't open while a modal is closing, so this
+ * waits.
+ *
+ * `closingMs` is how long the sheet takes to close after it has returned its result.
  */
 export async function openSystemSheet<Result>(show: () => Promise<Result>, closingMs?: number): Promise<Result> {
   const queue = topmostQueue()
-  // If a sheet is already open, this call comes from a double tap. iPhones ignore a second sheet, so there is no need to wait.
+  // If a sheet is already open, the customer has tapped twice. iPhones ignore the second call.
   if (!needsQueue() || !queue || openSheet) return show()
   let leave: ReturnType<typeof queue.add>
   const sheet: Sheet = {
@@ -41,8 +42,8 @@ export async function openSystemSheet<Result>(show: () => Promise<Result>, closi
 }
 
 /**
- * Call this when the customer touches the app. An open sheet would cover the app, so the sheet must have closed. Some sheets
- * don't report their closing, for example the share sheet after a cancelled print.
+ * Call this when the customer touches the app. The touch proves that no sheet is open. Some sheets don't report that they were
+ * closed.
  */
 export function handleTouch(): void {
   if (openSheet && Date.now() - openSheet.shownAt > APPEARED_AFTER_MS) openSheet.leaveQueue()

@@ -9,9 +9,8 @@ import type { PdfViewProps } from './types'
 export type { PdfViewProps } from './types'
 
 /**
- * Shows a PDF file in the browser's own viewer. This needs an iframe without a sandbox, in which a web page could replace the
- * whole app. Even an address that ends in ".pdf" may be a web page. So web addresses need `rights.pdf`. Without it, they open in
- * a normal web view.
+ * Shows a PDF file in the browser's own viewer. Web addresses need `rights.pdf`, because a malicious page could replace the whole
+ * app.
  */
 export function PdfView({ uri, rights, onProgress, style, testID }: PdfViewProps): ReactElement {
   const isOnline = /^https?:/i.test(uri) && !isStoredFile(uri)

@@ -16,8 +16,8 @@ type Name = System.Permission
 const { ACCESS_FINE_LOCATION: exactPosition, ACCESS_COARSE_LOCATION: roughPosition } = System.PERMISSIONS.ANDROID
 
 /**
- * Asks for the exact and the approximate position together. Android lets customers choose between them, and may ignore a request
- * for the exact one alone. Either permission is enough.
+ * Android may ignore a request for only the exact position, so this also asks for the approximate one. Either permission is
+ * enough.
  */
 async function positionResult(ask: typeof System.checkMultiple): Promise<Result> {
   const answers = await ask([exactPosition, roughPosition])

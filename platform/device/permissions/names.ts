@@ -1,6 +1,6 @@
 import type { PermissionNames, Result } from './dev'
 
-/** Returns an object that has every name: its member "CAMERA" is "android.permission.CAMERA". */
+/** Builds permission names: `namesOf('android').CAMERA` is "android.permission.CAMERA". */
 function namesOf(system: string): Record<string, string> {
   return new Proxy({}, { get: (_, name) => `${system}.permission.${String(name)}` })
 }

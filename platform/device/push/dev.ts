@@ -22,12 +22,9 @@ export type Push = {
   setAutoInitEnabled(on: boolean): Promise<void>
   /** Returns this device's token, which servers need to send messages to it. Rejects if the push service provides none. */
   token(): Promise<string>
-  /** Calls the listener with each new token, and with the first one if it arrives after `token` has failed. */
+  /** Calls the listener with each new token. */
   onToken(listener: (token: string) => void): () => void
-  /**
-   * Deletes the token, so that this device gets no more messages. If that fails, `token` tries again before it requests a new
-   * one.
-   */
+  /** Deletes the token, so that this device gets no more messages. */
   deleteToken(): Promise<void>
   /** Deletes the old token if an earlier `deleteToken` has failed, even if that was before a restart. */
   retryDeletion(): Promise<void>
@@ -101,10 +98,7 @@ function onEntry(entry: Entry) {
 
 let started: Promise<void> | undefined
 
-/**
- * Connects to the development server, which sends the messages. Called with the first listener. Does nothing if the app's entry
- * file hasn't set the server's address.
- */
+/** Connects to the development server, which sends the messages. Does nothing if the app's entry file hasn't set its address. */
 function start(): Promise<void> {
   if (!dev.server) return Promise.resolve()
   started ??= new Promise(resolve => void waitForEntries(readToken, onEntry, resolve))

@@ -12,8 +12,8 @@ async function ask(token: string, isStart: boolean): Promise<Entry | null> {
 }
 
 /**
- * Waits for messages and links from the development server, as long as the app runs. The first request only asks for the message
- * or link that has started the app. The server responds to it at once, and `onStarted` is called.
+ * Passes on messages and links from the development server, as long as the app runs. Calls `onStarted` as soon as it is known
+ * whether one of them has started the app.
  */
 export async function waitForEntries(token: () => Promise<string>, onEntry: (entry: Entry) => void, onStarted: () => void) {
   let isStart = true
@@ -24,7 +24,7 @@ export async function waitForEntries(token: () => Promise<string>, onEntry: (ent
       if (!entry || entry.how === 'initial') isStart = false
       if (!isStart) onStarted()
     } catch {
-      // The development server is restarting. The app doesn't wait for it, and the request is repeated after a pause.
+      // The development server is restarting. The app starts without it, and asks again after a pause.
       onStarted()
       await new Promise(resolve => setTimeout(resolve, 2000))
     }

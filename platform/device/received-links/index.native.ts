@@ -6,7 +6,7 @@ export type { DynamicLinks, ReceivedLinks } from './dev'
 export { dynamicLinks } from './runningApp'
 
 export const receivedLinks: ReceivedLinks = {
-  // Until the link is cleared, the system returns it again each time the app restarts itself.
+  // When the app restarts itself, the system returns the same link again, unless `forget` was called.
   initial: async () => Linking.getLinkingURL(),
   forget: () => Linking.clearInitialURL(),
   on(listener) {

@@ -13,11 +13,10 @@ const forgetIn = ({ history, location }: Window) => history.replaceState(history
 function forget(): void {
   forgetIn(window)
   try {
-    // In wide windows, the app runs in a frame. After a reload, the outer page passes its own address to the frame, so the link
-    // must be removed from that address, too.
+    // In wide windows, the app runs in a frame. The address of the outer page contains the link, too.
     forgetIn(window.parent)
   } catch {
-    // The app is in a frame on another website, whose address it can't change.
+    // The outer page belongs to another website, so the app can't change its address.
   }
 }
 
@@ -25,8 +24,7 @@ export const receivedLinks: ReceivedLinks = {
   initial: async ownDomain => linkInAddress(window.location.href, ownDomain),
   forget() {
     forget()
-    // The app has two entries in the browser's history (see `back-button`), both with the link. An entry can only be changed
-    // while it is the current one, so `forget` runs again after "back".
+    // "Back" leads to an earlier history entry with the same link (see `back-button`), so `forget` runs again.
     window.addEventListener('popstate', forget)
   },
   on: linksForRunningApp.on,

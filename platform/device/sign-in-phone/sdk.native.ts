@@ -24,8 +24,7 @@ const withoutPrefix = (error: Failure): never => {
  */
 export const phoneSignIn: PhoneSignIn = {
   isAvailable: true,
-  // Firebase sends a silent push message to check that this is a real phone. If an iPhone allows none, a web page with a robot
-  // test opens first.
+  // Firebase checks that this is a real phone. On some iPhones, it opens a web page for that.
   verify: (number, seconds, onStep) =>
     openSystemSheet(
       () =>
@@ -38,7 +37,7 @@ export const phoneSignIn: PhoneSignIn = {
         }),
     ),
   async signIn(verificationId, code) {
-    // Some phones verify the number without a code. The package has then stored the credential, and uses it if it gets null.
+    // If the phone was verified without a code, null makes the package use the credential that it has stored.
     const credential = code ? PhoneAuthProvider.credential(verificationId, code) : PhoneAuthProvider.credential(null!, null!)
     await signInWithCredential(getAuth(), credential).catch(withoutPrefix)
   },

@@ -1,7 +1,7 @@
 import { addControl } from '@app/device/dev'
 
 type SignInControl = {
-  /** The result of the next sign-in in unit tests: "cancel", "fail", or an e-mail address. In a browser, a dialog asks for it. */
+  /** In unit tests, set this to the result of the next sign-in: "cancel", "fail", or an e-mail address. */
   next: string
   /** The customer's tokens at Google and Facebook, and their verified phone number. Null if they aren't signed in there. */
   google: string | null

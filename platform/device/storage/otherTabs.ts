@@ -1,6 +1,6 @@
 /**
- * Calls the listener when another browser tab has changed an entry, with its new text, or null if it was removed. Returns a
- * function that removes the listener.
+ * Calls the listener when another browser tab changes the entry `key`. The listener gets the new text, or null if the entry was
+ * removed.
  */
 export function onStoredElsewhere(key: string, listener: (text: string | null) => void): () => void {
   const handleChange = (event: StorageEvent) => {

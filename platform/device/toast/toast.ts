@@ -11,7 +11,7 @@ type Display = Awaited<ReturnType<typeof loadDisplay>>
 const LOAD_AFTER_MS = 10_000
 
 let current: ToastOptions | null = null
-/** The module with the component that shows toasts. Only set while that component is mounted. */
+/** Undefined until the component that shows toasts is mounted. */
 let display: Display | undefined
 /** Mounts the component that shows toasts. Only called when the first toast is shown, so that the app starts faster. */
 let mountDisplay: (() => void) | undefined

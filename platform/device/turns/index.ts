@@ -8,7 +8,7 @@ const TURN_TIMEOUT_MS = 3000
 
 const pause = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
 
-/** The latest task for each name. An entry exists while this browser tab has the lock for the name, or waits for it. */
+/** The last task with each name. Removed when all tasks with that name have finished. */
 const last = new Map<string, Promise<unknown>>()
 
 /**
@@ -37,7 +37,7 @@ const waitForTurn = (name: string) =>
     wait(`turn:${name}`, use).catch(use)
   })
 
-/** Waits until this browser tab has finished all tasks with this name, and their changes are visible to other tabs. */
+/** Waits for all tasks with this name. After each one, pauses until other browser tabs can see its changes. */
 async function waitForTasks(name: string): Promise<void> {
   let task: Promise<unknown> | undefined
   while (task !== last.get(name)) {

@@ -4,17 +4,14 @@ import type { Navigation, Rights, Source } from './dev'
 /** Returns whether a page has the app's own origin. Such a page could read the app's data and change its screens. */
 const hasAppOrigin = (uri: string) => ['', location.origin].includes(originOf(pageAddress(uri)))
 
-/**
- * Returns the permissions of an iframe. Web pages usually get "allow-same-origin", so that they can use their storage. Pages on
- * the app's own origin don't, because they could then read the app's data.
- */
+/** Returns an iframe's permissions. With "allow-same-origin", a page on the app's own origin could read the app's data. */
 export function frameRights(source: Source, { camera, place, storage }: Rights = {}) {
   const basic = 'allow-scripts allow-forms allow-popups allow-downloads'
   const hasOrigin = 'uri' in source && (storage || !hasAppOrigin(source.uri))
   return {
-    // These permissions only apply to the first page's origin, not to other websites that the customer opens later.
+    // Only the website in `source` gets these permissions. Websites to which it links don't.
     allow: ['fullscreen', camera && 'camera', place && 'geolocation'].filter(Boolean).join('; '),
-    // Browsers don't show PDF files in a sandbox. So browser tabs that the page opens leave the sandbox.
+    // New tabs leave the sandbox, because browsers don't show PDF files in it.
     sandbox: hasOrigin ? `${basic} allow-same-origin allow-popups-to-escape-sandbox` : basic,
   }
 }
@@ -22,9 +19,8 @@ export function frameRights(source: Source, { camera, place, storage }: Rights =
 type FrameReport = { message: string } | { page: Pick<Navigation, 'url' | 'title'> }
 
 /**
- * Reads a message in which a page reports its address and title. Only the development server's pages send it. "Back" and "reload"
- * load this address later, so only web addresses of the page's own origin are accepted: a "javascript:" address could read the
- * app's data.
+ * Reads a message from a page, or the address and title that it reports. Only accepts web addresses: a "javascript:" address
+ * could read the app's data.
  */
 export function readReport({ data, origin }: MessageEvent): FrameReport | null {
   if (typeof data?.message === 'string') return { message: data.message }

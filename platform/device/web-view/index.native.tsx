@@ -58,10 +58,7 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
 
 type OpenElsewhere = (url: string) => void
 
-/**
- * Further props for Android. The package saves downloads itself, and shows English texts unless it gets others. Without
- * `onOpenWindow`, it would open a page's new windows without a check.
- */
+/** Further props for Android: translated texts for downloads, and a check of addresses that open in a new window. */
 function forAndroid(openElsewhere: OpenElsewhere) {
   const isGerman = getDeviceLocale()?.startsWith('de')
   return {

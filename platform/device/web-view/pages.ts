@@ -1,10 +1,10 @@
 import { withHttps } from '@app/device/links'
 
 /**
- * Returns whether a phone's web view loads an address itself. Plain http pages open outside the app, because web views don't load
- * them. "blob:" and "data:" addresses are only allowed in frames.
+ * Returns whether a phone's web view may load an address. Plain http pages open outside the app instead. "blob:" and "data:" only
+ * work in frames.
  *
- * On Android, `isTopFrame` is missing, but Android never asks about http addresses in frames.
+ * On Android, `isTopFrame` is always undefined.
  */
 export function mayLoad(url: string, isTopFrame: boolean | undefined): boolean {
   if (/^(blob|data):/i.test(url)) return !isTopFrame

@@ -66,7 +66,7 @@ export const createExt = <const Id extends string>(id: Id): Ext<Id> =>
 
 const context: Record<string, any> = {}
 
-/** Passes a record of other extensions' values to its child function. Currently, no extension provides any, so it's empty. */
+/** Passes values from other extensions to its child function. Currently, there are none. */
 export function AppContextProvider({ children }: { children: (context: Record<string, any>) => ReactNode }): ReactNode {
   return children(context)
 }

@@ -86,7 +86,7 @@ function createStart(registry: Registry) {
       finished = true
       void callHooks(app, 'appDidMount').then(() => callHooks(app, 'appDidFinishLaunching'))
     },
-    /** Ends the app, unless React mounts it again immediately. Waits without a timer: phones stop timers in the background. */
+    /** Ends the app, unless React mounts it again immediately. */
     async unmount() {
       isMounted = false
       await null

@@ -9,8 +9,8 @@ type HookName = 'appWillMount' | 'appDidMount' | 'appDidFinishLaunching' | 'appW
 const SLOW_HOOK = 10_000
 
 /**
- * Runs `appWillMount` of all extensions, one after another. The start only fails if a hook with a priority before `INIT` fails:
- * one of those creates the store.
+ * Runs `appWillMount` of all extensions, one after another. Hooks before `INIT` create the store, so the start fails if one of
+ * them fails.
  */
 export async function prepareExtensions(app: App): Promise<void> {
   for (const [extension, hook] of exportsByPriority<Hook>(app, 'appWillMount')) {

@@ -24,10 +24,7 @@ export interface Persistence {
   restore(): Promise<void>
   /** Stores all changes now. Otherwise, they are stored after a short delay. */
   flush(): Promise<void>
-  /**
-   * Calls `write` after freeing space in the storage: deletes the stored slices that the app can load from the server again. They
-   * are stored again when they change.
-   */
+  /** Makes room in the storage, then calls `write`. Only deletes data that the app can load from the server again. */
   makeRoom(write: () => Promise<void>): Promise<void>
   /** Stops storing changes until the app is started again. */
   stop(): void

@@ -61,7 +61,7 @@ export function createSliceWriter({ storage, prefix, slices }: PersistenceOption
   }
 
   return {
-    /** Remembers the texts that are already stored, so that they aren't written again. */
+    /** Remembers what is already stored, so that unchanged slices aren't written again. */
     remember(stored: Map<string, StoredSlice>) {
       for (const [id, { text }] of stored) storedTexts.set(id, text)
     },

@@ -27,15 +27,15 @@ export function oneAtATime<Result>(key: string, task: () => Promise<Result>): Pr
 export interface Busy {
   isBusy: boolean
   /**
-   * Runs a task, unless one is already running. If the task resolves with `'leaving'`, the button stays busy while the screen
-   * closes.
+   * Runs a task, unless one is already running. If the task closes the screen, it should return `'leaving'`, so that the button
+   * stays busy.
    */
   run(task: () => Promise<unknown>): void
 }
 
 /**
- * Prevents a button from running its task twice at the same time. Buttons with the same `key` count as one, so a button is still
- * busy if the customer leaves the screen and comes back.
+ * Prevents a button from running its task twice at the same time. With a `key`, this works even if the customer leaves the screen
+ * and comes back.
  */
 export function useBusy(key?: string): Busy {
   const ownKey = useId()

@@ -14,7 +14,7 @@ const ICON_HIT_SLOP = 12
 /** Buttons are at least 40 points high. This extra area above and below makes the touchable area 44 points high. */
 const BUTTON_HIT_SLOP = 2
 
-/** A button. Its style entry also sets the colour of texts and icons inside. Plain strings become kit texts. */
+/** Strings inside are drawn as `Text`, so that they get the button's colour. */
 export const Button = bindStyle(
   'brivola.ui.Button',
   namesFromProps,

@@ -15,7 +15,7 @@ type DropDownMenuProps<T extends Option> = Kit<TouchableOpacityProps> & {
   options: T[]
   selected?: T
   onSelect: (option: T) => void
-  /** Options are objects. `titleKey` names the member with the text to show, `valueKey` the member that identifies the option. */
+  /** `titleKey` is the option's property with the text to show. `valueKey` is the property that identifies the option. */
   titleKey: string
   valueKey: string
   icon?: string

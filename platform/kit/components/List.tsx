@@ -25,11 +25,10 @@ export type ListProps<T> = Kit<FlatListProps<T>>
 
 /** Number of rows that are rendered at once. A small number keeps the list responsive. */
 const BATCH = 3
-/** Height of the rendered part of a list, in screens: the visible one, and five above and below it. */
+/** How much of a list is rendered: its visible height, and five times as much above and below. */
 const WINDOW = 11
 
-// By default, lists wait until the browser is idle before they render more rows. After scrolling with the wheel, that may take
-// Chrome seconds. With a deadline, lists use a timer.
+// Lists usually render more rows when the browser is idle. In Chrome, that can take seconds, so this sets a deadline.
 if (Platform.OS === 'web') InteractionManager.setDeadline(16)
 
 interface RowBoundaryProps {

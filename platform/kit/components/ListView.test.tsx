@@ -17,7 +17,7 @@ it('requests each next page only once, and none while loading or without items',
   reachEnd()
   expect(onLoadMore).toHaveBeenCalledTimes(0)
 
-  // The end was reached while the list was loading, and isn't reported again. So the next page is requested now.
+  // The list remembers that its end was reached during loading, and now requests the next page.
   show(items(5))
   expect(onLoadMore).toHaveBeenCalledTimes(1)
   reachEnd()

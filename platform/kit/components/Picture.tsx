@@ -35,7 +35,7 @@ export function Picture({ source, defaultSource, alt, animationName, skipTransfo
   )
 }
 
-/** Bundled pictures set their own width and height. Without this, `aspectRatio` would have no effect on them. */
+/** Removes the fixed width and height of bundled pictures, so that `aspectRatio` works. */
 const freeSize = { width: 'auto', height: 'auto' }
 
 const noPicture = {}
@@ -50,9 +50,9 @@ function addressOf(source?: ImageSourcePropType): string {
 
 export type PictureProps = Kit<ImageProps> & {
   source?: ImageSourcePropType
-  /** A placeholder. Shown while the picture loads, and if there is none or it failed to load. */
+  /** Shown while the picture loads, and if `source` is missing or can't be loaded. */
   defaultSource?: ImageSourcePropType
-  /** Ignored. It names an animation in which the picture moves to the next screen. The app doesn't have such animations. */
+  /** Has no effect. Some screens still pass it. */
   animationName?: string
   /** Loads the original picture, not a resized copy. */
   skipTransform?: boolean

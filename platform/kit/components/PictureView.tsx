@@ -17,8 +17,7 @@ const fits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'sca
 
 /**
  * Uses the browser's `img` element, because the image component of react-native-web is slow. Only tiled pictures need that
- * component. To tint one of the app's own pictures, fills its shape with the colour. Pictures from other servers get a filter,
- * because browsers don't reveal their shape.
+ * component.
  */
 export function PictureView(props: ImageProps) {
   const { source, defaultSource, resizeMode = 'cover', tintColor, accessibilityLabel = '', style, ...rest } = props
@@ -30,6 +29,7 @@ export function PictureView(props: ImageProps) {
   if (!Object.hasOwn(fits, resizeMode)) return <Image {...props} />
 
   const fit = fits[resizeMode as keyof typeof fits]
+  // Masks only work for pictures from the app's own server. Others are tinted with a filter.
   if (tintColor && canUseMask) {
     const shape = { backgroundColor: tintColor, maskImage: `url(${JSON.stringify(uri)})`, ...masks[fit] } as object
     const label = accessibilityLabel ? ({ role: 'img', 'aria-label': accessibilityLabel } as const) : undefined

@@ -11,10 +11,7 @@ import { usePulling } from './pulling'
 import { Text } from './Text'
 import { TouchableOpacity } from './TouchableOpacity'
 
-/**
- * For the prop `refreshControl`, in browsers. Customers pull the content down to reveal a refresh button, and let go to press it.
- * Keyboard users reach the button with Tab.
- */
+/** Pull-to-refresh for browsers. Pulling the content down shows a refresh button, and letting go reloads the list. */
 export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshControlProps>>(props => {
   const { refreshing, enabled, testID = 'refresh', children, style } = props
   const { tintColor, progressBackgroundColor: _, ...frame } = style
@@ -49,10 +46,7 @@ export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshCo
   )
 })
 
-/**
- * Returns the scroll view without margins and sizes. react-native-web also gives them to the surrounding view, so they would
- * apply twice.
- */
+/** Returns the scroll view without margins and sizes, because the view around it already has them. */
 function scroller(children: unknown) {
   if (!isValidElement<Pick<ScrollViewProps, 'style'>>(children)) return null
   const { flexDirection, overflowX, overflowY, scrollSnapType } = flatten(children.props.style) ?? {}

@@ -19,14 +19,14 @@ export function setTextDefaults(values: TextDefaults): void {
   setDialogScaling(values)
 }
 
-/** Returns the limits for enlarging texts. Call this on each render, because the limits may change after the first one. */
+/** Returns the limits for enlarging texts. Call this on each render, because they may change. */
 export const textDefaults = (): TextDefaults => defaults
 
 export type TextProps = Kit<NativeTextProps>
 
 const isPlain = ({ children }: TextProps) => [children].flat().every(child => child === null || typeof child !== 'object')
 
-/** Larger letters waste more space at the ends of lines, so a text needs more lines than its font size alone suggests. */
+/** An enlarged text needs a quarter more lines than its size suggests, because fewer words fit into a line. */
 const WRAPPING_LOSS = 1.25
 
 /** Returns the factor by which the phone's font size setting enlarges texts, within the given limits. */

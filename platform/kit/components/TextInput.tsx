@@ -43,7 +43,7 @@ function useTypedText(kind: TextKind, { value, maxLength, onChangeText }: Native
     return { value, maxLength: undefined, onChangeText: text => onChangeText?.(clean(text).slice(0, maxLength)) }
   }
   return {
-    // A value set by the parent takes precedence over the typed text.
+    // Shows the text as typed, unless the parent has set a different value.
     value: value !== undefined && clean(typed) === value ? typed : value,
     maxLength,
     onChangeText(text) {
@@ -86,7 +86,7 @@ export const TextInput = bindStyle('brivola.ui.TextInput')<TextInputProps>(
   },
 )
 
-/** A field with its label. The inner view is for themes, which may only style text fields inside a view. */
+/** A field with its label. Some themes can only style text fields inside a `View`. */
 export const FormGroup = bindStyle('brivola.ui.FormGroup')<Kit<ViewProps>>(({ style, styleName, children, ...props }) => (
   <NativeView {...forScreenReaders(props)} style={leafStyle(style)}>
     <View>{children}</View>

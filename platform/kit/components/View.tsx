@@ -8,10 +8,7 @@ import { forScreenReaders, type Kit } from './kitProps'
 
 const directionNames = /(^| )(horizontal|vertical)( |$)/
 
-/**
- * Adds a container's default direction to its style names, unless they contain one. The direction decides what "h-center" does:
- * it sets `alignItems` in a column, but `justifyContent` in a row.
- */
+/** Sets a container's default direction, unless `styleName` contains one. Variants such as "h-center" depend on the direction. */
 const direction = (byDefault: string) => (props: { styleName?: string }) =>
   props.styleName && !directionNames.test(props.styleName) ? byDefault : ''
 

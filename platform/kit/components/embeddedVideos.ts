@@ -8,7 +8,9 @@ const videoTags = ['iframe', 'oembed', 'video']
 const sourceOf = ({ attribs, children }: Element): string =>
   attribs.src || attribs.url || children.filter(isDomElement).find(child => child.attribs.src)?.attribs.src || ''
 
-/** Returns whether an element is a video or a map. Frames with other content, such as a form, usually lack `allowfullscreen`. */
+/**
+ * Returns whether an element is a video or a map. Frames count as one if they allow full screen or have a known player's address.
+ */
 const isVideoOrMap = ({ name, attribs }: Element, address: string) =>
   name !== 'iframe' || 'allowfullscreen' in attribs || Boolean(embeddedPlayer(address))
 

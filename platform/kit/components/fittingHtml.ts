@@ -80,7 +80,7 @@ interface Surroundings {
 
 const isColour = (value?: string): value is string => contrast(value, value) !== undefined && value !== 'transparent'
 
-/** Adapts an element to the page. Returns the background and text colour that its children inherit. */
+/** Fits an element to the page's width and colours. Returns the colours that its children inherit. */
 function fitElement(element: Element, around: Surroundings, page: HtmlPage, pageBackground: string): Surroundings {
   const { attribs, name } = element
   const style = parseStyle(attribs.style)

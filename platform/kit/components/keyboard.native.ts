@@ -29,7 +29,7 @@ type Scroller = RefObject<{ getNativeScrollRef(): unknown } | null>
 export function useKeyboardRoom(view: Scroller, isScrolling = true) {
   const makesRoom = !useContext(KeyboardAvoided) && isScrolling
   const covered = useCoveredPart(view, makesRoom)
-  // Android itself scrolls the focused field into the part that stays visible.
+  // On Android, a smaller frame is enough: the system then scrolls to the focused field.
   return { automaticallyAdjustKeyboardInsets: makesRoom, frame: covered > 0 && { marginBottom: covered } }
 }
 

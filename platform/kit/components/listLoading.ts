@@ -13,7 +13,7 @@ function useNextPage(data: readonly unknown[], loading: boolean, onLoadMore?: ()
     requestedFor.current = listKey
     onLoadMore()
   }
-  // `onEndReached` is only called once, perhaps during loading. So this checks after each render whether to load the next page.
+  // `onEndReached` isn't called again if the list was still loading. So each render checks whether to load the next page.
   useEffect(requestPage)
 
   return {
@@ -27,7 +27,7 @@ function useNextPage(data: readonly unknown[], loading: boolean, onLoadMore?: ()
       requestedFor.current = undefined
       requestPage()
     },
-    /** Call this on a refresh. The next page can then be requested again, even if the list has as many items as before. */
+    /** Call this on a refresh. Otherwise, a reloaded list of the same length wouldn't load its next page again. */
     startAgain() {
       endReachedFor.current = requestedFor.current = undefined
     },

@@ -1,13 +1,10 @@
 import { type ComponentProps, createContext, type ReactElement, useContext } from 'react'
 import { type LayoutChangeEvent, Platform, ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
 
-/** True inside a horizontal list, false inside a vertical one. Inside a list with the same direction, a list doesn't scroll. */
+/** Whether the surrounding list is horizontal. Undefined outside of lists. */
 const OuterList = createContext<boolean | undefined>(undefined)
 
-/**
- * Returns props that separate a list's rows from its header and footer, so that screen readers in browsers announce the correct
- * number of rows.
- */
+/** Makes screen readers in browsers count only a list's rows, not its header and footer. */
 export function useListRole(isHorizontal = false) {
   const isInner = useContext(OuterList) === isHorizontal
   return Platform.OS === 'web' && !isInner ? listRole : undefined
@@ -27,7 +24,7 @@ function Scroll({ children, contentContainerStyle, ...props }: ComponentProps<ty
   const style = rowsStyle(contentContainerStyle, isHorizontal)
   return (
     <OuterList value={isHorizontal}>
-      {/* Only lists with rows get the block layout. With it, the view for empty lists wouldn't fill the space. */}
+      {/* Empty lists don't get the block layout, because their message must fill the screen. */}
       <ScrollView {...props} contentContainerStyle={[contentContainerStyle, rows.length > 0 && style === block && block]}>
         {named(above)}
         {rows.length > 0 && (
@@ -47,8 +44,7 @@ const block = { display: 'block' } as object
 const alignmentNames = ['alignItems', 'justifyContent', 'flexDirection', 'flexWrap', 'gap', 'rowGap', 'columnGap'] as const
 
 /**
- * Returns the style of the element around the rows. The rows aren't direct children of the list, so the alignment in
- * `contentStyle` must be repeated here.
+ * Returns the style of the element around the rows. Repeats the alignment in `contentStyle`, which only affects direct children.
  */
 function rowsStyle(contentStyle: ComponentProps<typeof ScrollView>['contentContainerStyle'], isHorizontal: boolean): object {
   const content = StyleSheet.flatten(contentStyle) ?? {}
@@ -67,10 +63,7 @@ function Row({ cellKey, index, item, onLayout, ...props }: RowProps) {
   return <View role="listitem" {...props} onLayout={onLayout && (event => onLayout(withinContent(event)))} />
 }
 
-/**
- * Converts a row's position: browsers measure it from the element around the rows, React Native from the start of the whole
- * scrolled content.
- */
+/** Returns a row's position in the whole scrolled content, as in React Native. Browsers measure it from the parent element. */
 function withinContent(event: LayoutChangeEvent): LayoutChangeEvent {
   const { layout, target } = event.nativeEvent as typeof event.nativeEvent & { target: HTMLElement }
   const { offsetLeft, offsetTop } = target.parentElement!

@@ -8,8 +8,8 @@ const BUTTON_HEIGHT = 48
 const MAX_PULL = 88
 const STAYS_OPEN_MS = 3000
 /**
- * How long the mouse wheel must rest before turning it upwards at the top of the list shows the refresh button. Otherwise, the
- * button would also appear when customers just scroll to the top.
+ * The refresh button only appears if the mouse wheel has rested this long. Otherwise, it would also appear when customers just
+ * scroll to the top.
  */
 const WHEEL_PAUSE_MS = 250
 
@@ -20,7 +20,10 @@ interface Handlers {
   open(): void
 }
 
-/** Watches touches and the wheel at the top of the scroll view, which is the last child of `container`. */
+/**
+ * Calls the handlers when customers pull the content down, by touch or wheel. The last child of `container` must be the scroll
+ * view.
+ */
 function followPulls(container: HTMLElement, handlers: RefObject<Handlers>) {
   const scroller = container.lastElementChild as HTMLElement
   // Without this, pulling would make the browser reload the whole page.

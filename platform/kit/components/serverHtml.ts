@@ -30,10 +30,7 @@ function drawnAs(tag: string): string {
 
 const isPicture = (source: string) => /^(https?:\/\/|data:image\/)/i.test(source)
 
-/**
- * Returns whether a link has a scheme that isn't safe, such as "javascript:". Any text before the first slash that ends in a
- * colon counts as a scheme, even with spaces or line breaks in it.
- */
+/** Returns whether a link has an unsafe scheme, such as "javascript:". Spaces and line breaks in the scheme don't matter. */
 const isHostileLink = (address: string) => /^[^/?#]*:/.test(address) && !safeUrl(address, true)
 
 /** WordPress sends each emoji as a picture, with the character as its `alt` text. A picture would break the line. */

@@ -30,9 +30,8 @@ function baseScope(): Scope {
 }
 
 /**
- * Binds a component to the style entry `name`. The component receives one merged `style`: the entry, then the rules that
- * surrounding components have for it, then the variants chosen by `styleName`, then the caller's `style`. `namesFromProps`
- * returns further style names, which depend on the props.
+ * Gives a component the style entry `name`, merged with the caller's `styleName` and `style`. `namesFromProps` can add style
+ * names.
  */
 export function bindStyle<const Name extends string>(name: Name, namesFromProps?: (props: any) => string) {
   return <Props extends object = {}>(
@@ -68,7 +67,7 @@ function bound(
     const resolved = resolve(scope, name, names, props.style)
     const drawn = draw({ ...props, style: resolved.style })
     if (isLeaf?.(props)) return drawn
-    // The provider is always rendered, even without rules for components inside. Adding it later would remount them.
+    // The provider is always rendered, even without rules to pass on. Adding it later would remount the children.
     return <ScopeContext.Provider value={resolved.scope}>{drawn}</ScopeContext.Provider>
   }
   Bound.displayName = name

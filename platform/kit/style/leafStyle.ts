@@ -6,8 +6,7 @@ import { lastingStyles } from './scope'
 type Property = keyof (ViewStyle & TextStyle & ImageStyle)
 
 /**
- * Properties that set several others, such as "margin". Written first, so that specific ones such as "marginTop" override them in
- * browsers, too.
+ * Properties that set several others, such as "margin". In browsers, they must come first, or they would override "marginTop".
  */
 const general = [
   'margin',
@@ -206,8 +205,7 @@ function pickLeaf(style: Style): Style {
   for (const property of Object.keys(style)) {
     if (Object.hasOwn(special, property) && isSet(style[property])) leaf[property] = style[property]
   }
-  // Replaces `hidden` with `clip`, which prevents any scrolling. With a minimum size of 0, the box can still be smaller than its
-  // content.
+  // Boxes with `clip` can't scroll, unlike those with `hidden`. The minimum size of 0 lets the box be smaller than its content.
   if (leaf.overflow === 'hidden' && canClip)
     Object.assign(leaf, { overflow: 'clip', minWidth: leaf.minWidth ?? 0, minHeight: leaf.minHeight ?? 0 })
   return leaf

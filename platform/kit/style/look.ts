@@ -45,8 +45,8 @@ const isGrey = (colour: string) => {
 }
 
 /**
- * Returns `colour` if it is readable on the background. Otherwise, returns the colour of the surrounding text, tinted with
- * `colour` if the text has its own colour.
+ * Returns `colour` if it is readable on the background. Otherwise, returns the colour of the surrounding text. With
+ * `isOwnColour`, mixes some of `colour` into it.
  */
 export function legibleColour(background: string, colour: string, surroundingColour: string, isOwnColour = true): string {
   if ((contrast(background, colour) ?? 21) >= 3) return colour
@@ -61,7 +61,7 @@ export function fontFamily(family?: string, _weight?: unknown, _style?: unknown)
   if (!family || family === 'System Font') return undefined
   // iOS expects the name that is stored in the font file, such as "Open Sans" in OpenSans.ttf.
   if (Platform.OS === 'ios') return family.replace(/([a-z])([A-Z])/g, '$1 $2')
-  // Until the font has loaded, browsers use the next font in the list. Without one, that would be a serif font.
+  // Browsers use `system-ui` until the font has loaded.
   return Platform.OS === 'web' ? `${family}, system-ui, sans-serif` : family
 }
 

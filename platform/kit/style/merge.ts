@@ -27,7 +27,7 @@ export function overlay(under: Style, over: Style): Style {
   return result
 }
 
-/** A key in style entries. Its value is a list of other entries to include. The entry's own values override theirs. */
+/** A key in style entries, with a list of other entries to include. Included values don't override the entry's own. */
 export const include = '[include]'
 
 const expandedEntries = new WeakMap<Style, Map<string, Style>>()

@@ -1,13 +1,10 @@
 import { isRecord, type Style } from './merge'
 import { currentVariables, withVariables } from './variables'
 
-/** Style entries by name. Each entry is a function, so that styles of screens that are never opened aren't computed. */
+/** Style entries by name. Each entry is a function, so that a style is only computed when a screen needs it. */
 export type Entries = Record<string, () => Style>
 
-/**
- * Merges the app's style entries with those of the kit. Each entry is only computed when it is first read. Later changes of the
- * theme variables don't affect it.
- */
+/** Merges the app's style entries with those of the kit. An entry is only computed when it is first read. */
 export function mergeTheme(base: Entries, appEntries: Entries): Style {
   const variables = currentVariables()
   const style: Style = {}

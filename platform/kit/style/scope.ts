@@ -1,8 +1,8 @@
 import { entryOf, isRecord, overlay, type Style } from './merge'
 
 /**
- * The styles that a component inherits: the app's style entries, and the rules of surrounding components. Components with the
- * same surroundings share a scope, and therefore also its computed styles (`results`).
+ * The styles that a component inherits: the app's style entries, and rules from surrounding components. `results` caches computed
+ * styles.
  */
 export interface Scope {
   appStyle: Style
@@ -14,7 +14,7 @@ export interface Resolved {
   style: Style
   /** Passed on to the component's children. */
   scope: Scope
-  /** The style rules for inner components, including those from the caller's style. */
+  /** Style rules for the components inside. */
   nested: Style
   withCallerStyle: WeakMap<Style, Resolved>
 }
@@ -67,9 +67,7 @@ const none: Style = {}
 
 const split = (names?: string) => (names ? names.split(' ').filter(Boolean) : [])
 
-/**
- * Merges a list of styles. If the list contains only one, returns that same object, so that cached results for it can be found.
- */
+/** Merges a list of styles. Returns a single style unchanged, because results are cached by object. */
 export function flatten(style: unknown): Style | undefined {
   if (!Array.isArray(style)) return style && typeof style === 'object' ? (style as Style) : undefined
   const records = style.map(flatten).filter(record => record !== undefined)
@@ -83,8 +81,8 @@ function applyVariants(record: Style, names: string[]): Style {
 }
 
 /**
- * Separates the rules for components inside (keys such as `brivola.ui.Text`) from the style itself. Leaves out the variants (keys
- * such as `.paper`), which have already been applied.
+ * Splits a style entry into the component's own style and the rules for components inside (`brivola.ui.Text`). Drops variants
+ * (`.paper`).
  */
 function separate(record: Style): { style: Style; nested: Style } {
   const style: Style = {}

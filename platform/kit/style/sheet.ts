@@ -8,10 +8,7 @@ export interface Sheet {}
 
 type EntryIn<Entries, Name> = Name extends keyof Entries ? (Entries[Name] extends () => infer Entry ? Entry : never) : never
 
-/**
- * The keys of a style entry, without its variants and rules. Declare lists for `include` `as const`, so that the keys of the
- * included entries are found, too.
- */
+/** The keys of a style entry. Write `include` lists with `as const`. Otherwise, the keys of included entries are missing here. */
 type PartIn<Entry> = Entry extends unknown
   ?
       | Exclude<keyof Entry, `${string}.${string}` | typeof include>
@@ -23,8 +20,8 @@ type PartOf<Name> = PartIn<EntryIn<typeof baseEntries, Name> | EntryIn<Sheet, Na
 type PartsOf<Name> = Name extends string ? { [Part in {} extends Record<Name, 1> ? string : PartOf<Name>]: 1 } : never
 
 /**
- * The style of a component with the entry `Name`. Only the entry's own keys can be read. With a union of names, these are the
- * keys that all entries share. With `string`, all keys can be read.
+ * The style of a component with the entry `Name`. Only keys of that entry can be read. If `Name` is a union, only keys that all
+ * its entries have.
  */
 export type StyleOf<Name extends string> = { readonly [Part in keyof PartsOf<Name>]: any }
 
@@ -70,7 +67,7 @@ export interface Bound<Props> {
   displayName?: string
 }
 
-/** Removes `style` and `styleName` from props that were copied from another component, because `Bound` adds its own. */
+/** Removes `style` and `styleName` from props. `bindStyle` adds both with its own types. */
 export type WithoutStyle<Props> = string extends keyof Props
   ? Props
   : 'style' extends keyof Props

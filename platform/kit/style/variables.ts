@@ -78,7 +78,7 @@ export const variable: Variable = path => read(variables, path)
 /** Returns a colour of the theme, or the kit's own one if the theme doesn't define it. */
 export const themeColour = (name: keyof typeof fallbackColours): string => variable(name) ?? fallbackColours[name]
 
-/** Returns the text style that the theme defines under a name such as "text". `size` is used if it has no font size. */
+/** Returns the theme's text style with this name, such as "text". `size` is the font size if the theme sets none. */
 export function themeFont(record: string, size: number): Style {
   const { color, fontSize = size, fontFamily: family, fontWeight: weight, fontStyle: style } = variable(record) ?? {}
   return {

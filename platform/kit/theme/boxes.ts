@@ -85,7 +85,7 @@ export const boxEntries = {
     [include]: ['commonVariants', 'guttersPadding'],
     flexDirection: 'row',
     padding: variable('smallGutter'),
-    // `undefined` makes the gap equal to the padding. The key must exist, because reading an unknown key is a compile error.
+    // By default, the gap is as wide as the padding.
     columnGap: undefined,
   }),
   'brivola.ui.NavigationBar': () => ({

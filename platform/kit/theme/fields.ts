@@ -89,9 +89,7 @@ const menuItem = (fontWeight: string) => ({
   'brivola.ui.Text': { fontWeight },
 })
 
-/**
- * Returns the style entries of radio buttons for the given theme variables. `tarvik.core-ui` uses them with its own variables.
- */
+/** Returns the styles of radio buttons for these theme variables. */
 export const radioStyleResolver = (variable: Variable) =>
   ({
     'brivola.ui.Radio': () => {

@@ -41,7 +41,7 @@ export const listEntries = {
     height: 6,
     borderRadius: 4,
     borderWidth: 0,
-    // Not set, so the border gets the bar's colour, and the bar its parent's width. The keys are only listed for the types.
+    // By default, the border has the bar's colour, and the bar is as wide as its parent.
     borderColor: undefined,
     width: undefined,
     overflow: 'hidden',

@@ -4,7 +4,7 @@ import { include, type Style } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
 import { shadeColour, themeColour, variable } from '../style/variables'
 
-/** Groups of style names that several components share. Their style entries include these groups. */
+/** Groups of variants, such as ".flexible". A component's style entry includes the groups that it needs. */
 export const mixins = {
   commonVariants: () => ({
     '.flexible': { flex: 1 },
@@ -38,8 +38,8 @@ const fillParent = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 
 const places = { start: 'flex-start', center: 'center', end: 'flex-end' }
 
 /**
- * Creates variants such as `h-center` (horizontal) and `v-center` (vertical). Depending on the flex direction, `alignItems` or
- * `justifyContent` has that effect.
+ * Creates variants such as `h-center` and `v-center`. The arguments are the properties that align children horizontally and
+ * vertically.
  */
 function placement(horizontal: string, vertical: string) {
   const variants: Style = {}
@@ -57,7 +57,7 @@ function containerVariants() {
   return {
     '.horizontal': { flexDirection: 'row', ...inRow },
     '.vertical': { flexDirection: 'column', ...inColumn },
-    // If the caller sets no direction, the container adds one of these two by itself.
+    // Containers add one of these if `styleName` sets no direction.
     '.as-column': inColumn,
     '.as-row': inRow,
     '.space-between': { justifyContent: 'space-between' },

@@ -1,7 +1,4 @@
-/**
- * Adds a file to a form. The file is only read when the form is sent. Expo's `fetch` doesn't accept the file's URI, but it
- * accepts any object with a `bytes` function.
- */
+/** Adds a file to a form. Expo's `fetch` calls `bytes` to read the file when the form is sent. */
 export async function appendFile(
   form: FormData,
   field: string,

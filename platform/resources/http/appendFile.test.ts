@@ -7,7 +7,7 @@ jest.mock('expo-file-system', () => ({
   },
 }))
 
-// This tests `appendFile.native.ts`, because Jest prefers files for phones.
+// Jest imports `appendFile.native.ts` here, not `appendFile.ts`.
 test("on phones, a file is added to a form as an object that Expo's fetch can send", async () => {
   const parts: [string, unknown][] = []
   const form = { append: (name: string, part: unknown) => parts.push([name, part]), entries: () => parts }

@@ -1,14 +1,10 @@
 /**
- * Parses JSON from a server, or JSON stored by an earlier release. Changes null members of records to undefined, because servers
- * write null for missing values, but JavaScript's default values only apply to undefined. The members still exist, so that they
- * override older values when a newer response is merged into an older one.
+ * Parses JSON, and changes null to undefined, so that default values apply. The members stay, because they must override older
+ * values in a merge.
  */
 export const readJson = (text: string): unknown => withoutNulls(JSON.parse(text))
 
-/**
- * Names of members inside which null is kept, because it has a meaning there: a customer's answer, an option to choose, the
- * status of stored data, or a style that removes a border or background.
- */
+/** Inside these members, null is kept, because it has a meaning. In a style, for example, it removes a border. */
 const keepsNullInside = /^(custom_fields|choices|\$load)$|style$/i
 
 function withoutNulls(value: unknown): unknown {
@@ -23,5 +19,5 @@ function withoutNulls(value: unknown): unknown {
   return value
 }
 
-/** Writes JSON for the client's web pages. They expect null for missing values, as the server writes them. */
+/** Writes JSON for the client's web pages, which expect null for missing values. */
 export const writeJson = (value: unknown): string => JSON.stringify(value, (_, inner) => inner ?? null)

@@ -61,7 +61,7 @@ export async function request(url: string, options: RequestOptions = {}): Promis
     return await fetch(url, { ...rest, headers, signal: limit.signal })
   } catch (error) {
     limit.stop()
-    // On phones, an aborted request rejects with a general error, so its name is set here.
+    // On phones, aborted requests don't reject with an `AbortError`, so this creates one.
     throw limit.signal.aborted ? Object.assign(new Error('The request was aborted'), { name: 'AbortError' }) : error
   }
 }

@@ -32,9 +32,8 @@ function build(record: StoredRecord, state: unknown, path: StoredRecord[], sourc
 }
 
 /**
- * Returns a record's attributes and related records as one object, which stays the same until one of them changes. `path`
- * contains the outer records. References back to them are left out, to avoid endless nesting. Inner records that lack such a
- * reference aren't cached.
+ * Returns a record's attributes and related records as one object, which stays the same until one of them changes. Leaves out
+ * references back to the records in `path`, because they would nest endlessly.
  */
 export function flatten(record: StoredRecord, state: unknown, sources: Sources, path: StoredRecord[] = []): FlatRecord {
   const isOutermost = !path.length

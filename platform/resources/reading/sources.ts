@@ -13,7 +13,7 @@ export const createSources = (): Sources => ({ schemas: new Map(), isCircular: f
 const stored = (storages: (Records | undefined)[], id: Id): StoredRecord | undefined =>
   storages.find(records => records && Object.hasOwn(records, id))?.[id]
 
-/** Finds a record in the state. Also adds the record to `sources`, the records on which a cached value depends. */
+/** Finds a record in the state, and notes it in `sources`, so that cached results are renewed when the record changes. */
 export function findRecord(schema: string, id: Id, state: unknown, sources: Sources): StoredRecord | undefined {
   let source = sources.schemas.get(schema)
   if (!source) {
@@ -25,7 +25,7 @@ export function findRecord(schema: string, id: Id, state: unknown, sources: Sour
   return record
 }
 
-/** Returns whether all records in `sources` are unchanged. First compares whole storages, because that is faster. */
+/** Returns whether all records in `sources` are still the same. Only compares single records if their storage has changed. */
 export function isFresh(sources: Sources, state: unknown): boolean {
   for (const [schema, source] of sources.schemas) {
     const storages = storagesOf(schema, state)

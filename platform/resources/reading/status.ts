@@ -1,15 +1,13 @@
 import { neverRequested } from '../state/load'
 import type { Load } from '../types'
 
-/**
- * The load status of each value. It isn't a member of the value, so that loops, copies and JSON of the value don't contain it.
- */
+/** The load status of each value. Stored separately, so that copies and JSON of the value don't contain it. */
 const loads = new WeakMap<object, Load>()
 const containers = new WeakMap<object, object>()
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null
 
-/** Returns false for the status of a record that is being updated, which only has `busy`. */
+/** Returns whether a load status is complete. While a record is being updated, its status only has `busy`. */
 const isWhole = (load: Partial<Load>): load is Load => 'initialized' in load
 
 export function attachStatus<V extends object>(value: V, load: Load, container?: object): V {
@@ -28,11 +26,11 @@ export function statusOf(value: unknown): Load {
 /** Returns whether a value has a load status. Copies made with `filter` or `map` have lost it: see `copyStatus`. */
 export const hasStatus = (value: unknown): boolean => isObject(value) && ('$load' in value || loads.has(value))
 
-/** Returns the container: the part of the state from which a value was read. The container also has the link to the next page. */
+/** Returns the part of the state from which a value was read. */
 export function containerOf(value: unknown): object | undefined {
   if (!isObject(value)) return undefined
   return '$load' in value ? value : containers.get(value)
 }
 
-/** Gives a copy, for example a filtered list, the load status of the original. */
+/** Passes a list's load status on to a copy, for example a filtered list. */
 export const copyStatus = <V extends object>(from: object, to: V): V => attachStatus(to, statusOf(from), containerOf(from))

@@ -17,8 +17,8 @@ const settledLoad = (load: Partial<Load>): Partial<Load> =>
   load.error && !load.changedAt ? neverRequested : { ...load, busy: false, error: false }
 
 /**
- * Adapts stored data after an app start. Its status no longer says that a request is in flight, or that the last one has failed.
- * Unreadable parts are left out, so that they are loaded again.
+ * Prepares stored data for use after a restart. Resets the status of requests, and leaves out unreadable parts, so that they are
+ * loaded again.
  */
 export function restoreStored<V>(value: V): V | undefined {
   if (Array.isArray(value)) return value.map(restoreStored) as V

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 
 const nothing = {}
 
-/** Calls `load` on mount and whenever `key` changes, with `isNewVisit` = true. Also calls it when `isDue` becomes true. */
+/** Calls `load(true)` on mount and when `key` changes, and `load(false)` when `isDue` becomes true. */
 export function useLoadWhenDue(key: unknown, isDue: boolean, load: (isNewVisit: boolean) => unknown): void {
   const visited = useRef<unknown>(nothing)
   const visit = useEffectEvent(load)

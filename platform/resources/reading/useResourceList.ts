@@ -31,11 +31,11 @@ export interface ResourceList<Item> {
 }
 
 interface Source<Item, Value> {
-  /** The key of the list to show, if the selected part of the state contains several lists (see `keyed`). */
+  /** Which list to show, if the state contains several (see `keyed`). */
   key?: Id
   /**
-   * Returns the action that loads the list. By default, a `collection` repeats its last request. Set this to `false` if something
-   * else loads the list.
+   * Returns the action that loads the list. Not needed for a `collection`, which can repeat its last request. False if the list
+   * is loaded elsewhere.
    */
   load?: (() => ResourceCall | Thunk) | false
   /**
@@ -51,17 +51,14 @@ interface Source<Item, Value> {
 
 const noItems: never[] = []
 
-/**
- * Returns the list or response in the selected part of the state. If the selector has already called `readList` or `readAnswer`,
- * returns its result unchanged.
- */
+/** Reads the list or response that the selector has found in the state, unless the selector has already read it. */
 function read(source: any, state: unknown, key?: Id): any {
   const found = key === undefined ? source : entry(source, key)
   if (!found || Array.isArray(found) || !('$load' in found)) return found
   return 'ids' in found ? readList(found as Collection, state) : readAnswer(found as Answer)
 }
 
-/** True for lists that the selector has filtered or mapped. They have lost their load status, and count as loaded. */
+/** True for copies of a list, for example from `filter`. They have no load status, and count as loaded. */
 const hasLostStatus = (value: unknown) => Array.isArray(value) && !hasStatus(value)
 
 function listStatus(value: unknown, isLoadedHere: boolean): ListStatus {

@@ -2,8 +2,8 @@ import type { Id, ResourceCall, State, Thunk } from '../types'
 import { statusOf } from './status'
 
 /**
- * Dispatch this before a request that adds to a list. Returns a function that reloads the list and returns the new records, even
- * if the response to the request was lost. If the list wasn't loaded before, returns none, because every record would look new.
+ * Dispatch this before a request that adds to a list. The returned function reloads the list and returns the new records, or none
+ * if the list wasn't loaded before.
  */
 export const watchList =
   <Item extends { id: Id }>(read: (state: State) => Item[], load: () => ResourceCall): Thunk<() => Promise<Item[]>> =>

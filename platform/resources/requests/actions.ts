@@ -31,8 +31,8 @@ export const loaded = (schema: string, payload: unknown, tag = '', params?: Para
 export const withToken = <Answer>(call: ResourceCall<Answer>, token: string): ResourceCall<Answer> => ({ ...call, token })
 
 /**
- * Stores the response to a request made with `withToken`. Responses to earlier requests for the same data are ignored from then
- * on.
+ * Stores the response to a request made with `withToken`. From then on, responses to older requests for the same data are
+ * ignored.
  */
 export const storeAnswer =
   (answer: LoadSuccess): Thunk<void> =>

@@ -1,6 +1,4 @@
-/**
- * Makes the error in `promise.catch` unknown, as in `catch (error)`, so that code can't rely on its members. Use `readFailure`.
- */
+/** Gives the error in `promise.catch` the type `unknown`. Use `readFailure` to read it. */
 interface Promise<T> {
   catch<R = never>(onRejected?: ((error: unknown) => R | PromiseLike<R>) | null): Promise<T | R>
 }

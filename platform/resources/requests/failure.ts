@@ -14,7 +14,7 @@ function fillUp(response: unknown) {
   return { ...response, code: [response.code, Object(data).code].find(isText), data }
 }
 
-/** Creates the error with which a failed request rejects. It never contains data that the app has sent. */
+/** Creates the error for a failed request. It never contains data that the app has sent. */
 export function requestFailure(reason: FailureReason, status?: number, response?: unknown): RequestFailure {
   const message = isRecord(response) && typeof response.message === 'string' ? response.message : undefined
   const hasResponse = response !== undefined && response !== null

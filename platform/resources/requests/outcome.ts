@@ -14,7 +14,7 @@ function isExpected(body: any, { resourceType, isList = false, isNeeded }: NonNu
   return body === null ? !isNeeded : hasData || (typeof body === 'object' && Array.isArray(body) === isList)
 }
 
-/** Sends a call's request. Returns the action that stores the result. */
+/** Sends a request. Returns the action that stores the response or the error. */
 export async function send(http: typeof request, call: ResourceCall, meta: Meta): Promise<LoadSuccess | LoadFailure> {
   const { endpoint, resourceType, isList, isNeeded, ...options } = call.request!
   try {

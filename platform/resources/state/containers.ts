@@ -97,7 +97,7 @@ function withRecords(state: Records, records: any[]): Records {
   if (!records.length) return state
   const result = { ...state }
   for (const { id, type, attributes, relationships } of records) {
-    // Keeps the record busy, because another update of it may still be in flight.
+    // The record stays busy if another update of it is in flight.
     const busy = entry(state, id)?.$load?.busy
     result[id] = {
       id,

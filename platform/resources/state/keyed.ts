@@ -8,7 +8,7 @@ const NOTHING = '@app/resources/NOTHING'
 const aboutAll = [INVALIDATE, CLEAR, EXPIRE]
 const aboutOne = [REQUEST, SUCCESS, FAILURE]
 
-/** Updates the entries with these keys. If nothing has changed, returns the same object. Doesn't add empty entries. */
+/** Updates the entries with these keys. Returns the same object if nothing has changed. */
 function reduceAll<C>(state: Record<string, C>, keys: string[], reducerOf: (key: string) => Reducer<C, any>, action: any) {
   const before = (key: string) => entry(state, key) ?? reducerOf(key)(undefined, { type: NOTHING })
   const changed = keys

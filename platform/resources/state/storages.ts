@@ -6,7 +6,7 @@ const MARK = Symbol('storage')
 const DEPTH = 4
 
 export const isProbe = (action: { type?: unknown }) => action.type === PROBE
-/** Marks where the state keeps a schema's records. For the action `PROBE`, reducers return this in place of the records. */
+/** For the action `PROBE`, reducers return this mark in place of a schema's records, to show where the state keeps them. */
 export const storageMark = (schema: string) => ({ [MARK]: schema })
 
 let paths = new Map<string, string[][]>()
@@ -18,7 +18,7 @@ function search(value: any, path: string[]) {
   else for (const key of Object.keys(value)) search(value[key], [...path, key])
 }
 
-/** Wraps the root reducer. On the first action, finds out where in the state the records of each schema are stored. */
+/** Wraps the root reducer, to find out which part of the state contains each schema's records. */
 export function withResources<S>(reducer: Reducer<S, any>): Reducer<S, any> {
   let hasProbed = false
   return (state, action) => {

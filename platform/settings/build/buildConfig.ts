@@ -4,7 +4,7 @@ import { devBuild } from './devBuild'
 import version from './version.json'
 
 export interface BuildConfig {
-  /** Part of the keys in the device's storage. The id "100001" turns off prefetching at startup. */
+  /** The app's id. Keys in the device's storage contain it. */
   appId: string
   /** Address of the API server, without a path or a slash at the end. */
   serverApiEndpoint: string
@@ -34,7 +34,7 @@ export interface Client {
   storeId: string
   /** The languages of the app. The first one is the default. */
   languages: string[]
-  /** `api` is the client's server, `outside` the one for pages and services of other companies. */
+  /** `api` is the client's server. `outside` is used for other companies' services, such as YouTube. */
   servers: { api: string; outside: string }
   colours: { page: string; icon: string }
   platformId: string
@@ -79,7 +79,7 @@ export const getBuildConfig = (): BuildConfig => buildConfig
 
 let replacement = ''
 
-/** Switches to another client until the app restarts. Addresses that modules created at startup still contain the old id. */
+/** Switches to another client until the app restarts. */
 export function setClientId(clientId: string) {
   replacement = clientId
 }
