@@ -43,7 +43,7 @@ const accounts = [
   hasFirebase && ['@react-native-firebase/app', { ios: { disableSPM: true } }],
   hasFirebase && '@react-native-firebase/auth',
   hasFirebase && withoutBackgroundStarts,
-  // The icon of push messages. Android draws only its shape, so the app's icon would be a white disc.
+  // The icon of push messages. Android only shows its shape, in one colour.
   hasFirebase && ['expo-notifications', { icon: `${folder}/pictures/notification.png` }],
   hasFirebase && [withNotificationChannel, { names: client.languages.map(language => [language, texts[language].messages]) }],
   googleIosClientId && [
@@ -64,7 +64,7 @@ const linksTo = host => ({
   category: ['BROWSABLE', 'DEFAULT'],
 })
 
-/** The reasons for permissions in the client's first language. iOS shows them if `locales` lacks the customer's language. */
+/** Explains why the app needs each permission. iOS shows these texts if `locales` lacks the customer's language. */
 const defaultTexts = texts[client.languages[0]]
 /** Permissions that the app asks iOS for. Without "AppTrackingTransparency", customers are never asked about tracking. */
 const iosPermissions = ['Camera', 'LocationWhenInUse', 'Notifications', 'PhotoLibrary', 'Calendars']
@@ -72,7 +72,7 @@ if (defaultTexts.tracking) iosPermissions.push('AppTrackingTransparency')
 
 /** Permissions that packages add to Android's manifest, but the app doesn't need. */
 const unusedPermissions = [
-  // Google rejects releases with this permission if the developer has declared that the app uses no advertising id.
+  // Google rejects apps that have this permission, but don't use the advertising id.
   ...(facebook?.advertiserIDCollectionEnabled ? [] : ['com.google.android.gms.permission.AD_ID']),
   'android.permission.READ_CALENDAR',
   'android.permission.WRITE_CALENDAR',

@@ -13,9 +13,9 @@ module.exports = {
   preset: 'jest-expo/ios',
   resolver: 'react-native-reanimated/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setup.ts'],
-  // In a fresh clone, the first test of a file also waits until Babel has compiled all its modules.
+  // Long, because the first test in a fresh clone waits until Babel has compiled all modules.
   testTimeout: 60_000,
-  // Workers need longer than half a second to free their memory. Jest would report that as a leak.
+  // Gives workers more time to end. Otherwise, Jest reports a memory leak.
   workerGracefulExitTimeout: 10_000,
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/dist/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/'],

@@ -8,7 +8,7 @@ makePage()
 const unreachable = process.env.EXPO_PUBLIC_DEV ? [] : unreachableServers()
 if (unreachable.length) {
   const message = `This build sends requests to ${unreachable.join(' and ')}, which customers can't reach.\n${advice}`
-  // Xcode and Gradle use this command for releases. They print so much that nobody would notice a warning.
+  // Stops releases with an error, because nobody would notice a warning in the output of Xcode or Gradle.
   if (/ export:embed .*--dev false/.test(process.argv.join(' '))) throw new Error(message)
   console.warn(message)
 }
@@ -25,10 +25,10 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 })
 
-/** The page of all components is for developers. In clients' bundles, the components on it would slow down the first load. */
+/** Only developers need the page that shows all components. Without it, the app loads faster. */
 const isForDevelopment = name => name === './ComponentPage' && !process.env.EXPO_PUBLIC_DEV
 
-/** Packages import these files, but no screen uses them. Without them, browsers show the first screen sooner. */
+/** Files that packages import, but no screen uses. Leaving them out makes the app start faster in browsers. */
 const unusedInBrowsers = [
   'react-native-web/dist/vendor/react-native/Animated/AnimatedMock.js',
   'react-native-web/dist/vendor/react-native/Animated/components/AnimatedSectionList.js',

@@ -1,16 +1,15 @@
 const { existsSync, readFileSync } = require('node:fs')
 
-// Links the Facebook and Firebase packages only if the native projects contain the client's accounts. Doesn't read client.json,
-// because it may have changed since the projects were created.
+// Links the Facebook and Firebase packages only if the native projects contain the client's accounts.
 
 const contains = (file, text) => existsSync(file) && readFileSync(file, 'utf8').includes(text)
 const podfile = `${__dirname}/ios/Podfile`
-/** Without an account, Facebook's package is left out, because it would crash the app at startup. */
+/** Without an account, Facebook's package would crash the app at startup. */
 const hasFacebookAccount = {
   android: contains(`${__dirname}/android/app/src/main/res/values/strings.xml`, 'facebook_app_id'),
   ios: contains(podfile, 'use_expo_modules!(exclude: [])'),
 }
-/** Without an account, Firebase's packages are left out, because they would still register iPhones for push messages. */
+/** Without an account, Firebase's packages would register iPhones for push messages that nobody can send. */
 const hasFirebaseAccount = {
   android: existsSync(`${__dirname}/android/app/google-services.json`),
   ios: contains(podfile, '$RNFirebaseDisableSPM'),
@@ -23,7 +22,7 @@ const neededAccounts = {
   '@react-native-firebase/messaging': hasFirebaseAccount,
 }
 
-/** Leaves a package out on platforms for which the client has no account. `null` tells React Native to do that. */
+/** Returns `null` for each platform without an account. React Native then leaves the package out. */
 const unlinked = hasAccount =>
   Object.fromEntries(Object.keys(hasAccount).flatMap(platform => (hasAccount[platform] ? [] : [[platform, null]])))
 

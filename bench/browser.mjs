@@ -4,8 +4,7 @@ import { provideChromium } from '../scripts/install.mjs'
 
 /** Runs in the page before the app's scripts. Records when the first text appears, and when `content` contains text. */
 function watch(content) {
-  // While devtools are attached, the browser parses the whole bundle again whenever it rejects a style rule. So this replaces
-  // rules that are meant for other browsers.
+  // Replaces style rules for other browsers. While devtools are attached, each of them would slow the browser down a lot.
   const insertRule = CSSStyleSheet.prototype.insertRule
   CSSStyleSheet.prototype.insertRule = function (rule, ...place) {
     return insertRule.call(this, /::-(moz|webkit-search)/.test(rule) ? 'unknown{}' : rule, ...place)

@@ -62,8 +62,7 @@ const count = expected => ({ text: String(expected), holds: value => value === e
  * The rows of the result table. Most compare `value` with `against`, for example the app's startup with that of a minimal app.
  */
 const rows = [
-  // While the app waits for the server, it preloads the home screen's code. In this benchmark the server responds at once, so
-  // preloading delays the first text a little, and adds about 130 KiB.
+  // The first three values are slightly too high, because the app also preloads the home screen's code.
   { name: 'Start until the first text, ms', value: 'app.text', against: 'minimal.text', target: times(2, 1.5) },
   { name: 'CPU time until then, ms', value: 'app.work', against: 'minimal.work', target: times(2, 1.5) },
   { name: 'JavaScript loaded until then, KiB', value: 'app.kib', against: 'minimal.kib', target: times(2.2, 1.5) },
@@ -73,7 +72,7 @@ const rows = [
     against: 'app.text',
     target: times(1.5),
   },
-  // Also measured without CPU throttling, because an optimisation that only helps a slow CPU is useless.
+  // Also measured at full speed, because some optimisations only help a slow CPU.
   {
     name: 'At full speed: start until the first text, ms',
     value: 'fastApp.text',

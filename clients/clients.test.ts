@@ -186,11 +186,8 @@ const unknownTexts = (overrides: Texts, texts: Texts, path: string): string[] =>
     return typeof entry === typeof text ? [] : [`${path}.${name}`]
   })
 
-/**
- * Clients can only override texts of extensions. These exceptions are used by other versions of the app, or by the client's
- * configuration.
- */
-const withoutCounterpart =
+/** Clients may override these texts, although no extension contains them. */
+const alwaysAllowed =
   /^brivola\.navigation\.(baseItem|shortcuts)|^tarvik\.auth\.selectLanguageScreen|^tarvik\.loyalty\.(activityFeed\.(negative|positive)ShopPoints|redeemShippingBountyScreen)$/
 
 function textFaults({ texts, configuration }: Folder) {
@@ -202,9 +199,7 @@ function textFaults({ texts, configuration }: Folder) {
     })
     const titles = Object.keys((ofLanguage['brivola.navigation'] as Record<string, Texts>)?.shortcuts ?? {})
     return [
-      ...overrides
-        .filter(text => !withoutCounterpart.test(text))
-        .map(text => `texts, "${language}": no extension uses "${text}".`),
+      ...overrides.filter(text => !alwaysAllowed.test(text)).map(text => `texts, "${language}": no extension uses "${text}".`),
       ...titles.filter(id => !ids.includes(id)).map(id => `texts, "${language}": there is no shortcut "${id}".`),
     ]
   })
@@ -273,7 +268,7 @@ function tellMissingTexts({ name, client, texts }: Folder) {
   }
 }
 
-/** Finds shortcuts whose id is a number. JavaScript puts number keys first, and the first shortcut is the root. */
+/** Finds shortcuts whose id is a number. JavaScript would move them before the root, which has to be first. */
 const shortcutIdFaults = ({ configuration }: Folder) =>
   configuration.included
     .filter(({ type, id }) => type === 'brivola.core.shortcuts' && /^\d+$/.test(id))

@@ -14,7 +14,7 @@ const places = [
  */
 export const findChromium = () => process.env.CHROMIUM ?? [...onPath(names), ...places].find(file => existsSync(file))
 
-/** Prefers headless Chromium, which needs a third less CPU time to draw pages. It has no camera. */
+/** Prefers headless Chromium, which is faster, but has no camera. */
 export const findHeadlessShell = () =>
   process.env.CHROMIUM ?? onPath(['chromium-headless-shell']).find(file => existsSync(file)) ?? findChromium()
 

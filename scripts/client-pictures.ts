@@ -23,7 +23,7 @@ function picturesOf(logo: string, name: string, colour: string): Record<string, 
     // Phones crop this icon to their own shape.
     'icon-foreground': centred(logo, 480),
     splash: centred(logo, 640, `<circle cx="512" cy="512" r="512" fill="${colour}"/>`),
-    // Phones replace the white with their own colour.
+    // White, because phones colour this icon themselves.
     notification: { width: 96, height: 96, drawing: `<g style="filter:brightness(0) invert(1)">${placed(logo, 4, 4, 88)}</g>` },
     'card-login': {
       width: 480,

@@ -26,7 +26,7 @@ const translations = (id: string, table: string) => {
   return existsSync(path) ? require(path)[table] : undefined
 }
 const extensions = readdirSync(join(root, 'extensions')).filter(id => translations(id, 'de'))
-/** Texts that customers see first are at the top. */
+/** Starts with the extensions that customers see first. */
 const ids = ['brivola.navigation', 'tarvik.auth', 'tarvik.loyalty', ...extensions].filter((id, i, all) => all.indexOf(id) === i)
 const textsOf = (read: (id: string) => Texts) => Object.fromEntries(ids.map(id => [id, read(id) ?? {}]))
 

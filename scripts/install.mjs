@@ -17,10 +17,7 @@ export async function installMissing() {
   await restartWithInstalledNode()
 }
 
-/**
- * Restarts the script with the Node version from the installed packages. npm uses that version once it is installed, but the
- * command that installs it still runs with the machine's own Node, which may be too old.
- */
+/** Restarts the script with the Node version from the packages, because the machine's own may be too old. */
 async function restartWithInstalledNode() {
   const { optionalDependencies } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'))
   const program = process.platform === 'win32' ? 'bin/node.exe' : 'bin/node'
@@ -29,7 +26,7 @@ async function restartWithInstalledNode() {
     .find(existsSync)
   if (!installed || realpathSync(installed) === realpathSync(process.execPath)) return
   const child = spawn(installed, process.argv.slice(1), { stdio: 'inherit' })
-  // The child process also receives Ctrl+C. This process exits after the child, with the same code.
+  // Leaves Ctrl+C to the child process, and exits when the child does.
   process.on('SIGINT', () => {})
   process.on('SIGTERM', () => child.kill())
   child.on('exit', code => process.exit(code ?? 1))
@@ -51,7 +48,7 @@ export function installPackages(command) {
   }
 }
 
-/** Makes sure that the browser tests have a browser. Downloads Playwright's if there is none, or installs Debian's package. */
+/** Makes sure that there is a browser for the browser tests. Installs Chromium if it's missing. */
 export function provideChromium() {
   if (starts(findChromium())) {
     // Debian machines, such as CI's, also get the headless browser. The tests work without it, but take longer.

@@ -13,7 +13,7 @@ const rows = countries
   .map(({ cca2, name, translations }) => {
     const callingCode = isSupportedCountry(cca2) ? getCountryCallingCode(cca2) : ''
     const names = languages.map(language => translations[language]?.common ?? '')
-    // Empty if the name is the same as the common one, as it is in many languages.
+    // Leaves out names that are the same in English.
     return [cca2, callingCode, name.common, ...names.map(text => (text === name.common ? '' : text))].join('|')
   })
 

@@ -33,9 +33,9 @@ function readPackage(folder) {
 
 const used = []
 for (const platform of ['ios', 'android', 'web']) used.push(...(await packagesInBundle(platform)))
-// Includes all direct dependencies: phone apps contain their native code, even if the bundle doesn't use their scripts.
+// Includes all direct dependencies, because phone apps contain their native code.
 const direct = Object.keys(readJson(join(root, 'package.json')).dependencies).map(name => `node_modules/${name}`)
-// Browsers scan codes with copies of these packages in `public/`.
+// `public/` contains copies of these packages.
 const copied = ['node_modules/barcode-detector', 'node_modules/zxing-wasm']
 const folders = [...new Set([...used, ...direct, ...copied])].filter(folder => existsSync(join(root, folder, 'package.json')))
 

@@ -80,7 +80,7 @@ function nameSlice() {
   )
 }
 
-/** Adds the extension at the end of the registry. Elsewhere, it could change the app, because the order matters. */
+/** Adds the extension at the end of the registry, so that it doesn't affect the extensions before it. */
 function register() {
   const registry = join(root, 'extensions/index.ts')
   const name = id.replace(/[.-](\w)/g, (_, letter) => letter.toUpperCase())

@@ -67,14 +67,14 @@ function stop(code) {
   for (const child of children) child.kill()
   process.exit(code)
 }
-// Ctrl+C also reaches the other programs, which get a moment to end by themselves.
+// The server and Expo also receive Ctrl+C. Gives them half a second to end by themselves.
 process.on('SIGINT', () => {
   isLeaving = true
   setTimeout(() => stop(0), 500)
 })
 process.on('SIGTERM', () => stop(0))
 
-// The server restarts whenever the sample data change. Keyboard input only goes to Expo.
+// Restarts the development server when the sample data change.
 const rows = process.argv.includes('--rows') ? ['--rows', process.argv[process.argv.indexOf('--rows') + 1]] : []
 const ports = ['--port', String(apiPort), '--outside-port', String(outsidePort)]
 const watched = ['watch', '--clear-screen=false', 'dev/api', ...ports, ...rows]

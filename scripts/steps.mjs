@@ -5,10 +5,7 @@ import { join, relative } from 'node:path'
 import { root } from './install.mjs'
 import { serveFolder } from './static-server.mjs'
 
-/**
- * Runs a program from the packages, in this project or in another checkout of it. Returns the output, or prints it directly if
- * `show` is set. Always uses the sample client, because the checks expect its values.
- */
+/** Runs a program from `node_modules`, always with the sample client. Returns the output, or prints it if `show` is set. */
 export function run(program, args, { env = {}, show = false, folder = root } = {}) {
   return new Promise(resolve => {
     const child = spawn(process.execPath, [join(folder, 'node_modules', program), ...args], {
@@ -74,10 +71,7 @@ export const nativeProjectsStep = () =>
 export const phoneStep = (name, platform) => () =>
   step(name, async () => one(await run('tsx/dist/cli.mjs', ['test/phone/command.ts', platform, '--all'])))
 
-/**
- * Runs all browser tests, or those in the given folders and files, or with the given words in their title. A full run retries
- * failed tests, because on a busy machine a few of several hundred may be too slow.
- */
+/** Runs the browser tests. `places` and `title` select some of them. Only a full run retries failed tests. */
 export const journeyStep =
   (places = [], title) =>
   () =>
@@ -105,7 +99,7 @@ const flakyJourneys = suites =>
     ...flakyJourneys(groups),
   ])
 
-/** Reads the results of a test runner. If it crashed without a report, that counts as one failure. */
+/** Reads a test runner's results. If the runner crashed, that counts as one failed test. */
 function counted(ok, output, read) {
   let result = { passed: 0, failed: 0 }
   try {

@@ -5,7 +5,7 @@ const isLocal = url => /^https?:\/\/(localhost|127\.|\[::1\])/.test(url)
 
 function unreachableServers() {
   const { EXPO_PUBLIC_SERVER: api, EXPO_PUBLIC_OUTSIDE: outside } = process.env
-  // A local server is fine if the build names it explicitly, for example to try the app on this machine.
+  // A build may name a local server on purpose, for example to try the app on this machine.
   if (api && isLocal(api)) return []
   return [api ?? client.servers.api, outside ?? client.servers.outside].filter(isLocal)
 }

@@ -11,7 +11,7 @@ export interface Colours {
   /** The background of bars, cards and fields. */
   surface: string
   line: string
-  /** The background of the selected tab and other choices. Their text is in `onAccent`. */
+  /** The background of selected elements, such as the current tab. `onAccent` is the colour of their text. */
   accent: string
   /** For links, icons and thin lines: the hue of `accent`, but readable on `page` and `surface`. */
   accentText: string
@@ -19,10 +19,7 @@ export interface Colours {
   /** The background of important buttons. `onButton` is the colour of their text. */
   button: string
   onButton: string
-  /**
-   * The background of the phone's status bar and of the navigation bar. The icons on it are in `accent` if the contrast is high
-   * enough.
-   */
+  /** The background of the phone's status bar. The icons of the navigation bar are readable on this colour, too. */
   statusBar: string
   error: string
   /** The background of error messages. */
@@ -301,7 +298,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
       profileSubmitButtonBorderColor: button,
       profileSubmitButtonBackgroundColor: button,
     },
-    // Without this colour, the list of themes would use that of button labels, which may be illegible on the page.
+    // Makes the list of themes readable. By default, its texts have the colour of button labels.
     ...(onButton !== text && { theme: { primaryButtonText: { color: text } } }),
     'notification-center': {
       notificationTitleColor: text,

@@ -19,7 +19,7 @@ export interface ShortcutSource {
   name?: string
   settings?: object
   screenSettings?: object
-  /** Replacements for standard screens that open from this entry, such as the details behind a list. */
+  /** Replaces standard screens that open from this shortcut, such as the details of an event. */
   instead?: ScreenSource[]
   /** The key of an app action, which is called instead of opening a screen. */
   action?: string

@@ -15,7 +15,7 @@ const dropFollowed = `    // Android passes a link or message again when the app
     if (isFromRecentApps || savedInstanceState != null) intent = android.content.Intent()
 `
 
-/** Stores the latest intent in the activity, where Firebase looks for a tapped push message. */
+/** Lets Firebase find the push message that the customer has tapped. */
 const keepLatest = `  override fun onNewIntent(intent: android.content.Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
@@ -34,11 +34,7 @@ const withLinksFollowedOnce = config =>
     return activity
   })
 
-/**
- * Customers may change these settings while the app is open. Unless they are listed in the manifest, Android closes the app's
- * window, and customers lose what they were doing. The display size (`density`) isn't listed, because React Native would keep the
- * old font size until the window is created again.
- */
+/** With these entries in its manifest, the app stays open when the customer changes the phone's font size. */
 const fontSettings = ['fontScale', 'fontWeightAdjustment']
 
 const withFontChanges = config =>
@@ -52,7 +48,7 @@ const withFontChanges = config =>
 const gradleSettings = {
   // Shrinking the code of some 50 packages needs more than the default of 2 GB.
   'org.gradle.jvmargs': '-Xmx4g -XX:MaxMetaspaceSize=1g',
-  // Makes R8 keep the constructors of all classes that a rule keeps. Some libraries need them to create objects by class name.
+  // Some libraries create objects by class name. R8 must not remove the constructors of these classes.
   'android.r8.strictFullModeForKeepRules': 'false',
 }
 
@@ -98,7 +94,7 @@ const withNotificationChannel = (config, { names }) =>
     },
   ])
 
-/** Without Facebook's token, the app would crash at startup. Bundles can be built without it. */
+/** Stops the Android build if Facebook's token is missing, because the app would crash at startup. */
 const withFacebookToken = config =>
   withStringsXml(config, strings => {
     if (!process.env.FACEBOOK_CLIENT_TOKEN) throw new Error('The client has a Facebook account: set FACEBOOK_CLIENT_TOKEN.')

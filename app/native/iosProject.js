@@ -2,7 +2,7 @@ const { writeFileSync } = require('node:fs')
 const { IOSConfig, WarningAggregator, withDangerousMod, withEntitlementsPlist, withPodfile } = require('expo/config-plugins')
 const insertCode = require('./insertCode')
 
-/** Prevents Expo from starting these packages. `react-native.config.js` searches the Podfile for the line written here. */
+/** Excludes packages from the iOS app. `react-native.config.js` also reads this line of the Podfile. */
 const withExcludedPackages = (config, { names }) =>
   withPodfile(config, podfile => {
     const excluded = names.map(name => `'${name}'`)
@@ -25,7 +25,7 @@ const withAppDelegateCode = (config, { firebase }) =>
     mod => {
       const { path, contents } = IOSConfig.Paths.getAppDelegate(mod.modRequest.projectRoot)
       let code = insertCode(contents, /^ *override func sourceURL/m, colouredWindow)
-      // Starts Firebase. Its own plug-in can't do that, because it looks for a line that generated projects no longer have.
+      // Starts Firebase. Its Expo plug-in doesn't support the current project template.
       if (firebase) {
         code = insertCode(code, /^/, 'import FirebaseCore\n')
         code = insertCode(code, /^ *let delegate = ReactNativeDelegate\(\)/m, '    FirebaseApp.configure()\n')
@@ -38,7 +38,7 @@ const withAppDelegateCode = (config, { firebase }) =>
 const appleSignInMissing =
   'The client offers sign-in with Google or Facebook. Apple rejects such apps unless they also offer its own: set "appleSignIn": true.'
 
-/** Removes entitlements that packages add but the client doesn't use. Its Apple account would need them to sign the app. */
+/** Removes entitlements that the client doesn't use. Otherwise, its Apple account might be unable to sign the app. */
 const withoutUnusedEntitlements = (config, { appleSignIn, otherSignIns, push }) =>
   withEntitlementsPlist(config, entitlements => {
     if (otherSignIns && !appleSignIn) WarningAggregator.addWarningIOS('client.json', appleSignInMissing)

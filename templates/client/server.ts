@@ -16,7 +16,7 @@ const home = {
   ],
 }
 
-/** The second tab: the customer card. Its white background lets tills read it in any light. */
+/** The second tab: the customer card. Its background is white, so that tills can scan it. */
 const card = {
   components: [
     {
@@ -64,11 +64,11 @@ export function change(world: World) {
     google_login: { enabled_android: false, enabled_ios: false },
     apple_login: { enabled: false },
   })
-  // Both app stores reject apps that ask a question of their own before the store's rating dialog, or show user posts that can't
-  // be reported.
+  // App stores don't allow a question before their rating dialog.
   all['appstore-ratings'].prompt_after_reward_redeem = false
+  // App stores don't allow user posts that can't be reported.
   all.facebook.show_user_generated_content = false
-  // Registration only asks for required fields. The profile asks for all: name, birthday, gender, phone, city and so on.
+  // Registration doesn't ask for the city. Customers can add it in their profile.
   all.auth.attributes.city.required = false
   // Either one word for all languages, or one per language, including German.
   all.loyalty.point_name_singular = { de: 'Punkt', en: 'Point' }

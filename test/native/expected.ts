@@ -80,7 +80,7 @@ export const accounts: Record<string, Account> = {
       android: { permissions: ['POST_NOTIFICATIONS'], services: firebase },
       ios: {
         entitlements: ['aps-environment'],
-        // With the second scheme, the web page that checks a phone number opens the app again.
+        // The second scheme opens the app again after Firebase has checked a phone number in the browser.
         schemes: ['com.googleusercontent.apps.4712', 'app-1-4711-ios-1'],
         services: firebase,
       },

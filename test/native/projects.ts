@@ -147,7 +147,7 @@ function checkShrinking(folder: string) {
   deepEqual(matches(settings, /^org\.gradle\.jvmargs=-Xmx(\w+)/gm), ['4g'], 'Gradle has enough memory to shrink')
 }
 
-/** Checks the app's own changes to the behaviour of Android, iOS and packages. */
+/** Checks the changes to the default behaviour of Android and iOS, such as following each link only once. */
 function checkBehaviour(folder: string, names: string[]) {
   const android = join(folder, 'android/app')
   const manifest = manifestIn(android)

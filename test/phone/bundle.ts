@@ -7,7 +7,7 @@ const root = join(__dirname, '../..')
 
 export type Build = ReturnType<typeof makeBundle>
 
-/** Makes the bundle of a client's release build, with readable code instead of byte code, and its pictures. */
+/** Bundles the code and pictures of a client's release build. The code stays readable. */
 export function makeBundle(platform: 'ios' | 'android') {
   const folder = join(root, 'dist/phone', platform)
   const assets = join(folder, 'assets')

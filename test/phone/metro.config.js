@@ -4,10 +4,7 @@ const { dirname } = require('node:path')
 const resolveForTests = require('react-native-reanimated/jest/resolver')
 const config = require('../../metro.config')
 
-/**
- * Returns whether Reanimated replaces a file in tests. If so, its resolver calls `defaultResolver` with an empty list of
- * extensions.
- */
+/** Returns whether Reanimated replaces a file in tests. Its resolver then passes an empty list of extensions. */
 const hasTestVersion = (name, importer) =>
   resolveForTests(name, {
     basedir: dirname(importer),
@@ -18,8 +15,7 @@ const hasTestVersion = (name, importer) =>
 const resolve = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
   if (hasTestVersion(name, context.originModulePath)) return resolve({ ...context, preferNativePlatform: false }, name, null)
-  // This module connects gesture handler to the JavaScript engine for animations, which the fake phone lacks. The version for
-  // browsers does nothing.
+  // The browser version of this module does nothing. The phone version needs an engine that the fake phone lacks.
   return resolve(context, name, name === './installUIRuntimeBindings' ? 'web' : platform)
 }
 config.cacheVersion += 'phone'

@@ -49,7 +49,7 @@ export function tabsOfClient(): string[] {
   return find(data.relationships.navigation.data[0]!).relationships!.children!.data.map(child => find(child).attributes.title)
 }
 
-/** Adds the settings that the app's configuration contains if the client has accounts for sign-in with Apple and Google. */
+/** Pretends that the client has accounts for sign-in with Apple and Google. */
 const withAccounts = (manifest: any) => ({
   ...manifest,
   ios: { ...manifest.ios, usesAppleSignIn: true },

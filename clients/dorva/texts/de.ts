@@ -1,7 +1,4 @@
-/**
- * German texts. The client calls points "Sterne", and changes some of the default wording. The texts for extensions that this
- * version doesn't contain, such as `tarvik.leaderboard`, are for other versions of the app.
- */
+/** German texts. The client calls points "Sterne". Some texts are only used by other versions of the app. */
 export const de = {
   'tarvik.invoice': {
     receiptArchiveListScreen: { receiptListCaption: 'Belegarchiv' },

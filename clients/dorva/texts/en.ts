@@ -1,7 +1,4 @@
-/**
- * English texts: the titles of shortcuts, the client's name for points, and some headings and buttons that are in capitals by
- * default.
- */
+/** The client's own wording in English, and the titles of its shortcuts. */
 export const en = {
   'brivola.cms': { mapTitle: 'Where we are', openHours: 'Opening hours', rsvpButton: 'Reserve a seat' },
   'tarvik.invoice': { receiptArchiveListScreen: { receiptListCaption: 'Receipt archive' } },

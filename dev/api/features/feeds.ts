@@ -20,7 +20,7 @@ const feedFilms = sampleData(({ rows = 0 }) =>
   }),
 )
 
-/** Translates title and text here, because they become part of longer texts, which `send` can't translate. */
+/** Returns the films with their texts in the requested language. */
 const filmsFor = (c: Context, world: World) =>
   feedFilms.of(world).map(film => ({ ...film, title: film.title[languageOf(c)], text: film.text[languageOf(c)] }))
 

@@ -40,9 +40,7 @@ function readFiscalReceipt(text: string): FiscalReceipt | undefined {
 const shopBox = /^DORVA-([1-4])$/
 const photoBox = 'DORVA-PHOTO'
 
-/**
- * Credits one point per full euro, at the shop of the cash register. Each receipt counts only once, even for different customers.
- */
+/** Credits one point per full euro. Only the first customer who scans a receipt gets the points. */
 function redeemFiscalReceipt(world: World, account: Account, text: string, hasPicture: boolean) {
   const receipt = readFiscalReceipt(text)
   if (!receipt || Number.isNaN(receipt.total)) throw refuse(400, 'RKSV_VERIFY_EXCEPTION')

@@ -22,7 +22,7 @@ export function sendRecord(c: Context, schema: string, record: object, status: C
 interface ListOptions {
   /** Default number of entries per page. Without it, the whole list is sent. */
   pageSize?: number
-  /** Also allows plain JSON, if the request doesn't accept JSON:API: a bare list, or `{count, results, next, previous}`. */
+  /** For requests that don't accept JSON:API: `list` only sends the rows, `pages` also their number and links. */
   plain?: 'list' | 'pages'
   /** Whether the rows are already sorted by something that isn't an attribute. The request's sort order is then ignored. */
   ordered?: boolean

@@ -4,7 +4,7 @@ export interface PushMessage {
   data: Record<string, string>
 }
 
-/** A push message, with the way in which it reaches the app, or a link that opens in the running app. */
+/** Either a push message, or a link that opens in the running app. */
 export type PushEntry = { how: 'foreground' | 'tap' | 'initial'; message: PushMessage } | { how: 'link'; url: string }
 
 interface Device {
@@ -33,7 +33,7 @@ export class PushService {
     }
   }
 
-  /** Returns the next message or link for a device. Messages that start the app are only returned right after it has started. */
+  /** Returns the next message or link for a device. "initial" messages are only returned right after the app's start. */
   async next(token: string, hasJustStarted: boolean, request?: AbortSignal): Promise<PushEntry | undefined> {
     const device = this.device(token)
     const take = () => {
@@ -42,7 +42,7 @@ export class PushService {
     }
     if (hasJustStarted) device.waiting.push(...this.unclaimed.splice(0))
     const entry = take()
-    // Right after a start, always responds at once: a browser may soon reload the page, and a later response would be lost.
+    // Right after the app's start, doesn't wait for a message: the browser might reload the page and lose it.
     if (entry || hasJustStarted) return entry
     await new Promise<void>(resolve => {
       const timer = setTimeout(resolve, 25_000)

@@ -10,7 +10,7 @@ export class Refusal extends Error {
   }
 }
 
-/** Usage: `throw refuse(400, 'EXPIRED')`. Only add a `message` that customers should read unchanged. */
+/** Usage: `throw refuse(400, 'EXPIRED')`. The app shows a `message` to customers as it is. */
 export const refuse = (status: ContentfulStatusCode, code: string, more: object = {}) =>
   new Refusal(status, { code, ...more, data: { code, ...more } })
 

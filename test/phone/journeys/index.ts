@@ -8,10 +8,7 @@ import { showcase } from './showcase'
 import { tabs } from './tabs'
 import { webPages } from './webPages'
 
-/**
- * An action from the command line. `text` is usually the text of an element to press. If it is the name of a screen, `link` opens
- * that screen.
- */
+/** An action from the command line. Opens the `link` if there is one. Otherwise, presses the element with this `text`. */
 export interface Action {
   text: string
   link?: string
@@ -22,8 +19,5 @@ export interface Journey {
   follow(customer: Customer, actions: Action[]): Promise<void>
 }
 
-/**
- * Tests that use the app like a customer. `npm run phone` runs `firstWeek` for the sample client, and `tabs` for all others. With
- * the name of a screen, it runs `screen`.
- */
+/** Tests that use the app like a customer. */
 export const journeys: Record<string, Journey> = { firstWeek, classic, drawer, screen, showcase, tabs, webPages }

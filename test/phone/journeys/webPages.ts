@@ -5,7 +5,7 @@ const expectAddress = (found: string | undefined, wanted: string) => {
   if (found !== wanted) throw new Error(`the address is ${found} instead of ${wanted}`)
 }
 
-/** A link starts the app with an address that can be misread: iPhones take the part after the last "@" for the host. */
+/** Opens a link that iPhones misread: they think that its host is "stranger.example". */
 export const webPages: Journey = {
   options: {
     customer: 'mila',

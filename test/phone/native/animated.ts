@@ -55,7 +55,7 @@ const calculations: Record<string, (numbers: number[], node: AnimatedNode) => nu
   diffclamp: ([first], { min, max }) => Math.min(max, Math.max(min, first)),
 }
 
-/** On Android, React Native refers to these calls by their position in this list. The values are the numbers of arguments. */
+/** The number of arguments of each call. Keep the order, because React Native refers to a call by its position. */
 const batched = Object.entries({
   createAnimatedNode: 2,
   updateAnimatedNodeConfig: 2,
@@ -78,7 +78,7 @@ const batched = Object.entries({
   removeAnimatedEventFromView: 3,
 })
 
-/** Runs the animations that React Native leaves to the native side. They jump to their end after their usual duration. */
+/** Simulates native animations. After its duration, an animation jumps to its end. */
 export function makeAnimated({ screen, emit, guard }: { screen: Screen; emit: Emit; guard: Guard }) {
   const nodes = new Map<number, AnimatedNode>()
   const running = new Map<number, () => void>()
@@ -170,10 +170,7 @@ export function makeAnimated({ screen, emit, guard }: { screen: Screen; emit: Em
   }
   return {
     ...calls,
-    /**
-     * Android gets many calls as one flat list. Each call is a function's position in `batched`, counted from 1, and then its
-     * arguments. Results are sent as events.
-     */
+    /** Runs several calls. For example, `[3, 12]` calls the third function in `batched` with the argument 12. */
     queueAndExecuteBatchedOperations(list: any[]) {
       for (let at = 0; at < list.length; ) {
         const [name, count] = batched[list[at] - 1]

@@ -20,7 +20,7 @@ const ofTheEngine = new Set(
 )
 const intlOfTheEngine = new Set(['Collator', 'NumberFormat', 'DateTimeFormat', 'getCanonicalLocales'])
 
-/** The app has settled after this time without activity. Animations have ended by then, and a second tap is no longer ignored. */
+/** After this time without activity, animations have ended, and the app accepts another tap. */
 const SETTLED_AFTER_MS = 420
 const CHECK_EVERY_MS = 60
 const SETTLE_TIMEOUT_MS = 6000

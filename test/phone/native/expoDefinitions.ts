@@ -69,7 +69,7 @@ export function readExpoModule(text: string, modules: ExpoModules) {
     }
     open.push({ depth, part, rename })
   }
-  /** Returns the items of a constant list: some modules declare `Events(names)` instead of `Events("a", "b")`. */
+  /** Reads a constant such as `names = arrayOf("a", "b")`, which some modules pass to `Events`. */
   const itemsOf = (list: string) => new RegExp(`\\b${list}\\s*=\\s*(?:\\[|arrayOf\\()([^\\])]*)`).exec(text)?.[1]
   function readEvents(start: number, part: Definition) {
     const given = text.slice(text.indexOf('(', start) + 1, text.indexOf(')', start))

@@ -38,7 +38,7 @@ export function makeModules({ turbo, legacy }: Declared, answers: Answers, devic
     if (fake?.getConstants) module.getConstants ??= fake.getConstants
     // React Native adds this method to every old module.
     if (legacy[name]) module.getConstants ??= () => ({})
-    // `module` only contains methods. Event emitters are properties, and come from `fake`.
+    // Adds the members of `fake` that aren't methods, such as event emitters.
     return new Proxy(module, { get: (target, key: string) => target[key] ?? fake?.[key] })
   }
 

@@ -89,10 +89,7 @@ export class Finger {
     await pause(20)
   }
 
-  /**
-   * Returns the element that a touch reaches. Retries for a while, because a screen may cover the element while it opens or
-   * closes.
-   */
+  /** Waits until a touch reaches the element, because a closing screen may still cover it. */
   private async reach(found: ShadowNode): Promise<ShadowNode> {
     for (let tries = 100; ; tries--) {
       await pause(20)

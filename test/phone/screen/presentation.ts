@@ -13,10 +13,7 @@ interface Presented {
   closedAt?: number
 }
 
-/**
- * While a modal is open or closing, an iPhone only opens modals inside it. All others are ignored, and React Native doesn't
- * retry.
- */
+/** While a modal is open or closing, iPhones ignore other modals, except those inside it. */
 export class Presentation {
   private readonly presented = new Map<Family, Presented>()
   private readonly ignored = new Set<Family>()
@@ -26,7 +23,7 @@ export class Presentation {
     private readonly report: Report,
   ) {}
 
-  /** Updates the list of open modals. Returns whether a new one was ignored and hidden, which changes the layout. */
+  /** Updates the open modals. Returns true if a new one was hidden, because another modal blocks it. */
   update(openModals: Family[]): boolean {
     const open = openModals.filter(isPresented)
     for (const [modal, state] of this.presented) {

@@ -163,7 +163,7 @@ export class Screen {
     }
   }
 
-  /** Reports properties of a wrong type. Phones ignore them, or the app crashes. */
+  /** Reports props whose value has the wrong type. On a real phone, they could crash the app. */
   private check(view: string, props: Props | null) {
     const { declared, report } = this.parts
     // Skips Expo's views: their setters have the same names as React Native's, but accept other types.

@@ -5,7 +5,7 @@ import { refuse } from '../../server/refusals'
 import { sampleData } from '../../server/sampleData'
 import { builtDocuments } from './documents'
 
-/** The configuration of the client that this server was started for. All other sample documents belong to Dorva. */
+/** The configuration of the client that this server was started for. */
 const configuration: object = require(join(clientFolder, 'document')).configuration
 
 export interface Update {

@@ -63,10 +63,7 @@ export function routes(app: App, world: World) {
 
 const isPicture = (value: unknown) => typeof value === 'string' && value.startsWith('data:image/')
 
-/**
- * Returns the answers in a submitted form. Uploaded files, named "photos_0", "photos_1" and so on, are stored, and the answer is
- * their address.
- */
+/** Returns the answers in a submitted form. Stores files, such as "photos_0", and returns their addresses instead. */
 async function readAnswers(world: World, { form_definition }: Form, fields: Fields): Promise<Record<string, unknown>> {
   const data: Record<string, unknown> = {}
   for (const { key, type, required } of form_definition.sections.flatMap(section => section.fields)) {

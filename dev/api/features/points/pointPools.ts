@@ -20,7 +20,7 @@ const plain = (id: string, type: PoolType, key: string, name: Text): PointPool =
   metadata: {},
 })
 
-/** All kinds of points, except those of single shops. The first pool contains the customer's own points. */
+/** The first pool contains the normal points. The others are for special ones, such as stamps. */
 export const pointPools = sampleData<PointPool[]>(() => [
   plain('1', 'GN', 'sterne', '{{pointNamePlural}}'),
   {

@@ -1,5 +1,5 @@
 const inset = { paddingHorizontal: 15 }
-/** Lets two buttons share a row, even on narrow phones. The secondary style keeps the customer card above them more prominent. */
+/** Lets two buttons share a row, even on narrow phones. */
 const halfWidth = { styleName: 'secondary', style: { container: { width: null, flex: 1 } } }
 
 const title = (id: string, de: string, en: string) => ({

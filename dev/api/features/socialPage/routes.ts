@@ -6,7 +6,7 @@ import { socialPage, socialPosts } from './posts'
 
 const client = '/api/v1/clients/:client'
 
-/** Simulates the API's proxy, through which the app loads the client's page in the social network. */
+/** Simulates the part of the API that returns the client's Facebook page. */
 export function routes(app: App, world: World) {
   const rootOf = (path: string, page: string) => `${path.slice(0, path.indexOf('/facebook-proxy/'))}/facebook-proxy/${page}`
 

@@ -109,7 +109,7 @@ const shops = [
   street('shop-4', 'mint', 'petrol', 'salmon', 'brick'),
 ]
 
-/** A poster with a drawing in front of half a sun. Without text, because lists crop it and the app has two languages. */
+/** A poster with a drawing in front of half a sun. It contains no text, because the app has two languages. */
 function poster(name: string, ground: Colour, sun: Colour, drawing: string): Picture {
   const paper = `<rect width="900" height="600" fill="${c[ground]}"/><circle cx="640" cy="600" r="330" fill="${c[sun]}"/>`
   return { name: `${name}.jpg`, width: 900, height: 600, drawing: paper + drawing }

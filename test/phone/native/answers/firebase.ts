@@ -21,7 +21,7 @@ export function firebase({ device, emit }: Surroundings): Answers {
     const isLate = platform === 'ios' && !token
     token ||= `phone-${Date.now()}`
     if (!isLate) return token
-    // On iPhones, the first call fails, because the token depends on one from Apple that arrives later.
+    // On iPhones, the first call fails, because Apple's token hasn't arrived yet.
     tell('messaging_token_refresh', { token })
     throw Object.assign(new Error('No APNS token specified before fetching FCM Token'), { code: 'unknown' })
   }
@@ -46,7 +46,7 @@ export function firebase({ device, emit }: Surroundings): Answers {
       deleteToken: async () => {
         token = ''
       },
-      // Phones return this message again if only the app's scripts restart.
+      // Returns the message that started the app, even after a reload, as real phones do.
       getInitialNotification: async () => device.message?.content ?? null,
     },
   }

@@ -11,7 +11,7 @@ const groups = [
   { id: 'more', title: 'Sonstiges' },
 ]
 
-/** Settings with a picture for cards and tiles, and a group for the grouped list. */
+/** Settings of a shortcut: its picture on cards and tiles, and its group in the grouped list. */
 const settingsOf = (picture: string, groupId: string) => {
   const look = { normalIconUrl: `${media}/${picture}.jpg` }
   return { groupId, navigation: { cardList: look, tileGrid: look } }
