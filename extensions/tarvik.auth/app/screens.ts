@@ -33,7 +33,7 @@ export const loginScreens = {
 
 const loadNotices = () => import('./gates/noticeScreens')
 
-/** Screens that can block the start of the app, for example during maintenance. Other screens can also open them. */
+/** Screens that can block the start of the app. They can also be opened later, for example to change the country. */
 const gates = {
   AppOutOfDateScreen: lazyScreen(async () => ({ default: (await loadNotices()).AppOutOfDateScreen }), open),
   MaintenanceModeScreen: lazyScreen(async () => ({ default: (await loadNotices()).MaintenanceModeScreen }), open),
@@ -42,7 +42,6 @@ const gates = {
 
 export const screens = { ...loginScreens, ...gates }
 
-/** The screens of the modal stack, by name. Only the `gates` can also be opened elsewhere. */
 export const modalScreens = {
   ...gates,
   MagicLinkModal: lazyScreen(() => import('./gates/MagicLinkModal'), open),

@@ -9,7 +9,7 @@ import { GenericAuthScreen, loginScreens, modalScreens } from './screens'
 /** Login screens of other extensions. They are registered before the app's own. */
 const extraLoginScreens: StackScreen[] = []
 
-/** Adds a screen to the start of the login stack. Has no effect once that stack is registered. */
+/** Adds a screen before the app's own login screens. Must be called before the login stack is registered. */
 export const registerLoginScreen = (name: string, component: ScreenComponent): void =>
   void extraLoginScreens.push({ name, component: withDisabledBackButton(component) })
 
@@ -40,8 +40,7 @@ function registerFlowModals() {
 export function registerAuthModalScreens(): void {
   const isForDevices = isDeviceLoginEnabled()
   ModalScreens.registerModalScreens(guarded(modalScreens).filter(({ name }) => name !== ext('ConsentScreen') || isForDevices))
-  // Customers who use the app without an account can register later. They always do that in the configured login, even if the
-  // client has the classic one.
+  // Customers without an account register in the configured login, even if the client uses the classic one.
   if (isForDevices) registerFlowModals()
 }
 

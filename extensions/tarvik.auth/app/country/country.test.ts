@@ -88,20 +88,18 @@ test('the country is sent as the custom field `current_country`, and also in the
 })
 
 test.each([
-  ['de-CH', 'CH'],
-  ['sl', 'SI'],
-  ['en', 'EN'],
-  [undefined, ''],
-])('the country of locale %s is "%s"', (locale, country) => expect(getCountryCodeFromLocale(locale)).toBe(country))
+  ['the country of the locale "de-CH" is Switzerland', 'de-CH', 'CH'],
+  ['the country of the locale "sl" is Slovenia', 'sl', 'SI'],
+  ['if a locale names no country, its language code is used as the country code', 'en', 'EN'],
+  ['without a locale, the country is unknown', undefined, ''],
+])('%s', (_, locale, country) => expect(getCountryCodeFromLocale(locale)).toBe(country))
 
 test.each([
-  ['hu', 'HUF'],
-  ['US', 'EUR'],
-  ['getCountry', 'EUR'],
-  [7, 'EUR'],
-])('the currency of country %s is %s', (country, currency) =>
-  expect(COUNTRIES_SETTING.getCountry(country).currency).toBe(currency),
-)
+  ['prices are in forints in Hungary', 'hu', 'HUF'],
+  ['prices are in euros in countries that the app has no currency for', 'US', 'EUR'],
+  ['prices are in euros if the country code is the name of a function', 'getCountry', 'EUR'],
+  ['prices are in euros if the country code is a number', 7, 'EUR'],
+])('%s', (_, country, currency) => expect(COUNTRIES_SETTING.getCountry(country).currency).toBe(currency))
 
 test("the build's settings are ignored if the server sends any, even incomplete ones", () => {
   expect([setupScreenSettings.getGuessCountryTimeout(), setupScreenSettings.showFooterText()]).toEqual([50, true])

@@ -29,7 +29,7 @@ interface CountryConfig {
 
 const defaults = {
   enabled: false,
-  /** If true, the country chosen in the app is also sent as part of the address, unless the address already has one. */
+  /** If true, addresses without a country get the one chosen in the app. */
   residence_country: false,
   guess_country: false,
   guess_country_timeout: 6000,

@@ -50,7 +50,7 @@ export async function handleGuessedCountry(): Promise<void> {
 
 export const isCountryCodeSupported = (code: string): boolean => setupScreenSettings.getAllowedCountryCodes().includes(code)
 
-/** Returns the customer's country if the client supports it and the device has stored another country or none. */
+/** Returns the customer's country, unless it is already stored or the client doesn't support it. */
 async function findNewCountry(): Promise<Country | undefined> {
   const code = getCurrentCountry()
   if (!setupScreenSettings.isEnabled() || code.length !== 2 || code === getStoredCountry()?.cca2) return undefined
@@ -58,8 +58,8 @@ async function findNewCountry(): Promise<Country | undefined> {
 }
 
 /**
- * Stores a signed-in customer's country on the device, and changes to the language of that country. If the country hasn't
- * changed, checks whether the device is in another one.
+ * If the customer's country has changed, stores it and changes to its language. Otherwise, checks whether the device is in a
+ * different country.
  */
 export async function syncCurrentCountry(user?: UserProfile): Promise<void> {
   const country = await findNewCountry()

@@ -60,8 +60,7 @@ export const CallingCodeButton = bindStyle('tarvik.firebase-phone-auth.CountryPi
     }
     const open = () => orTell(async () => setOffered(await findOffered()))
 
-    // The settings may name a country that doesn't exist. Without a calling code, no text message would arrive, so this chooses
-    // another country.
+    // If the country from the settings doesn't exist, chooses another one: phone numbers need a calling code.
     const replaceUnknown = useRef(async (_: string) => {})
     replaceUnknown.current = async code => {
       const { callingCode } = await loadCountries()

@@ -47,7 +47,7 @@ export interface FieldInputProps<Value = unknown> {
     countryButton?: object
     menu?: object
     date?: object
-    /** Styles switches, pickers for the client's places, and the texts above and below a field. */
+    /** Styles switches and place pickers, and a field's description and error. */
     container?: object
     label?: object
     /** Styles long labels, which are shown above the field because they don't fit inside. */

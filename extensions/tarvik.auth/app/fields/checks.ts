@@ -9,9 +9,8 @@ import { errorMessages, errorTitles } from '../errorTexts'
 import { t } from '../texts'
 import { getValidMomentDate } from './dates'
 
-// There are three kinds of rules: the client's regular expression, the client's limits and the app's own rules. The classic forms
-// (`classicChecks.ts`) apply all three. The configured login (`isFormValid.ts`) applies one: the first in this order that the
-// field has.
+// Fields can have three kinds of rules: the client's regular expression, the client's limits and the app's own rules. The classic
+// forms check all of them, the configured login only the first kind that the field has.
 
 export interface Fault {
   title: string
@@ -46,7 +45,7 @@ export function ageIn(value: unknown): number | undefined {
   return birthday && dayjs().diff(birthday, 'year')
 }
 
-/** In the classic forms, `minimum_age` is ignored for fields with a length limit, and for values that aren't dates. */
+/** Limits of the classic forms. If there is a length limit, `minimum_age` is ignored. */
 function classicLimits({ min_length: min, max_length: max, minimum_age: youngest, error_messages: texts }: Validators): Limit[] {
   const hasLength = (value: unknown) =>
     String(value).length >= (min ?? 0) && String(value).length <= (max ?? Number.POSITIVE_INFINITY)

@@ -5,25 +5,55 @@ import { validateAttributeFields, validateUserFieldsWithRegex } from './classicC
 const fiveDigits = { enabled: true, regex: '^\\d{5}$', error_message: 'Five digits, please' }
 
 test.each([
-  ['a failing value', { cityCode: '1234' }, { city_code: { validators: fiveDigits } }, true],
-  ['a passing value', { cityCode: '12345' }, { city_code: { validators: fiveDigits } }, false],
-  ['a rule that is turned off', { cityCode: '1' }, { city_code: { validators: { ...fiveDigits, enabled: undefined } } }, false],
-  ['a broken expression', { cityCode: '1' }, { city_code: { validators: { ...fiveDigits, regex: '(' } } }, false],
-  ['an empty optional field', { cityCode: '' }, { city_code: { validators: fiveDigits } }, false],
-  ['an empty required field', { cityCode: '' }, { city_code: { required: true, validators: fiveDigits } }, true],
   [
-    'a last name that breaks the rule for names',
+    "a text that doesn't match the client's regular expression is rejected",
+    { cityCode: '1234' },
+    { city_code: { validators: fiveDigits } },
+    true,
+  ],
+  [
+    "a text that matches the client's regular expression is accepted",
+    { cityCode: '12345' },
+    { city_code: { validators: fiveDigits } },
+    false,
+  ],
+  [
+    'a regular expression that is turned off is ignored',
+    { cityCode: '1' },
+    { city_code: { validators: { ...fiveDigits, enabled: undefined } } },
+    false,
+  ],
+  [
+    'an invalid regular expression is ignored',
+    { cityCode: '1' },
+    { city_code: { validators: { ...fiveDigits, regex: '(' } } },
+    false,
+  ],
+  [
+    'an optional field may be empty, even if its regular expression demands a text',
+    { cityCode: '' },
+    { city_code: { validators: fiveDigits } },
+    false,
+  ],
+  [
+    'an empty required field is rejected by its regular expression',
+    { cityCode: '' },
+    { city_code: { required: true, validators: fiveDigits } },
+    true,
+  ],
+  [
+    'the regular expression for names also checks the last name',
     { firstName: '12345', lastName: 'x' },
     { name: { validators: fiveDigits } },
     true,
   ],
-  ['a field named like a built-in member', { constructor: 'x' }, {}, false],
-])("the client's regular expressions check what customers type: %s", (_, values, settings, fails) => {
+  ['a field without settings is accepted, even if its name is "constructor"', { constructor: 'x' }, {}, false],
+])('%s', (_, values, settings, fails) => {
   jest.spyOn(console, 'warn').mockImplementation()
   expect(validateUserFieldsWithRegex(values, settings)?.message).toBe(fails ? fiveDigits.error_message : undefined)
 })
 
-describe('the check of a profile form before it is sent', () => {
+describe('the check of a profile form', () => {
   beforeEach(() => {
     dev.reset()
     jest.spyOn(console, 'warn').mockImplementation()
@@ -35,28 +65,40 @@ describe('the check of a profile form before it is sent', () => {
   test.each([
     ['rejects a birthday today', { birthday: '15.06.2024' }, undefined, false],
     ['accepts a birthday yesterday', { birthday: '2024-06-14' }, undefined, true],
-    ['accepts a day that does not exist', { birthday: '2000-02-30' }, undefined, true],
+    ['accepts a birthday on a day that does not exist', { birthday: '2000-02-30' }, undefined, true],
     ['rejects a customer who is a day too young', { birthday: '2006-06-16' }, rules('birthday', { minimum_age: 18 }), false],
     ['accepts a customer who is old enough today', { birthday: '2006-06-15' }, rules('birthday', { minimum_age: 18 }), true],
     ['rejects a text that is too short', { city: 'ab' }, rules('city', { min_length: 3 }), false],
     ['rejects a text that is too long', { city: 'abcd' }, rules('city', { min_length: 1, max_length: 3 }), false],
     ['accepts a text that is long enough', { city: 'abc' }, rules('city', { min_length: 3 }), true],
-    ['accepts a number, whatever its length', { city: 12 }, rules('city', { min_length: 3 }), true],
+    ['applies length limits only to texts, not to numbers', { city: 12 }, rules('city', { min_length: 3 }), true],
   ])('%s', (_, fields, settings, expected) => {
     expect(validateAttributeFields(fields, settings)).toBe(expected)
   })
 
   test.each([
-    [{ error_messages: { minimum_age: 'Ab 18!' }, error_message: 'Anders' }, 'Ab 18!'],
-    [{ error_message: 'Erst ab 18' }, 'Erst ab 18'],
-    [{}, 'tarvik.auth.errorMessages.birthdayInFuture'],
-  ])('with the messages %j, a customer who is too young sees the most specific one', (words, message) => {
+    [
+      "tells customers who are too young the client's message about the minimum age",
+      { error_messages: { minimum_age: 'Ab 18!' }, error_message: 'Anders' },
+      'Ab 18!',
+    ],
+    [
+      "tells customers who are too young the client's general message if there is none about the age",
+      { error_message: 'Erst ab 18' },
+      'Erst ab 18',
+    ],
+    [
+      "tells customers who are too young the app's own message if the client has none",
+      {},
+      'tarvik.auth.errorMessages.birthdayInFuture',
+    ],
+  ])('%s', (_, words, message) => {
     jest.spyOn(I18n, 't').mockImplementation(String)
     validateAttributeFields({ birthday: '2010-01-01' }, rules('birthday', { minimum_age: 18, ...words }))
     expect(dev.alert.shown?.message).toBe(message)
   })
 
-  test('the alert explains only the first invalid field', () => {
+  test('explains only the first invalid field', () => {
     const settings = {
       attributes: { city: { validators: { min_length: 3, error_message: 'City!' } }, state: { validators: { min_length: 3 } } },
     }

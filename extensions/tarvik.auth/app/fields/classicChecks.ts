@@ -10,7 +10,7 @@ import { type FieldName, profileFields, settingNameOf } from './profileFields'
 
 const PHONE_NUMBER_LENGTH = 8
 
-/** A maximum below the minimum age would exclude everybody, so it is ignored. */
+/** Ignores a maximum age below the minimum age: nobody could register. */
 function maximumAgeOf({ maximum_allowed_age: oldest = MAX_AGE, attributes }: AuthSettings): number {
   const youngest = attributes?.birthday?.validators?.minimum_age ?? 0
   if (oldest >= youngest) return oldest
@@ -32,7 +32,7 @@ const registrationRules: Partial<Record<FieldName, (value: string, settings: Aut
 }
 const repeatCodes = { email: 'EMAIL_REPEAT_NOT_EQUAL', password: 'PASSWORD_REPEAT_NOT_EQUAL' }
 
-/** Older profiles may hold birthdays in other formats. They aren't checked. */
+/** Birthdays in an unknown format, as in some older profiles, aren't checked. */
 const isUnreadableDate = (name: string, value: unknown) => name === 'birthday' && !getValidMomentDate(value)
 
 /** Returns the first field of a registration that breaks one of the app's rules. */

@@ -84,7 +84,7 @@ const otherNames: Record<string, FieldName[]> = {
   streetNumber: ['street_number'],
 }
 
-/** Returns the fields for a name from the client's settings. Empty if the profile has no such field. */
+/** Returns the profile fields for a name in the client's settings. For example, "name" means first and last name. */
 export function fieldsNamed(name: string): FieldName[] {
   if (Object.hasOwn(otherNames, name)) return otherNames[name]!
   return isProfileField(name) ? [name] : []

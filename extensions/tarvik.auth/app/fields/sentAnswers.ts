@@ -21,7 +21,7 @@ function parted(name: string): [group: string, member: string] {
   return [group, member.join('.')]
 }
 
-/** Returns a request's body, in which the address and the client's own fields are grouped. */
+/** Returns the request body. Address fields go into `address`, and the client's own fields into `custom_fields`. */
 function grouped(answers: [name: string, value: unknown][]): ProfileFields {
   const body: ProfileFields = {}
   for (const [name, value] of answers) {

@@ -3,7 +3,7 @@ import { useState } from 'react'
 /** Error messages by field. */
 export type Faults<Name extends string = string> = Partial<Record<Name, string>>
 
-/** Each check creates new objects, so the form scrolls to the field again even if the error is the same. */
+/** Each check creates a new object. This makes the form scroll to the field, even if the message is the same. */
 export interface FieldError {
   message: string
 }

@@ -30,9 +30,8 @@ export function hasTypedText(state: State): boolean {
 }
 
 /**
- * Keeps what a customer types, even if they leave the screen, until it is sent or discarded. `typed` holds only the fields that
- * they changed, so merge it into the form's initial values. Don't use this hook for passwords and login codes, nor for forms that
- * edit stored data: when reopened, such a form would show changes that were never saved.
+ * Keeps what a customer types until it is sent or discarded, even if they leave the screen. `typed` has only the changed fields,
+ * so merge it into the initial values. Not for passwords, login codes and forms that edit saved data.
  */
 export function useTyped<Values extends object>(form: string) {
   const key = useSelector(ownerOf) + form

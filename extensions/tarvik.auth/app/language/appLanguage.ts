@@ -28,10 +28,7 @@ export async function storeAppLocale(locale: string): Promise<boolean> {
   return true
 }
 
-/**
- * Restarts the app in another language. If the language can't be stored, returns false without a restart: the app would start in
- * the old language and ask again.
- */
+/** Restarts the app in another language. If the language can't be stored, returns false and doesn't restart. */
 export async function changeAppLocale(locale: string): Promise<boolean> {
   if (!(await storeAppLocale(locale))) return false
   getStore().dispatch(restartApp())

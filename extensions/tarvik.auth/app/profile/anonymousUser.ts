@@ -11,7 +11,7 @@ export async function removeAnonymousUser() {
   clearCustomUserStorage()
 }
 
-/** Returns the profile that a customer without an account has entered. It stays on the device until they choose a password. */
+/** Returns the profile of a customer without an account. It is only stored on the device. */
 export async function getAnonymousUser(): Promise<Record<string, unknown>> {
   try {
     return JSON.parse((await storage.getItem(KEY)) ?? '{}')
@@ -50,7 +50,7 @@ export async function updateAnonymousUser({ image, ...changes }: ProfileFields, 
   setCustomUserStorage(profile)
 }
 
-/** Adds the profile from the device to these changes, for a customer who now creates an account by choosing a password. */
+/** Adds the profile stored on the device to the data for a new account. */
 export async function withAnonymousAnswers(changes: ProfileFields): Promise<ProfileFields> {
   const { name: _, photos, ...stored } = (await getAnonymousUser()) as Partial<UserProfile>
   const image = photos?.[0]?.photo_url?.split(',')[1]

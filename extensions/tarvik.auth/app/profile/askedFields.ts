@@ -13,7 +13,7 @@ import { getAllRegistrationScreens, getRegisterScreenForApp, hasAddressFields, s
 import { ext } from '../names'
 import { areConditionsMet } from './conditions'
 
-/** Returns whether a field is asked for. The client's own fields are named like "custom_fields.club", and the terms "tos". */
+/** Returns whether a field is asked for, such as "email", "custom_fields.club" or "tos" (the terms). */
 type IsAsked = (field: string) => boolean
 
 type Screens = Record<string, ScreenConfiguration>
@@ -57,7 +57,7 @@ function askedByClassicSteps(auth: AuthSettings, layouts: GroupLayout[], data: V
   const groups = steps.flatMap(step => step.groups ?? []).map(group => ({ ...group, attributes: group.attributes ?? [] }))
   const listed = groups.flatMap(({ attributes }) => attributes.map(nameOf))
   const drawn = groups.flatMap(group => drawnIn(group, layouts, data).map(nameOf))
-  // The app adds a step for custom fields that the client's steps lack. For the terms ("tos"), it opens a dialog.
+  // The terms and custom fields are asked for even if the client's steps don't contain them.
   const isAdded = (field: string) => field.startsWith('custom_fields.') && !listed.includes(field)
   return field => field === 'tos' || isAdded(field) || drawn.includes(field)
 }
@@ -68,7 +68,7 @@ const selectLayouts = (state: State): GroupLayout[] | undefined =>
     ? getVrelSettings(state, 'navigation')?.screens?.groupedRegisterScreen?.components
     : undefined
 
-/** Returns whether the client's registration has a step for a field. The same steps ask signed-in customers for missing data. */
+/** Returns whether the registration asks for a field. Its steps also ask signed-in customers for missing data. */
 export const selectIsAsked: (state: State) => (data: VisibilityData) => IsAsked = createSelector(
   [
     selectLoginFlowStatus,

@@ -37,7 +37,7 @@ export const isFieldRequired = (
   user: Partial<UserProfile> | null = null,
 ): boolean | undefined => (Array.isArray(conditions) ? areConditionsMet(conditions, formValues, user) : required)
 
-/** Returns whether a text, list or record is empty. Numbers and booleans have no length, so they count as empty, too. */
+/** Also returns true for numbers and booleans. */
 export function isEmptyValue(value: unknown): boolean {
   if (typeof value === 'string') return value === ''
   return typeof value !== 'object' || value === null || Object.keys(value).length === 0

@@ -6,12 +6,12 @@ const entry = (username: string, password: string) =>
   dev.secureStore.entries.set('device_user', JSON.stringify({ username, password }))
 
 test.each([
-  [id, true],
-  [id.replace('-41D3', '-61D3'), false],
-  [id.replace('-9A0C', '-CA0C'), false],
-  ['00000000-0000-0000-0000-000000000000', true],
-  [undefined, false],
-])('validateUuid(%s) returns %s', (value, expected) => expect(validateUuid(value)).toBe(expected))
+  ['a UUID is a valid device id', id, true],
+  ['a UUID of an unknown version is rejected', id.replace('-41D3', '-61D3'), false],
+  ['a UUID of an unknown variant is rejected', id.replace('-9A0C', '-CA0C'), false],
+  ['a UUID that consists of zeros is a valid device id', '00000000-0000-0000-0000-000000000000', true],
+  ['a missing device id is rejected', undefined, false],
+])('%s', (_, value, expected) => expect(validateUuid(value)).toBe(expected))
 
 test('a device id from another client is replaced, and simultaneous calls get the same new id', async () => {
   dev.reset()

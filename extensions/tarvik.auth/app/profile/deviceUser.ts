@@ -9,7 +9,7 @@ const STORAGE_KEY = 'device_user'
 const uuid = /^[0-9a-f]{8}-[0-9a-f]{4}-[1-5][0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/i
 const nilUuid = /^0{8}-0{4}-0{4}-0{4}-0{12}$/
 
-/** This device's account, stored like a login: `username` is the client's name, `password` the account's id. */
+/** `username` is the client's name, and `password` the id of this device's account. */
 interface Entry {
   username: string
   password: string
@@ -52,7 +52,7 @@ export function createDeviceUserId(): Promise<string | undefined> {
 /** Removes the stored id. The id in memory remains until the app restarts, which happens after every logout. */
 export const resetDeviceUserId = (): Promise<void> => secureStore.remove(STORAGE_KEY)
 
-/** Replaces the device's id, because the account of the old id now belongs to a registered customer. */
+/** Gives the device a new id. Used when the old id would open the account of a registered customer. */
 export async function renewDeviceUserId(): Promise<string | undefined> {
   await resetDeviceUserId()
   pending = undefined

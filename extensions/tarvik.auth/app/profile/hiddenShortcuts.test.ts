@@ -26,35 +26,35 @@ const isGold = [{ definition_app: { brivola_user_group_id: 7 } }]
 
 test.each([
   [
-    'shortcuts that are switched off in the navigation settings, which override the login settings',
+    'if both the navigation settings and the login settings hide shortcuts, only the navigation settings count',
     {},
     { auth: { hidden_shortcuts: { home: 1 } }, navigation: { hidden_shortcuts: { news: 1 } } },
     [],
     ['news', 'off'],
   ],
-  ['shortcuts for other countries', { defaultCountryCode: 'AT' }, { auth: inAustria }, [], ['gold', 'off']],
+  ['shortcuts for other countries are hidden', { defaultCountryCode: 'AT' }, { auth: inAustria }, [], ['gold', 'off']],
   [
-    'shortcuts for other countries, except those that a status unlocks',
+    "shortcuts that a customer's status unlocks are shown in every country",
     { defaultCountryCode: 'AT' },
     { auth: { ...inAustria, user_required_shortcuts: ['gold'] } },
     isGold,
     ['off'],
   ],
   [
-    'shortcuts that need a status, if the client lists them',
+    "shortcuts that the client's settings reserve for a status are hidden from customers without that status",
     {},
     { auth: { user_required_shortcuts: ['gold'] } },
     [],
     ['gold', 'off'],
   ],
   [
-    'all shortcuts that need another status, if every screen needs a login',
+    'if the whole app needs a login, customers see no shortcuts for user groups that they are not in',
     { allScreensProtected: true },
     {},
     isGold,
     ['austria', 'off'],
   ],
-])('hides %s', (_, configuration, settings, ofUser, expected) => {
+])('%s', (_, configuration, settings, ofUser, expected) => {
   store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { status: ofUser }))
   store.setConfiguration(configuration)
   store.setSettings({ other: {}, ...settings })

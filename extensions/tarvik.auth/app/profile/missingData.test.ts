@@ -14,51 +14,61 @@ const cityFor = (key: string, ...allowed_values: unknown[]) => ({
 
 test.each<[string, Partial<UserProfile>, object, string[] | undefined]>([
   [
-    'lists empty required fields in a fixed order',
+    'missing required fields are listed in a fixed order',
     { id: 1, email: 'a@b.c' },
     { attributes: { phone: { required: true }, email: { required: true }, name: { required: true } } },
     ['name', 'phone'],
   ],
   [
-    'reads address fields from the address',
+    "customers aren't asked for a city that is already in their address",
     { id: 1, address: { city: 'Linz' } },
     { attributes: { city: { required: true }, street: { required: true } } },
     ['street'],
   ],
   [
-    'accepts every number except 0 as an answer',
+    'a required profile field with the number 0 counts as missing',
     { id: 1, gender: 2 as any, customer_id: 0 as any },
     { attributes: { gender: { required: true }, customer_id: { required: true } } },
     ['customer_id'],
   ],
   [
-    'does not ask if there are conditions and none is met, even if the field is required',
+    "customers aren't asked for a required field if its list of conditions is empty",
     { id: 1 },
     { attributes: { city: { required: true, required_conditions: [] } } },
     undefined,
   ],
-  ['asks if a condition on the profile is met', { id: 1, gender: 'f' }, cityFor('user.gender', 'f', 'm'), ['city']],
   [
-    'does not ask if the value has another type',
+    'customers are asked for a field if their profile meets its condition',
+    { id: 1, gender: 'f' },
+    cityFor('user.gender', 'f', 'm'),
+    ['city'],
+  ],
+  [
+    "a condition that allows the number 1 isn't met by the text “1”",
     { id: 1, custom_fields: [{ key: 'club', value: '1' }] },
     cityFor('custom_user_field.club', 1),
     undefined,
   ],
   [
-    'reads the country of a condition from the profile, not from the address',
+    "a condition on the country isn't met by the country in the customer's address",
     { id: 1, address: { country: 'AT' } },
     cityFor('user.country', 'AT'),
     undefined,
   ],
-  ['treats a missing value as an empty text', { id: 1 }, cityFor('custom_user_field.club', ''), ['city']],
   [
-    'asks for an e-mail address if the customer cannot be reached',
+    'a condition that allows an empty text is met if the customer has not answered',
+    { id: 1 },
+    cityFor('custom_user_field.club', ''),
+    ['city'],
+  ],
+  [
+    'customers without a phone number are asked for their e-mail address if the client must be able to reach them',
     { id: 1 },
     { user_verification_field_required: true },
     ['email'],
   ],
   [
-    'does not ask for an e-mail address if there is a phone number',
+    "customers with a phone number aren't asked for their e-mail address",
     { id: 1, phone_number: '+43 1' },
     { user_verification_field_required: true },
     undefined,
@@ -67,17 +77,19 @@ test.each<[string, Partial<UserProfile>, object, string[] | undefined]>([
   expect(findMissingData(user, settings)).toEqual(userAttributes ? { userAttributes } : {})
 })
 
-test('in custom fields, 0 and false count as answers, and `required_conditions` have no effect', () => {
+test("customers aren't asked again for one of the client's own fields if they answered 0 or false", () => {
   const fields = ['zero', 'no', 'blank', 'absent'].map(key => field(key, { required: true }))
-  const conditional = field('conditional', { required_conditions: [{ key: 'user.id', allowed_values: [1] }] })
   const custom_fields = [
     { key: 'zero', value: 0 },
     { key: 'no', value: false },
     { key: 'blank', value: '' },
   ]
-  expect(findMissingData({ id: 1, custom_fields }, {}, [...fields, conditional])).toEqual({
-    customUserFields: ['blank', 'absent'],
-  })
+  expect(findMissingData({ id: 1, custom_fields }, {}, fields)).toEqual({ customUserFields: ['blank', 'absent'] })
+})
+
+test("conditions can't make one of the client's own fields required", () => {
+  const conditional = field('conditional', { required_conditions: [{ key: 'user.id', allowed_values: [1] }] })
+  expect(findMissingData({ id: 1 }, {}, [conditional])).toEqual({})
 })
 
 const guard = (name: string, ...conditions: string[]) => ({
@@ -94,27 +106,34 @@ const configured = (...steps: object[]) => ({
 const signupSteps = (...keys: string[]) => [{ groups: [{ attributes: keys.map(key => ({ key })) }] }]
 
 test.each<[string, boolean, object, object, string[], boolean]>([
-  ["the app's steps of the configured login ask for everything", true, {}, {}, ['name', 'city'], true],
+  ["the app's own steps of the configured login ask for all missing fields", true, {}, {}, ['name', 'city'], true],
   [
-    "the app's steps also do so if the client has configured only the first screen",
+    "the app's own steps are used if the client has configured only the first screen of the login",
     true,
     {},
     configured(),
     ['name', 'city'],
     true,
   ],
-  ["the client's steps ask for the fields in them", true, {}, configured(guard('city')), ['city'], false],
   [
-    "the client's steps do not ask for fields that only new customers see",
+    "if the client has configured the login's steps, customers are only asked for the fields in them",
+    true,
+    {},
+    configured(guard('city')),
+    ['city'],
+    false,
+  ],
+  [
+    "signed-in customers aren't asked for fields that the client's steps show only to new customers",
     true,
     {},
     configured(guard('city', 'NOT_USER'), guard('tos')),
     [],
     true,
   ],
-  ["the app's classic steps ask for everything", false, {}, {}, ['name', 'city'], true],
+  ["the app's own steps of the classic login ask for all missing fields", false, {}, {}, ['name', 'city'], true],
   [
-    "the client's classic steps ask for the fields that they list",
+    'if the client has configured steps for the classic login, customers are only asked for the fields in them',
     false,
     { signup_steps: signupSteps('first_name', 'email') },
     {},
@@ -122,7 +141,7 @@ test.each<[string, boolean, object, object, string[], boolean]>([
     true,
   ],
   [
-    "the client's layout of a group asks for the fields that it shows",
+    "customers aren't asked for fields that the client's layout of the classic steps doesn't show",
     false,
     {
       register_screen_name: 'GroupedRegisterScreen',
@@ -138,7 +157,7 @@ test.each<[string, boolean, object, object, string[], boolean]>([
     ['city'],
     true,
   ],
-])('only fields that a step asks for count as missing: %s', (_, isFlow, auth, navigation, userAttributes, areTermsAsked) => {
+])('%s', (_, isFlow, auth, navigation, userAttributes, areTermsAsked) => {
   getBuildConfig().auth = { login_flow: { enabled: isFlow } }
   const store = startStore()
   const attributes = { name: { required: true }, city: { required: true } }
@@ -148,7 +167,7 @@ test.each<[string, boolean, object, object, string[], boolean]>([
   expect(areTermsMissing(store.getState())).toBe(areTermsAsked)
 })
 
-test('does not ask for a place if the app has none', () => {
+test("customers aren't asked for their favourite place in apps without places", () => {
   const place = field('favourite', { type: 'location', required: true, metadata: { shop_category_id: 10 } })
   startStore()
   expect(findMissingData({ id: 1 }, {}, [place])).toEqual({})
@@ -156,7 +175,7 @@ test('does not ask for a place if the app has none', () => {
   expect(findMissingData({ id: 1 }, {}, [place])).toEqual({ customUserFields: ['favourite'] })
 })
 
-test('does not ask for a place from an empty category', async () => {
+test("customers aren't asked for their favourite place if its category is empty", async () => {
   const inCategory = (shop_category_id: number) =>
     field(`place-${shop_category_id}`, { type: 'location', required: true, metadata: { shop_category_id } })
   const hasPlaces = async (category: number) => {
@@ -170,7 +189,7 @@ test('does not ask for a place from an empty category', async () => {
   expect(checkPlaceCategories(fields)).toBeUndefined()
 })
 
-test('asks for an optional field as often as the client wants, with the configured number of days in between', async () => {
+test('customers are asked for an optional field as often as the client wants, with the configured number of days in between', async () => {
   await AsyncStorageUtils.removeItem('progressive_profiling')
   const settings = {
     attributes: { city: { ask_after_login: true }, gender: { ask_after_login: true, ask_again_after: 7, max_ask_count: 2 } },
@@ -197,11 +216,29 @@ test('asks for an optional field as often as the client wants, with the configur
 
 const ifMember = { required: true, required_conditions: [{ key: 'custom_user_field.member', allowed_values: [true] }] }
 test.each([
-  ['without conditions `required` decides', { required: true }, {}, null, true],
-  ['an empty list of conditions makes a field optional', { required: true, required_conditions: [] }, {}, null, false],
-  ['for new customers, conditions look at the form', ifMember, { 'custom_fields.member': true }, null, true],
-  ['conditions look at the value of an entered record', ifMember, { 'custom_fields.member': { value: true } }, null, true],
-  ['for known customers, conditions look at the profile', ifMember, { 'custom_fields.member': true }, { id: 1 }, false],
-])("a field's settings decide whether it is required: %s", (_, settings, values, user, expected) => {
+  ['a field without conditions is required if its settings say so', { required: true }, {}, null, true],
+  ['a field with an empty list of conditions is optional', { required: true, required_conditions: [] }, {}, null, false],
+  [
+    'a field can become required by what a new customer has entered in the form',
+    ifMember,
+    { 'custom_fields.member': true },
+    null,
+    true,
+  ],
+  [
+    'a field can become required by an option that a new customer has chosen from a list',
+    ifMember,
+    { 'custom_fields.member': { value: true } },
+    null,
+    true,
+  ],
+  [
+    'for signed-in customers, only the profile decides whether a field becomes required',
+    ifMember,
+    { 'custom_fields.member': true },
+    { id: 1 },
+    false,
+  ],
+])('%s', (_, settings, values, user, expected) => {
   expect(isFieldRequired(settings, values, user)).toBe(expected)
 })

@@ -37,7 +37,7 @@ function isCustomFieldMissing(user: User, field: CustomUserField): boolean {
   return value === '' && hasInput(field) && (Boolean(field.required) || shouldEnforceProgressiveProfiling(field.key, field, true))
 }
 
-/** Leaves out empty lists. */
+/** Returns both lists as a record, without empty ones. */
 const fieldNames = (userAttributes: string[], customUserFields: string[]): FieldNames => ({
   ...(userAttributes.length && { userAttributes }),
   ...(customUserFields.length && { customUserFields }),
@@ -49,17 +49,14 @@ export function findMissingData(user: User, authSettings: AuthSettings, fields: 
   return fieldNames(userAttributes, customUserFields)
 }
 
-// `unwrapUserFields` doesn't sort the options of each field. That would be slow in some browsers, and this runs at every start.
+// Uses the unsorted fields: this runs at every start, and sorting is slow in some browsers.
 const selectLackingData = createSelector(
   [getAppSettings, state => getVrelSettings(state, 'auth'), getUser, getStoredUserFields, getCheckedCategories],
   (appSettings, authSettings, user, stored): FieldNames =>
     appSettings && authSettings && user ? findMissingData(user, authSettings, unwrapUserFields(stored)) : {},
 )
 
-/**
- * Returns the fields to ask a signed-in customer for. Leaves out fields that no step of the registration contains, because
- * customers would get to an empty step.
- */
+/** Returns the signed-in customer's missing data, but only fields that a registration step can ask for. */
 export const getMissingAuthData: (state: State) => FieldNames = createSelector(
   [selectLackingData, selectIsAsked, getUser, isTosRequired],
   (missing, isAskedIn, user, needsTerms) => {
@@ -73,9 +70,6 @@ export const getMissingAuthData: (state: State) => FieldNames = createSelector(
   },
 )
 
-/**
- * Returns whether a signed-in customer has to accept newer terms. False if the client's registration steps don't contain the
- * terms.
- */
+/** Returns whether a signed-in customer has to accept new terms. Always false if no registration step contains the terms. */
 export const areTermsMissing = (state: State): boolean =>
   isTosRequired(state) && selectIsAsked(state)(signedInData({ missing: {}, needsTerms: true, user: getUser(state) }))('tos')

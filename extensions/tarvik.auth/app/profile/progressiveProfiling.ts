@@ -11,7 +11,6 @@ interface Asking {
 }
 type Askings = Record<'userAttributes' | 'customUserFields', Record<string, Asking>>
 
-/** Names of fields that a customer was asked for, or should be. */
 export interface FieldNames {
   userAttributes?: string[]
   customUserFields?: string[]

@@ -21,7 +21,7 @@ beforeEach(async () => {
   store.signIn({ address: { street: 'Neubaugasse', city: 'Wien', country: 'AT' }, custom_fields })
 })
 
-/** Answers every request for the profile, and every change of it, with these attributes. */
+/** The server responds with these attributes whenever the app loads or changes the profile. */
 function serveProfile(attributes: object) {
   const fetch = serve({ '/users/profile/': answerWith(200, { data: { type: USER_PROFILE_SCHEMA, id: '7', attributes } }) })
   const changes = () =>
@@ -44,7 +44,7 @@ test.each<[string, object, object]>([
   expect(server.changes()).toEqual([{ first_name: 'Mila', address: sent }])
 })
 
-test('sends no address if no part of it has changed', async () => {
+test('an unchanged address is not sent', async () => {
   const server = serveProfile({})
   await store.dispatch(updateProfile({ first_name: 'Mila', address: { country: undefined } }))
   expect(server.changes()).toEqual([{ first_name: 'Mila' }])
@@ -62,7 +62,7 @@ test('answers of customers without an account are stored only on the device, and
   })
 })
 
-test('if a customer without an account chooses a password, their account gets the answers from the device, which then forgets them', async () => {
+test('if a customer without an account chooses a password, the answers stored on the device move to the new account', async () => {
   store.setSettings({ auth: { enabled_anonymous_users: true } })
   const server = serveProfile({ first_name: 'Camilla' })
   await store.dispatch(updateProfile({ first_name: 'Mila', image: 'aGk=', custom_fields: [{ key: 'news', value: false }] }))

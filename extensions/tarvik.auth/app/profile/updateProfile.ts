@@ -26,10 +26,7 @@ async function send(changes: ProfileFields, dispatch: Dispatch, user?: UserProfi
   if (!payload?.data?.attributes) await dispatch(fetchUserProfile())
 }
 
-/**
- * Returns a function that tells whether another customer has signed in since this call. Their account must not get the first
- * customer's answers.
- */
+/** Returns a function that checks whether another customer has signed in meanwhile. */
 function watchCustomer(getState: () => State): () => boolean {
   const id = getUser(getState())?.id
   return () => id !== undefined && getUser(getState())?.id !== id

@@ -1,14 +1,26 @@
 import { isUserVerified } from './verification'
 
-test.each<[isVerified: boolean, flags: object | null | undefined]>([
-  [false, { is_email_verified: false }],
-  [false, { is_email_verified: false, is_phone_number_verified: false }],
-  [true, { is_email_verified: false, is_phone_number_verified: true }],
-  [true, { is_email_verified: true }],
-  [true, { is_email_verified: null, is_phone_number_verified: false }],
-  [true, {}],
-  [true, null],
-  [true, undefined],
-])('`isUserVerified` returns %s if the profile has the flags %j', (isVerified, flags) => {
+test.each<[string, isVerified: boolean, flags: object | null | undefined]>([
+  ["customers with an unverified e-mail address don't count as verified", false, { is_email_verified: false }],
+  [
+    "customers whose e-mail address and phone number are both unverified don't count as verified",
+    false,
+    { is_email_verified: false, is_phone_number_verified: false },
+  ],
+  [
+    'customers with a verified phone number count as verified, even if their e-mail address is not',
+    true,
+    { is_email_verified: false, is_phone_number_verified: true },
+  ],
+  ['customers with a verified e-mail address count as verified', true, { is_email_verified: true }],
+  [
+    'customers count as verified if it is unknown whether their e-mail address is verified',
+    true,
+    { is_email_verified: null, is_phone_number_verified: false },
+  ],
+  ['customers count as verified if their notification settings do not mention verification', true, {}],
+  ['customers count as verified if their notification settings are empty', true, null],
+  ['customers count as verified if they have no notification settings', true, undefined],
+])('%s', (_, isVerified, flags) => {
   expect(isUserVerified({ notificationpreferences: flags as undefined })).toBe(isVerified)
 })

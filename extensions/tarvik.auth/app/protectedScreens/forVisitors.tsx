@@ -7,16 +7,13 @@ import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useState } from 'react'
 import { t } from '../texts'
 
-/**
- * Hides a login or registration form from signed-in customers, because they would create a second account. Forms that ask them
- * for missing data are still shown.
- */
+/** Hides a login or registration form from signed-in customers. Forms that ask for missing data stay visible. */
 export function forVisitors<Props extends ScreenProps>(Form: ComponentType<Props>) {
   function FormForVisitors(props: Props) {
     const isStep = 'onVerificationSuccess' in getRouteParams(props)
     const isSignedIn = useSelector(hasOwnAccount)
     const [wasSignedIn, setSignedIn] = useState(isSignedIn)
-    // Ignores a login while this screen is focused: customers who sign in with this form still see it until the login closes.
+    // Waits until the screen loses focus. Otherwise, customers who sign in here would briefly see "already signed in".
     if (!useIsFocused() && wasSignedIn !== isSignedIn) setSignedIn(isSignedIn)
     if (isStep || !wasSignedIn) return <Form {...props} />
     return (

@@ -3,10 +3,7 @@ import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentType } from 'react'
 
-/**
- * Marks whether a screen needs a signed-in customer, and whether it works offline. For signed-out customers, protected screens
- * stay empty, and `withLoginRequired` opens the login.
- */
+/** Signed-out customers see an empty screen, until `withLoginRequired` opens the login over it. */
 export function loginRequired<Props extends object>(
   Screen: ComponentType<Props>,
   loginRequired = true,

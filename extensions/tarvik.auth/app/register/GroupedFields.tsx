@@ -42,7 +42,7 @@ const fieldStyle = ({ textInputBox, ...style }: Look) => ({
   longName: { marginHorizontal: 0 },
 })
 
-/** Field settings that differ from `RegisterScreen`. */
+/** Differences from the same fields in `RegisterScreen`. */
 const overrides: Partial<Record<FieldName, Partial<Field>>> = {
   email: { inputProps: { autoFocus: true } },
   birthday: { testID: 'auth.picker.birthday' },

@@ -78,7 +78,7 @@ function Steps({ params, layouts, navigation, style }: StepsProps) {
                 const besideNext = place < fields.length - 1 ? { injectedStyle: withGap, ...look } : look
                 return <GroupedField key={attribute.key} {...part} look={besideNext} />
               }
-              // Fields have `flex: 1` to share a row's width. In a column, this view keeps them from growing in height.
+              // Without this view, fields in a column would grow in height, because they have `flex: 1`.
               return (
                 <View key={attribute.key}>
                   <GroupedField {...part} look={look} />

@@ -119,7 +119,7 @@ function FieldGroup({ group, ...part }: PartProps & { group: SignupGroup }) {
   )
 }
 
-/** Returns the text that explains why the client asks for a field. New customers need none for their e-mail address. */
+/** Returns the text that explains why the client asks for a field. */
 function captionOf(name: FieldName, signupMode: boolean): string {
   if (name === 'email') return signupMode ? '' : t('requireEmailText')
   if (name === 'gender') return t('requireGenderText')

@@ -66,7 +66,7 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['email', 'email_repeat', 'name', 'password', 'gender']],
   ],
   [
-    'if the client’s own steps ask only for the first name, the last name is added',
+    'if the client’s own steps ask only for the first name, they also get a field for the last name',
     {
       ...verification,
       missing: { userAttributes: ['name'] },
@@ -149,22 +149,46 @@ const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('de-DE', {
   year: 'numeric',
 })
 
-test.each<[Partial<RegistrationValues>, object, unknown]>([
-  [{ email: 'mila@dorva' }, {}, 'BAD_EMAIL_ADDRESS'],
-  [{ email: 'a@b.at', email_repeat: 'a@b.de' }, {}, 'EMAIL_REPEAT_NOT_EQUAL'],
-  [{ password: 'seven77' }, {}, 'BAD_PASSWORD'],
-  [{ password: 'abc' }, { password_validator: { regex: '^\\w+$' } }, undefined],
-  [{ password: 'seven77' }, { password_validator: { regex: '(' } }, 'BAD_PASSWORD'],
-  // The client's rule has its own error, because the message of BAD_PASSWORD names a minimum length.
-  [{ password: 'long-enough' }, { password_validator: { regex: '\\d' } }, expect.any(Object)],
-  [{ birthday: '01.01.1990' }, { maximum_allowed_age: 18 }, expect.any(Object)],
-  [{ birthday: tomorrow }, {}, 'BIRTHDAY_IN_FUTURE'],
-  [{ birthday: '01.01.1800' }, {}, 'BIRTHDAY_MAX_AGE'],
-  [{ phone: '+1234567' }, {}, undefined],
-  [{ phone: '1234567' }, {}, 'BAD_PHONE_NUMBER'],
-  [{ phone: '0664 1234567' }, {}, undefined],
-  [{ phone: '0664 12345G7' }, {}, 'BAD_PHONE_NUMBER'],
-])('the check of %j with the settings %j returns %p', (entered, settings, verdict) => {
+test.each<[string, Partial<RegistrationValues>, object, unknown]>([
+  ['an incomplete e-mail address is rejected', { email: 'mila@dorva' }, {}, 'BAD_EMAIL_ADDRESS'],
+  [
+    'an e-mail address is rejected if the customer repeats it differently',
+    { email: 'a@b.at', email_repeat: 'a@b.de' },
+    {},
+    'EMAIL_REPEAT_NOT_EQUAL',
+  ],
+  ['a password of seven characters is too short', { password: 'seven77' }, {}, 'BAD_PASSWORD'],
+  [
+    'a short password is accepted if it matches the client’s own rule',
+    { password: 'abc' },
+    { password_validator: { regex: '^\\w+$' } },
+    undefined,
+  ],
+  [
+    'a short password is rejected if the client’s own rule is invalid',
+    { password: 'seven77' },
+    { password_validator: { regex: '(' } },
+    'BAD_PASSWORD',
+  ],
+  [
+    'a long password that breaks the client’s own rule is rejected, but not as too short',
+    { password: 'long-enough' },
+    { password_validator: { regex: '\\d' } },
+    expect.any(Object),
+  ],
+  [
+    'customers who are older than the client’s maximum age are rejected',
+    { birthday: '01.01.1990' },
+    { maximum_allowed_age: 18 },
+    expect.any(Object),
+  ],
+  ['a birthday in the future is rejected', { birthday: tomorrow }, {}, 'BIRTHDAY_IN_FUTURE'],
+  ['a birthday in the year 1800 is rejected', { birthday: '01.01.1800' }, {}, 'BIRTHDAY_MAX_AGE'],
+  ['a phone number of seven digits is accepted if it starts with a plus sign', { phone: '+1234567' }, {}, undefined],
+  ['a phone number of seven digits is rejected if it has no plus sign', { phone: '1234567' }, {}, 'BAD_PHONE_NUMBER'],
+  ['a phone number may contain a space', { phone: '0664 1234567' }, {}, undefined],
+  ['a phone number with a letter is rejected', { phone: '0664 12345G7' }, {}, 'BAD_PHONE_NUMBER'],
+])('%s', (_, entered, settings, verdict) => {
   expect(findInvalidField(entered, settings)?.verdict).toEqual(verdict)
 })
 

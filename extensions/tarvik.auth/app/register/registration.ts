@@ -28,7 +28,7 @@ export interface RegistrationValues extends Record<Exclude<FieldName, 'gender' |
   tosAccepted: boolean
 }
 
-/** The form's React key. After a registration, the same screen may ask for missing data: the new key then empties the form. */
+/** The form's React key. It changes, and so empties the form, when the same screen asks for other data. */
 export const taskKey = ({ signupMode, needsTos, missing }: RegistrationParams) => JSON.stringify([signupMode, needsTos, missing])
 
 export const emptyValues: RegistrationValues = {
@@ -57,7 +57,7 @@ export interface RegistrationParams {
   needsTos?: boolean
   /** The fields that a signed-in customer still has to fill in. */
   missing?: FieldNames
-  /** What the customer has entered on the client's own login screen. The account is created with it. */
+  /** Answers from the client's own login screen. They are sent with the registration. */
   customLoginConfig?: SecretParam<Record<string, unknown>>
   onVerificationSuccess?: () => void
 }
@@ -86,7 +86,7 @@ export interface RegistrationTask extends Drawing {
   alwaysRequired: string[]
 }
 
-/** Returns all names that the settings may use for the fields in `credentials`, such as "name" for first and last name. */
+/** Returns all names of the fields in `credentials`. For example, first and last name together are also called "name". */
 function allNamesOf(credentials: object = {}): string[] {
   const fields = Object.keys(credentials).flatMap(name => [name, formNameOf(name), ...fieldsNamed(name)])
   return fields.includes('first_name') && fields.includes('last_name') ? [...fields, 'name'] : fields
@@ -130,10 +130,7 @@ const settingsOf = (task: RegistrationTask, name: string): ProfilingSettings | u
 /** Returns an answer as the server expects it. The gender's placeholder (0) becomes an empty text. */
 export const plainValue = (value: unknown): unknown => (typeof value === 'object' ? plainAnswer(value) || '' : (value ?? ''))
 
-/**
- * Some fields are only shown or required after certain answers. Returns a function that looks up such an answer: in the form for
- * new customers, in the profile for signed-in ones.
- */
+/** Returns a function that looks up answers. New customers' answers are in the form, signed-in customers' in their profile. */
 export function answerReader({ signupMode, user }: RegistrationTask, values: RegistrationValues) {
   return (source: 'user' | 'custom_user_field', name: string): unknown => {
     if (source === 'user')
@@ -159,10 +156,7 @@ export function isUserFieldRequired(name: string, task: RegistrationTask, values
 export const isUserFieldOptional = (name: string, task: RegistrationTask, values: RegistrationValues): boolean =>
   !isUserFieldRequired(name, task, values) && Boolean(isProfilingEnabled(settingsOf(task, name) ?? {}))
 
-/**
- * Returns whether the customer still has to enter a field. A missing "name" stands for "first_name" and "last_name", and a
- * missing "city" also for "city_code".
- */
+/** If "name" is missing, so are "first_name" and "last_name". If "city" is missing, so is "city_code". */
 export function isUserFieldMissing(name: string, task: RegistrationTask): boolean {
   const field = fieldsNamed(name)[0] ?? name
   return task.alwaysRequired.includes(field) || (task.missing.userAttributes ?? []).some(missing => field.includes(missing))

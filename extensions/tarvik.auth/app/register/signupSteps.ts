@@ -23,10 +23,7 @@ export interface SignupStep {
   groups: SignupGroup[]
 }
 
-/**
- * Arranges the fields of a group, without those that the screen can't draw. Some fields are only shown after certain answers.
- * Without `values`, these fields are all included.
- */
+/** Arranges the fields that the screen can draw. If `values` is given, leaves out fields whose conditions aren't met. */
 export function arrange(group: SignupGroup, task: RegistrationTask, values?: RegistrationValues) {
   const blocks = arrangeGroup(
     group,
@@ -60,10 +57,7 @@ export const asAttribute = (key: string): SignupAttribute => ({ key })
 const steps = (...lists: SignupAttribute[][]): SignupStep[] =>
   lists.filter(attributes => attributes.length).map(attributes => ({ groups: [{ attributes }] }))
 
-/**
- * Returns the fields that the server needs to create an account, without e-mail address and password if the login screen has
- * already asked for them.
- */
+/** Returns the fields that the server needs for a new account. The login screen may already have asked for some of them. */
 function neededForAccount(task: RegistrationTask, values: RegistrationValues): string[] {
   const { signupMode, enteredAtLogin, authSettings } = task
   if (!signupMode) return []
@@ -74,7 +68,7 @@ function neededForAccount(task: RegistrationTask, values: RegistrationValues): s
 /** First and last name are only sent together, so customers who enter one of them have to enter the other. */
 const otherName: Partial<Record<FieldName, FieldName>> = { first_name: 'last_name', last_name: 'first_name' }
 
-/** Adds fields to the step's last group. If the client's layout of that group would hide them, adds a new group. */
+/** Adds fields to the step's last group, or to a new group if the last one can't show them. */
 export function withFields({ groups }: SignupStep, attributes: SignupAttribute[], task: RegistrationTask): SignupStep {
   if (!attributes.length) return { groups }
   const last = groups.at(-1) ?? { attributes: [] }
@@ -137,8 +131,7 @@ function generatedSteps(task: RegistrationTask, values: RegistrationValues): Sig
   const isOptional = (name: string) => isUserFieldOptional(name, task, values)
   const needed = neededForAccount(task, values)
   const isRequired = (name: string) => isUserFieldRequired(name, task, values) || needed.includes(name)
-  // A new customer's field is only required if the settings say so. A signed-in customer's missing field is required unless the
-  // settings make it optional.
+  // Signed-in customers have to enter all missing data, except what the settings make optional.
   const required = candidates
     .filter(name => (task.signupMode ? isRequired(name) : !isOptional(name)))
     .flatMap(name => (name === 'email' ? [name, 'email_repeat'] : [name]))

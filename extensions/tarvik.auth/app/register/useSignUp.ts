@@ -13,10 +13,7 @@ let possibleAccount = ''
 /** Returns whether the error says that the address already has an account. */
 export const isTaken = (error: unknown) => ['USER_ALREADY_EXISTS', 'UNVERIFIED_EMAIL'].includes(readFailure(error).code ?? '')
 
-/**
- * Creates an account. If the response is lost, the account may exist anyway, so a retry tries to sign in before it registers.
- * After a restart, the app has forgotten the first attempt: it registers first, and signs in if the account exists.
- */
+/** Creates an account. Signs in if an earlier request has already created it, but the response was lost. */
 export function useSignUp() {
   const dispatch = useDispatch()
   return async function signUp(register: SignIn, signIn: SignIn | undefined, identity: string): Promise<LoginResult> {
@@ -38,15 +35,15 @@ export function useSignUp() {
     }
     try {
       const result = await dispatch(register)
-      // Without a result, the customer has an account but isn't signed in, because they have left the form.
+      // No result: the account exists, but the customer isn't signed in, because they have left the form.
       possibleAccount = result ? '' : identity
       return result
     } catch (error) {
-      // An earlier attempt has created the account with another password. The error tells the customer to use that password.
+      // The account was created at an earlier attempt, with a different password.
       if (signIn && mayExist && isTaken(error)) throw { code: 'HAS_FIRST_PASSWORD' }
       const result = isTaken(error) ? await trySignIn() : 'refused'
       if (result === 'refused') {
-        // A throttled request doesn't show whether the account exists, so `possibleAccount` isn't changed.
+        // If the request was throttled, it is still unknown whether the account exists.
         if (!isThrottled(error)) possibleAccount = isLoginRefused(error) ? '' : identity
         throw error
       }

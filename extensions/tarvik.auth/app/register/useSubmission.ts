@@ -45,10 +45,7 @@ export function getRequestBody(values: RegistrationValues): Fields {
   return withoutEmptyValues({ ...body, address: withoutEmptyValues({ ...body.address }) })
 }
 
-/**
- * Returns the answers from the client's own login screen. If the server has rejected one, this form asks for it again, and the
- * old answer is left out.
- */
+/** Returns the answers from the client's own login screen. Leaves out those that this form asks for again. */
 function fieldsNotAskedAgain(credentials: Fields = {}, steps: SignupStep[]): Fields {
   const asked = steps.flatMap(({ groups }) =>
     groups.flatMap(({ attributes }) => attributes.flatMap(({ key }) => fieldsNamed(key))),
@@ -133,7 +130,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onError 
     try {
       const result = task.signupMode ? await signUp(values) : undefined
       if (!task.signupMode) await complete(values)
-      // No result means that the customer has left the form. Keeps what they typed.
+      // No result: the customer has left the form. Their input is kept.
       else if (!result) return undefined
       onSent()
       redeemInvitation(values)

@@ -31,7 +31,7 @@ import {
 const TRANSFER_TOKEN_SECONDS = 43_200
 export const NO_PERMISSION = 'no_permission'
 
-/** Keeps the text as it is. Only the reducer `session` below changes it. */
+/** For fields that only the reducer `session` below changes. */
 const keepText = (state = '') => state
 
 const accessToken = (state = '', action: ReturnType<typeof setAccessToken>): string =>
@@ -64,7 +64,7 @@ const fieldNames = [
   'validateSession',
 ]
 
-/** Handles actions that change several fields of `auth` at once. Afterwards, each field's own reducer handles the action, too. */
+/** Handles actions that change several fields at once. Runs before the reducers of the single fields. */
 function session(
   state: Session | undefined,
   action: ReturnType<typeof logout | typeof restoreSession> | LoadSuccess,

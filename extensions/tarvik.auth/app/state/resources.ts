@@ -46,7 +46,7 @@ const plain = (schema: string, endpoint: string, method?: string): Resource => (
 const needed = ({ schema, request }: Resource): Resource => ({ schema, request: { ...request, isNeeded: true } })
 const listOf = ({ schema, request }: Resource): Resource => ({ schema, request: { ...request, isList: true } })
 
-/** A JSON:API resource. `create` can use another address. */
+/** A JSON:API resource. `create` changes the request that creates a record, for example its address. */
 export const jsonApi = (schema: string, endpoint: string, create: Partial<RequestDescription> = {}): Resource => ({
   schema,
   request: { endpoint },

@@ -19,15 +19,19 @@ const box = 'tosModal.checkbox'
 const clientBoxes = (...descriptions: string[]) => ({ tos_checkboxes: descriptions.map(description => ({ description })) })
 
 test.each<[string, object, string[]]>([
-  ['one box for both documents', {}, [box]],
-  ['a box for each document', { tos_modal_double_checkbox: true }, [`${box}.privacyPolicy`, `${box}.terms`]],
+  ['customers have to tick one box for both documents before they can accept', {}, [box]],
   [
-    'each of the client’s own boxes, whatever the other settings',
+    'customers have to tick a box for each document if the client wants two boxes',
+    { tos_modal_double_checkbox: true },
+    [`${box}.privacyPolicy`, `${box}.terms`],
+  ],
+  [
+    'customers have to tick all of the client’s own boxes, whatever the other settings say',
     { ...clientBoxes('<p>A</p>', '', '<p>C</p>'), tos_modal_double_checkbox: true },
     [`${box}.0_checkbox`, `${box}.2_checkbox`],
   ],
-  ['no box at all', clientBoxes('', ''), []],
-])('before they can accept the terms, customers have to tick %s', (_, auth, boxes) => {
+  ['customers can accept without ticking a box if the client’s own boxes have no text', clientBoxes('', ''), []],
+])('%s', (_, auth, boxes) => {
   dev.reset()
   startStore().setSettings({ auth })
   const onAccept = jest.fn()
@@ -52,11 +56,15 @@ test.each<[string, object, string[]]>([
 })
 
 test.each([
-  [{}, 'https://app.example'],
-  [{ terms_file: 'https://auth.example' }, 'https://auth.example'],
-  [{ terms_file: '' }, ''],
-  [{ terms_file: null }, 'https://app.example'],
-])('with the login settings %j, the address of the terms is "%s"', (auth, terms) => {
+  ['the address of the terms comes from the app settings by default', {}, 'https://app.example'],
+  ['an address of the terms in the login settings is preferred', { terms_file: 'https://auth.example' }, 'https://auth.example'],
+  ['an address of the terms in the login settings is preferred even if it is empty', { terms_file: '' }, ''],
+  [
+    'the address of the terms comes from the app settings if the one in the login settings is null',
+    { terms_file: null },
+    'https://app.example',
+  ],
+])('%s', (_, auth, terms) => {
   const slice = { appsettings: { terms_of_use_url: 'https://app.example' }, extensionsettings: { auth } }
   expect(getDocuments(stateOf({ 'tarvik.auth': slice })).terms).toBe(terms)
 })

@@ -14,7 +14,7 @@ import { consentRows, getDocuments, listedConsents } from './documents'
 
 interface TOSModalProps {
   visible: boolean
-  /** Called when the customer accepts and all boxes are ticked. The parent has to hide the modal, also after `onReject`. */
+  /** Called when the customer accepts and all boxes are ticked. The parent then has to hide the modal. */
   onAccept: () => void
   onReject: () => void
   /** Both addresses default to those in the client's settings. */

@@ -46,7 +46,7 @@ export const listedConsents = (checkBoxes: { description?: string }[] | undefine
       })
     : undefined
 
-/** Returns the checkboxes for a dialog: the client's own if there are any, otherwise one for both documents or one for each. */
+/** Returns the client's own checkboxes, or else the default ones. */
 export function consentRows(
   listed: ConsentRow[] | undefined,
   settings: AuthSettings | undefined,
