@@ -4,10 +4,10 @@ import { themeStyles } from './theme'
 const group = (variables: Style) => ({ tarvik: { 'core-ui': variables } })
 
 test.each<[string, Style, number, number]>([
-  ["the roundness of the extension's own variables, if set", { roundness: 20, ...group({ roundness: 8 }) }, 8, 6],
-  ['the global roundness otherwise', { roundness: 4 }, 4, 2],
-  ['no negative radius', { roundness: 1 }, 1, 0],
-])('the corners of cards and their pictures have %s', (_case, variables, card, picture) => {
+  ['cards and their pictures have the corner radius that is set for cards', { roundness: 20, ...group({ roundness: 8 }) }, 8, 6],
+  ['cards and their pictures have the general corner radius if none is set for cards', { roundness: 4 }, 4, 2],
+  ['pictures in cards never have a negative corner radius', { roundness: 1 }, 1, 0],
+])('%s', (_case, variables, card, picture) => {
   setVariables(variables)
   expect(themeStyles['tarvik.core-ui.BaseCard']().borderRadius).toBe(card)
   expect(themeStyles['tarvik.core-ui.RewardCard']().imageStyle.borderRadius).toBe(picture)

@@ -31,23 +31,47 @@ test('every day is listed with its opening hours, and today is marked', () => {
 })
 
 test.each([
-  [usual, monday('12:00'), 'Open Until 12:00'],
-  [usual, monday('12:01'), 'Closed Opens 13:00'],
-  [usual, monday('18:30'), 'Closed Opens Tue 09:00'],
-  [['sat 14:00-18:00', 'sat 09:00-12:00'], monday('20:00', 4), 'Closed Opens Sat 09:00'],
-  [['mon 08:00-12:00'], monday('13:00'), 'Closed '],
-  [['sat 22:00-02:00'], monday('21:00', 5), 'Closed Opens 22:00'],
-  [['sat 22:00-02:00'], monday('23:00', 5), 'Open Until 02:00'],
-  [['sat 22:00-02:00'], monday('01:30', 6), 'Open Until 02:00'],
-  [['mon 00:00-00:00'], monday('10:00'), 'Open Until 00:00'],
-  [['sun 08:00-08:00', 'mon 08:00-08:00'], monday('07:00'), 'Open Until 08:00'],
-  [['sat 22:00-02:00'], monday('02:30', 6), 'Closed Opens Sat 22:00'],
-])('with the hours %p, at %p the place is %p', (periods, date, expected) => {
+  ['a place is still open in the minute in which it closes', usual, monday('12:00'), 'Open Until 12:00'],
+  ['during its lunch break, a place shows when it opens again', usual, monday('12:01'), 'Closed Opens 13:00'],
+  ['in the evening, a place shows when it opens the next day', usual, monday('18:30'), 'Closed Opens Tue 09:00'],
+  [
+    'a closed place shows its earliest opening time, even if the times are not in order',
+    ['sat 14:00-18:00', 'sat 09:00-12:00'],
+    monday('20:00', 4),
+    'Closed Opens Sat 09:00',
+  ],
+  [
+    'a place that opens only once a week shows no opening time after it has closed',
+    ['mon 08:00-12:00'],
+    monday('13:00'),
+    'Closed ',
+  ],
+  ['an hour before it opens, a place shows its opening time', ['sat 22:00-02:00'], monday('21:00', 5), 'Closed Opens 22:00'],
+  ['a place that closes after midnight is open in the evening', ['sat 22:00-02:00'], monday('23:00', 5), 'Open Until 02:00'],
+  ['a place that closes after midnight is still open at 1:30', ['sat 22:00-02:00'], monday('01:30', 6), 'Open Until 02:00'],
+  [
+    'a place with opening hours from midnight to midnight is open all day',
+    ['mon 00:00-00:00'],
+    monday('10:00'),
+    'Open Until 00:00',
+  ],
+  [
+    'a place that is always open from 8:00 to 8:00 is also open at 7:00',
+    ['sun 08:00-08:00', 'mon 08:00-08:00'],
+    monday('07:00'),
+    'Open Until 08:00',
+  ],
+  ['a place that closes after midnight is closed at 2:30', ['sat 22:00-02:00'], monday('02:30', 6), 'Closed Opens Sat 22:00'],
+])('%s', (_, periods, date, expected) => {
   const state = openStateAt({ open: periods.map(period) }, date)
   expect(`${state?.title} ${state?.message}`).toBe(expected)
 })
 
-test.each([undefined, {}, { open: [] }, { open: 'always' as any }])(
-  'with the hours %p, it is unknown whether the place is open',
-  hours => expect(openStateAt(hours, monday('10:00'))).toBeUndefined(),
+test.each([
+  ['no opening hours', undefined],
+  ['empty opening hours', {}],
+  ['an empty list of opening hours', { open: [] }],
+  ['opening hours in an unknown format', { open: 'always' as any }],
+])('a place with %s is shown neither as open nor as closed', (_, hours) =>
+  expect(openStateAt(hours, monday('10:00'))).toBeUndefined(),
 )

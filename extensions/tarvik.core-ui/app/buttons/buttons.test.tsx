@@ -16,9 +16,13 @@ describe('VrelIcon', () => {
   const theme = { imageIconStyle: { tintColor: 'green' }, iconStyle: { color: 'green' } }
 
   test.each([
-    ['the client’s icon if there is one', { iconName: 'pin', iconPath: jpeg, defaultIcon: 'close' }, mine],
-    ['`iconPath` if the client has no icon with that name', { iconName: 'other', iconPath: jpeg, defaultIcon: 'close' }, jpeg],
-    ['`iconPath` if the icon’s name is a property of every object', { iconName: 'constructor', iconPath: jpeg }, jpeg],
+    ["the client's icon if there is one", { iconName: 'pin', iconPath: jpeg, defaultIcon: 'close' }, mine],
+    [
+      "the app's picture if the client has no icon with that name",
+      { iconName: 'other', iconPath: jpeg, defaultIcon: 'close' },
+      jpeg,
+    ],
+    ['the app’s picture if the icon is called "constructor"', { iconName: 'constructor', iconPath: jpeg }, jpeg],
   ])('an icon shows %s', (_, props, uri) => {
     IconRegistry.setIcons({ pin: mine })
     render(<VrelIcon {...props} style={theme} />)
@@ -26,26 +30,23 @@ describe('VrelIcon', () => {
   })
 
   test.each([
-    [{ iconPath: jpeg }, undefined],
-    [{ iconPath: jpeg, color: 'red' }, 'red'],
-    [{ iconPath: 'https://shop.example/PHOTO.JPG' }, 'green'],
-  ])('an icon with the props %j has the tint %s', (props, tint) => {
+    ['a photo used as an icon keeps its own colours', { iconPath: jpeg }, undefined],
+    ['a photo used as an icon can be given a colour', { iconPath: jpeg, color: 'red' }, 'red'],
+    ['an icon whose address ends in ".JPG" has the theme’s colour', { iconPath: 'https://shop.example/PHOTO.JPG' }, 'green'],
+  ])('%s', (_, props, tint) => {
     render(<VrelIcon {...props} style={theme} />)
     expect((screen.toJSON() as any).props.tintColor).toBe(tint)
   })
 
   test.each([
-    [
-      { width: 0, height: 30 },
-      { width: 30, height: 30 },
-    ],
-    [{}, { width: 24, height: 24 }],
-  ])('an icon with the props %j is drawn with the size %j', (props, size) => {
+    ['an icon without a width is as wide as it is high', { width: 0, height: 30 }, { width: 30, height: 30 }],
+    ['an icon without a size is 24 px wide and high', {}, { width: 24, height: 24 }],
+  ])('%s', (_, props, size) => {
     render(<VrelIcon iconPath={mine} {...props} style={{ imageIconStyle: { paddingHorizontal: 12 } }} />)
     expect(styleOf(screen.toJSON())).toMatchObject(size)
   })
 
-  test('an icon shows `iconPath` if the client’s icon can’t be loaded', () => {
+  test('an icon shows the app’s picture if the client’s icon can’t be loaded', () => {
     IconRegistry.setIcons({ pin: mine })
     render(<VrelIcon iconName="pin" iconPath={jpeg} testID="icon" />)
     fireEvent(screen.getByTestId('icon', { includeHiddenElements: true }), 'error')
@@ -60,11 +61,11 @@ describe('VrelIcon', () => {
 
 describe('VrelButton', () => {
   test.each([
-    ['plain', {}, 1, 1],
-    ['loading', { loading: true }, 0, 0.3],
-    ['disabled', { disabled: true }, 0, 0.3],
-    ['only looks disabled', { isDisabledStyle: true }, 1, 0.3],
-  ])('a button ignores presses while it loads or is disabled: %s', (_, props, presses, opacity) => {
+    ['a button reacts to presses', {}, 1, 1],
+    ['a button is faded and ignores presses while it loads', { loading: true }, 0, 0.3],
+    ['a disabled button is faded and ignores presses', { disabled: true }, 0, 0.3],
+    ['a button that only looks disabled reacts to presses', { isDisabledStyle: true }, 1, 0.3],
+  ])('%s', (_, props, presses, opacity) => {
     const onPress = jest.fn()
     render(
       <VrelButton {...props} testID="button" viewStyle={{ opacity: 1 }} onPress={onPress}>
@@ -76,7 +77,7 @@ describe('VrelButton', () => {
     expect(styleOf(screen.toJSON()).opacity).toBe(opacity)
   })
 
-  test('a button hides its text while it loads, but keeps its size, even if the phone enlarges texts', () => {
+  test('a button hides its text while it loads, but keeps its size', () => {
     render(
       <VrelButton loading onPress={jest.fn()}>
         <Text maxFontSizeMultiplier={2}>Redeem</Text>

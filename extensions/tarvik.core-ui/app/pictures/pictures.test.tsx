@@ -26,12 +26,12 @@ describe('resizeImageSource', () => {
   })
 
   test.each([
-    ['data:image/png;base64,AAAA', {}],
-    ['file:///photo.jpg', {}],
-    ['content://media/1', {}],
-    ['blob:https://shop.example/1', {}],
-    [photo, { skipTransform: true }],
-  ])('no resized picture is requested for %s with the props %j', (uri, props) => expect(addressOf(uri, props).uri).toBe(uri))
+    ['a picture that is contained in its address', 'data:image/png;base64,AAAA', {}],
+    ['a file on the phone', 'file:///photo.jpg', {}],
+    ["a picture from Android's gallery", 'content://media/1', {}],
+    ['a picture that the customer has picked in a browser', 'blob:https://shop.example/1', {}],
+    ['a picture that should keep its size', photo, { skipTransform: true }],
+  ])('no resized copy is requested for %s', (_, uri, props) => expect(addressOf(uri, props).uri).toBe(uri))
 })
 
 test('the original picture shows if the service has no resized copy', () => {
@@ -46,13 +46,11 @@ test('the original picture shows if the service has no resized copy', () => {
 })
 
 test.each([
-  [{ width: 100 }, 100, 50],
-  [{ width: 100, height: 100 }, 100, 50],
-  [{ height: 300, maxWidth: 200 }, 200, 100],
-  [{}, 400, 200],
-])('a picture of 400 by 200 within %j is drawn as %i by %i', (bounds, width, height) =>
-  expect(fitPicture({ width: 400, height: 200 }, bounds)).toEqual({ width, height }),
-)
+  ['a picture with a given width keeps its proportions', { width: 100 }, 100, 50],
+  ['a wide picture in a square frame keeps its proportions', { width: 100, height: 100 }, 100, 50],
+  ['a picture is never wider than its maximum width', { height: 300, maxWidth: 200 }, 200, 100],
+  ['a picture without a given size has its own size', {}, 400, 200],
+])('%s', (_, bounds, width, height) => expect(fitPicture({ width: 400, height: 200 }, bounds)).toEqual({ width, height }))
 
 test('onSize is called once for each picture, however often the component renders', async () => {
   const onSize = jest.fn()

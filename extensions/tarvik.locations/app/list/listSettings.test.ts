@@ -4,21 +4,38 @@ import { placeQuery } from './placeOrder'
 const position = { coords: { latitude: 48.3, longitude: 14.29 } }
 
 test.each([
-  ['nearest first', { sortField: 'location', sortOrder: 'ascending', position }, { sort: 'location', point: '14.29,48.3' }],
-  ['farthest first', { sortField: 'location', sortOrder: 'descending', position }, { sort: '-location', point: '14.29,48.3' }],
   [
-    'sorted by name if the position is unknown',
+    'places can be requested by distance, nearest first',
+    { sortField: 'location', sortOrder: 'ascending', position },
+    { sort: 'location', point: '14.29,48.3' },
+  ],
+  [
+    'places can be requested by distance, farthest first',
+    { sortField: 'location', sortOrder: 'descending', position },
+    { sort: '-location', point: '14.29,48.3' },
+  ],
+  [
+    'places are requested by name if the position is unknown',
     { sortField: 'location', sortOrder: 'descending', position: null },
     { sort: 'name' },
   ],
-  ['sorted by any other field', { sortField: 'name', sortOrder: 'descending', position }, { sort: '-name' }],
-  ['that match a search', { search: 'nord' }, { search: 'nord' }],
-])('requests places %s', (_, options, expected) => {
+  [
+    'places can be requested by name, in descending order',
+    { sortField: 'name', sortOrder: 'descending', position },
+    { sort: '-name' },
+  ],
+  ['a search requests only the places that match', { search: 'nord' }, { search: 'nord' }],
+])('%s', (_, options, expected) => {
   expect(placeQuery({ category: 12 }, { pagination: 20, ...options })).toEqual({ category: 12, limit: 20, ...expected })
 })
 
-test('empty settings get their defaults, and a link’s parameters override the shortcut’s settings', () => {
-  const settings = { sortField: '', pagination: 0, showMapView: 'no', enableSearch: 'no', categoryId: 10 }
+test('empty settings of a list get their default values', () => {
+  const settings = { sortField: '', pagination: 0, showMapView: 'no' }
+  expect(listSettingsOf(settings)).toEqual({ ...listSettingsOf(), showMapView: 'no' })
+})
+
+test('the parameters of a link override the settings of a list', () => {
+  const settings = { showMapView: 'no', enableSearch: 'no', categoryId: 10 }
   expect(listSettingsOf(settings, { enableSearch: 'yes', categoryId: 12, title: 'Nearby' })).toEqual({
     ...listSettingsOf(),
     showMapView: 'no',

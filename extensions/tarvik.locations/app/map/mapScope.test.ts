@@ -8,13 +8,13 @@ const start = startRegion()
 const scope = { region: start, zoom: 12 }
 
 test.each([
-  [Number.NaN, 2],
-  [60, 6],
-  [(360 * width) / 256 / 2 ** 7.5, 7],
-  [0.2, 12],
-  [(360 * width) / 256 / 2 ** 12.5, 13],
-  [(360 * width) / 256 / 2 ** 16.5, 18],
-])('a region of %d degrees has the zoom level %d', (longitudeDelta, level) => {
+  ['a region of unknown size has the zoom level 2', Number.NaN, 2],
+  ['a region as large as a continent has the zoom level 6', 60, 6],
+  ['a zoomed-out map requests a lower zoom level, for larger clusters', (360 * width) / 256 / 2 ** 7.5, 7],
+  ['a region of 0.2 degrees has the zoom level 12', 0.2, 12],
+  ['a region of 0.1 degrees has the zoom level 13', (360 * width) / 256 / 2 ** 12.5, 13],
+  ['a zoomed-in map requests a higher zoom level, for smaller clusters', (360 * width) / 256 / 2 ** 16.5, 18],
+])('%s', (_, longitudeDelta, level) => {
   expect(getZoomLevel({ ...start, longitudeDelta }, width)).toBe(level)
 })
 
@@ -36,9 +36,9 @@ test('a region never extends beyond the poles or the date line', () => {
 })
 
 test.each([
-  [0.001, true],
-  [-0.1, false],
-  [-0.25, true],
-])('after the map was moved %d degrees to the north, the places are loaded again: %s', (degrees, expected) => {
+  ['moving the map a little to the north loads the places again', 0.001, true],
+  ["moving the map a little to the south doesn't load the places again", -0.1, false],
+  ['moving the map far to the south loads the places again', -0.25, true],
+])('%s', (_, degrees, expected) => {
   expect(needsReload(scope, { ...start, latitude: start.latitude + degrees }, width)).toBe(expected)
 })

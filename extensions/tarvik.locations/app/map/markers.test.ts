@@ -1,26 +1,40 @@
 import { badgeSize, badgeText, createMarkersFromPlaces, markerAtPress } from './markers'
 
 test.each([
-  [1, '1', '1'],
-  [10, '10', '10'],
-  [11, '10+', '10+'],
-  [26, '25+', '25+'],
-  [100, '50+', '50+'],
-  [101, '100+', '100+'],
-  [300, '250+', '100+'],
-  [1000, '500+', '100+'],
-  [1001, '1000+', '100+'],
-])('a cluster of %d places is labelled "%s" if the server has formed it, and "%s" if the app has', (count, text, shortText) => {
-  expect([badgeText(count), badgeText(count, 100)]).toEqual([text, shortText])
+  ['1 place', '1', 1],
+  ['10 places', '10', 10],
+  ['11 places', '10+', 11],
+  ['26 places', '25+', 26],
+  ['100 places', '50+', 100],
+  ['101 places', '100+', 101],
+  ['300 places', '250+', 300],
+  ['1000 places', '500+', 1000],
+  ['1001 places', '1000+', 1001],
+])('a cluster of %s from the server is labelled "%s"', (_, label, count) => {
+  expect(badgeText(count)).toBe(label)
 })
 
 test.each([
-  [2, 30, 12],
-  [10, 33, 13],
-  [50, 45, 18],
-  [100, 60, 18],
-  [500, 60, 18],
-])('the badge for %d places is %d px wide, with a text of %d px', (count, side, text) => {
+  ['1 place', '1', 1],
+  ['10 places', '10', 10],
+  ['11 places', '10+', 11],
+  ['26 places', '25+', 26],
+  ['100 places', '50+', 100],
+  ['101 places', '100+', 101],
+  ['300 places', '100+', 300],
+  ['1000 places', '100+', 1000],
+  ['1001 places', '100+', 1001],
+])('a cluster of %s formed by the app is labelled "%s"', (_, label, count) => {
+  expect(badgeText(count, 100)).toBe(label)
+})
+
+test.each([
+  ['the smallest cluster has the smallest badge', 2, 30, 12],
+  ['a cluster of 10 places has a larger badge', 10, 33, 13],
+  ['a cluster of 50 places has a badge with the largest text', 50, 45, 18],
+  ['a cluster of 100 places has the largest badge', 100, 60, 18],
+  ['a cluster of 500 places has no larger badge than one of 100', 500, 60, 18],
+])('%s', (_, count, side, text) => {
   expect(badgeSize(count)).toMatchObject({ side, text })
 })
 

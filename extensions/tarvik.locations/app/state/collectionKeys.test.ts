@@ -5,22 +5,42 @@ const keyOf = (query: object, params = {}, schema: string = PLACES_SCHEMA) =>
   getCmsCollectionKey({ meta: { schema, params: { query, ...params } } as any })
 
 test.each([
-  ['', 0],
-  ['abc', 96354],
-  ['abcdefg', -1206291356],
-  ['pos_[[[16.136,48.455],[16.636,48.455],[16.636,47.955],[16.136,47.955],[16.136,48.455]]]_12', 1918493432],
-])('the hash of %p is %p', (text, hash) => expect(hashLocationKey(text)).toBe(hash))
+  ['the hash of an empty text is 0', '', 0],
+  ['the hash of a short text never changes', 'abc', 96354],
+  ['the hash of a longer text can be negative', 'abcdefg', -1206291356],
+  [
+    'the hash of a map region never changes',
+    'pos_[[[16.136,48.455],[16.636,48.455],[16.636,47.955],[16.136,47.955],[16.136,48.455]]]_12',
+    1918493432,
+  ],
+])('%s', (_, text, hash) => expect(hashLocationKey(text)).toBe(hash))
 
-test.each<[unknown, string | undefined]>([
-  [keyOf({ category: 7 }, {}, CATEGORIES_SCHEMA), ''],
-  [keyOf({ category: 7 }), 7 as any],
-  [keyOf({ category: 7, search: 'lin' }), '7_search'],
-  [keyOf({ filter: '{}' }), 'filter_none'],
-  [keyOf({ filter: '', category: 7 }), 7 as any],
-  [keyOf({ challengeId: 'c1' }), 'c1'],
-  [keyOf({ cluster: 'grid', coordinates: '[[]]', zoom: 12, category: 5 }), `${hashLocationKey('pos_[[]]_12')}_5`],
-  [keyOf({ cluster: 'grid', coordinates: '[[]]', zoom: 12 }), String(hashLocationKey('pos_[[]]_12'))],
-  [keyOf({ sort: 'location', category: 12, filter: null }, { useQueryParamKey: true }), 'category:12-sort:location'],
-  [createKeyFromQueryParams({ b: 0, a: 'x' }), 'a:x'],
-  [createKeyFromQueryParams(undefined), ''],
-])('a list of places is stored under the key %p', (key, expected) => expect(key).toBe(expected))
+test.each<[string, unknown, string | undefined]>([
+  ['a request that loads no places has no key', keyOf({ category: 7 }, {}, CATEGORIES_SCHEMA), ''],
+  ["a category's places are stored under its id", keyOf({ category: 7 }), 7 as any],
+  [
+    "the results of a search are stored apart from the category's other places",
+    keyOf({ category: 7, search: 'lin' }),
+    '7_search',
+  ],
+  ['places with an empty filter are stored under "filter_none"', keyOf({ filter: '{}' }), 'filter_none'],
+  ["a category's places are stored under its id if the filter is an empty text", keyOf({ filter: '', category: 7 }), 7 as any],
+  ["a challenge's places are stored under its id", keyOf({ challengeId: 'c1' }), 'c1'],
+  [
+    "a map region's places are stored separately for each category",
+    keyOf({ cluster: 'grid', coordinates: '[[]]', zoom: 12, category: 5 }),
+    `${hashLocationKey('pos_[[]]_12')}_5`,
+  ],
+  [
+    "a map region's places are stored under the hash of the region",
+    keyOf({ cluster: 'grid', coordinates: '[[]]', zoom: 12 }),
+    String(hashLocationKey('pos_[[]]_12')),
+  ],
+  [
+    'places can be stored under all parameters of their request',
+    keyOf({ sort: 'location', category: 12, filter: null }, { useQueryParamKey: true }),
+    'category:12-sort:location',
+  ],
+  ['parameters without a value are left out of the key', createKeyFromQueryParams({ b: 0, a: 'x' }), 'a:x'],
+  ['a request without parameters has an empty key', createKeyFromQueryParams(undefined), ''],
+])('%s', (_, key, expected) => expect(key).toBe(expected))
