@@ -6,19 +6,19 @@ import type { makeTheme } from '@app/shell/configuration/makeTheme'
 type Theme = ReturnType<typeof makeTheme>
 
 /** All clients and the template for new ones. Excludes `plain`, which keeps an older design. */
-const folders = [
-  ...readdirSync(__dirname, { withFileTypes: true }).filter(entry => entry.isDirectory()),
-  { name: '../templates/client' },
+const clients = [
+  ...readdirSync(__dirname, { withFileTypes: true })
+    .filter(entry => entry.isDirectory() && entry.name !== 'plain')
+    .map(({ name }) => ({ name, folder: name })),
+  { name: 'template', folder: '../templates/client' },
 ]
-const themes = folders
-  .filter(({ name }) => name !== 'plain')
-  .flatMap(({ name }) => {
-    const { included }: { included: Theme[] } = require(join(__dirname, name, 'document')).configuration
-    return included.filter(({ type }) => type === 'brivola.core.themes').map(theme => ({ name, ...theme }))
-  })
+const themes = clients.flatMap(({ name, folder }) => {
+  const { included }: { included: Theme[] } = require(join(__dirname, folder, 'document')).configuration
+  return included.filter(({ type }) => type === 'brivola.core.themes').map(theme => ({ name, ...theme }))
+})
 
 // Placeholders aren't checked. They are deliberately weaker than other texts.
-test.each(themes)('texts and icons of $name, "$attributes.title", have enough contrast', ({ attributes }) => {
+test.each(themes)('texts and icons are readable in the theme "$attributes.title" of the client $name', ({ attributes }) => {
   const { variables: v } = attributes.settings
   const { navigation, auth } = v.brivola
   const grounds = { page: v.backgroundColor, card: v.paperColor, sheet: v.modalBackgroundColor }

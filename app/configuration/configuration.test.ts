@@ -8,11 +8,11 @@ const colours = Object.fromEntries(
 ) as unknown as Colours
 
 test.each([
-  ['rgb(140, 172, 86)', '#3b271d', 'rgb(140, 172, 86)'],
-  ['#8cac56', '#ffffff', '#8cac56'],
-  ['#9c3d1f', '#5a2413', 'rgb(255, 255, 255)'],
-  ['#fff3c4', '#ffffff', 'rgb(0, 0, 0)'],
-])('with the accent colour %s, icons on a navigation bar in %s are %s', (accent, statusBar, expected) => {
+  ['in the accent colour if the status bar is much darker', 'rgb(140, 172, 86)', '#3b271d', 'rgb(140, 172, 86)'],
+  ['in the accent colour if the status bar is much lighter', '#8cac56', '#ffffff', '#8cac56'],
+  ['white if both the status bar and the accent colour are dark', '#9c3d1f', '#5a2413', 'rgb(255, 255, 255)'],
+  ['black if both the status bar and the accent colour are light', '#fff3c4', '#ffffff', 'rgb(0, 0, 0)'],
+])('icons in the navigation bar are %s', (_, accent, statusBar, expected) => {
   const { variables } = makeTheme({ colours: { ...colours, accent, statusBar } }).attributes.settings
   expect([variables.navBarIconsColor, variables.brivola.navigation.navBarIconsColor]).toEqual([expected, expected])
 })

@@ -31,10 +31,10 @@ describe('signing in', () => {
   })
 
   test.each([
-    ['mila@dorva.example', 'wrong', 'INVALID_CREDENTIALS'],
-    ['nobody@dorva.example', 'sternenkaffee', 'INVALID_CREDENTIALS'],
-    ['nora@dorva.example', '', 'REQUEST_EMAIL_OTP'],
-  ])('%s with "%s" is rejected with %s', async (email, password, code) => {
+    ['a wrong password is rejected', 'mila@dorva.example', 'wrong', 'INVALID_CREDENTIALS'],
+    ['an unknown e-mail address is rejected', 'nobody@dorva.example', 'sternenkaffee', 'INVALID_CREDENTIALS'],
+    ['an account without a password asks for a mailed code', 'nora@dorva.example', '', 'REQUEST_EMAIL_OTP'],
+  ])('%s', async (_, email, password, code) => {
     expect(await signIn(email, password)).toMatchObject({ status: 400, body: { code, data: { code } } })
   })
 
@@ -115,10 +115,10 @@ test('settings can be changed, and are returned in the requested language', asyn
 })
 
 test.each([
-  ['it', 'Monete'],
-  ['en-GB', 'Coins'],
-  ['fr', 'Taler'],
-])('a client can translate its name for points: "%s" returns "%s"', async (language, expected) => {
+  ['Italian if the app is in Italian', 'it', 'Monete'],
+  ['English if the app is in British English', 'en-GB', 'Coins'],
+  ['German if the client has no French name for them', 'fr', 'Taler'],
+])('the name for points is in %s', async (_, language, expected) => {
   await ask('PATCH', '/dev/settings', { loyalty: { point_name_plural: { de: 'Taler', en: 'Coins', it: 'Monete' } } })
   const { body } = await ask('GET', `${client}/extensions`, undefined, { 'accept-language': language })
   expect(body.loyalty.point_name_plural).toBe(expected)
@@ -147,10 +147,10 @@ test("the simulated servers of other companies reject requests with a customer's
 })
 
 test.each([
-  ['de', 'Prämien'],
-  ['en', 'Rewards'],
-  ['fr', 'Prämien'],
-])("the showcase's menu is returned in the requested language: %s", async (language, title) => {
+  ['German if the app is in German', 'de', 'Prämien'],
+  ['English if the app is in English', 'en', 'Rewards'],
+  ['German if it has no French titles', 'fr', 'Prämien'],
+])("the showcase's menu is in %s", async (_, language, title) => {
   await ask('PUT', '/dev/configuration/embedded', { document: 'showcase' })
   const { body } = await ask('GET', '/api/v1/app_editor/1/configuration', undefined, { 'accept-language': language })
   expect(body.included.map(({ attributes }: any) => attributes.title)).toContain(title)

@@ -21,53 +21,89 @@ const austrianReceipt = (cashBox: string) =>
 const transfer = { transfer_type: 'SEND_POINTS' }
 const newcomer = { email: 'new@dorva.example', password: 'sternenkaffee' }
 
-test.each<[code: string, status: number, method: string, path: string, body: object, name: string]>([
-  ['USER_ALREADY_EXISTS', 400, 'POST', `${users}/create/`, { ...newcomer, email: 'mila@dorva.example' }, ''],
-  ['UNVERIFIED_EMAIL', 400, 'POST', `${users}/create/`, { ...newcomer, email: 'oskar@dorva.example' }, ''],
-  ['INVALID_EMAIL', 400, 'POST', `${users}/create/`, { ...newcomer, email: 'new' }, ''],
-  ['INVALID_PASSWORD', 400, 'POST', `${users}/create/`, { ...newcomer, password: 'short' }, ''],
-  ['INVALID_CREDENTIALS', 400, 'POST', `${users}/login/?auth_method=email_login`, { vrelmont_auth_token: 'x' }, ''],
-  [
-    'USER_DOES_NOT_EXIST',
-    404,
-    'POST',
-    `${users}/login/?auth_method=firebase&login_only=true`,
-    { firebase_token: 'dev-phone:+4311' },
-    '',
-  ],
-  ['CARD_BLOCKED', 400, 'POST', `${users}/customer-login/?auth_name=card`, { card: '77000000', birthday: '1990-05-17' }, ''],
-  ['REGISTRATION_METHOD_DISABLED', 400, 'POST', `${users}/apple-login/`, { access_token: 'dev-apple:refused' }, ''],
-  ['MERGING_NOT_ENABLED', 200, 'POST', `${users}/merge/`, { customer_id: '4711' }, 'mila'],
-  ['NOT_MATCHING', 200, 'POST', `${users}/merge/`, { customer_id: '1' }, 'emil'],
-  ['PASSWORD_ALREADY_SET', 200, 'POST', `${users}/merge/`, { customer_id: '1000123' }, 'emil'],
-  ['BELOW_MINIMUM_REQUIRED', 400, 'POST', `${relationships}/u2u-transfer/`, { ...transfer, points: 4 }, 'mila'],
-  ['NOT_ENOUGH_POINTS', 400, 'POST', `${relationships}/u2u-transfer/`, { ...transfer, points: 351 }, 'mila'],
-  ['NOT_ENOUGH_REMAINING_POINTS', 400, 'POST', `${relationships}/u2u-transfer/`, { ...transfer, points: 345 }, 'mila'],
-  ['NO_POINTS_SPECIFIED', 400, 'POST', `${relationships}/u2u-transfer/`, transfer, 'mila'],
-  ['UNKNOWN_TRANSFER_TYPE', 400, 'POST', `${relationships}/u2u-transfer/`, { points: 20 }, 'mila'],
-  ['EXPIRED', 400, 'PATCH', `${relationships}/u2u-transfer/603/`, { status: 'REDEEMED' }, 'jonas'],
-  ['CANNOT_REDEEM_INVITE_CODE', 200, 'POST', `${client}/invite-code-redeem/`, { invite_code: 'MILA77' }, 'greta'],
-  ['INVITE_CODE_INVALID', 200, 'POST', `${client}/invite-code-redeem/`, { invite_code: 'X' }, 'jonas'],
-  ['MISSING_INVITE_CODE_PARAM', 200, 'POST', `${client}/invite-code-redeem/`, {}, 'jonas'],
-  ['BOUNTY_NOT_ACTIVATED', 200, 'POST', `${client}/bounties/activate/`, { bounty_id: 101 }, 'mila'],
-  ['BOUNTY_NOT_REDEEMABLE', 200, 'POST', `${client}/bounties/redeem/`, { bounty_id: 102 }, 'mila'],
-  ['LIMIT_REACHED', 200, 'POST', `${client}/bounties/redeem/`, { bounty_id: 112 }, 'mila'],
-  ['ALREADY_PARTICIPATED', 400, 'POST', `${client}/bounties/203/participate/`, {}, 'mila'],
-  ['BOUNTY_NOT_PARTICIPATED', 400, 'POST', `${client}/bounties/205/participate/`, {}, 'mila'],
-  ['COUPON_THROTTLE_LIMIT_REACHED', 200, 'POST', `${client}/redeem/`, { code: 'WAIT' }, 'mila'],
-  ['COUPON_DOES_NOT_EXIST', 200, 'POST', `${client}/redeem/NOTHING/`, {}, 'mila'],
-  ['COUPON_NOT_ACTIVE', 200, 'POST', `${client}/redeem/`, { code: 'PAUSED' }, 'mila'],
-  ['COUPON_NOT_VALID', 200, 'POST', `${client}/redeem/`, { code: 'EXPIRED' }, 'mila'],
-  ['COUPON_BACKEND_FAILED_REQUEST', 200, 'POST', `${client}/redeem/`, { code: 'BACKEND2' }, 'mila'],
-  ['USER_BLOCKED', 200, 'POST', `${client}/redeem/`, { code: 'BLOCKED' }, 'mila'],
-  ['CASHBOX_NOT_FOUND', 400, 'POST', `${client}/rksv-redeem/`, { receipt: austrianReceipt('OTHER') }, 'mila'],
-  ['RKSV_REQUIRE_IMAGE_VALIDATION', 400, 'POST', `${client}/rksv-redeem/`, { receipt: austrianReceipt('DORVA-PHOTO') }, 'mila'],
-  ['RKSV_EXPIRED', 400, 'POST', `${client}/rksv-redeem/`, { receipt: austrianReceipt('DORVA-RKSV-EXPIRED') }, 'mila'],
-])('the sample data can trigger %s', async (code, status, method, path, body, name) => {
-  expect(await ask(method, path, body, name)).toMatchObject({ status, body: { code } })
+test.each([
+  ['an e-mail address that is already in use', 'USER_ALREADY_EXISTS', { ...newcomer, email: 'mila@dorva.example' }],
+  ['an e-mail address that was never confirmed', 'UNVERIFIED_EMAIL', { ...newcomer, email: 'oskar@dorva.example' }],
+  ['an invalid e-mail address', 'INVALID_EMAIL', { ...newcomer, email: 'new' }],
+  ['a short password', 'INVALID_PASSWORD', { ...newcomer, password: 'short' }],
+])('the server refuses a registration with %s', async (_, code, body) => {
+  expect(await ask('POST', `${users}/create/`, body)).toMatchObject({ status: 400, body: { code } })
 })
 
-test('an invalid field is reported at its place in the profile', async () => {
+test.each<[string, string, number, string, object]>([
+  ['an unknown token', 'INVALID_CREDENTIALS', 400, 'login/?auth_method=email_login', { vrelmont_auth_token: 'x' }],
+  [
+    'an unknown phone number',
+    'USER_DOES_NOT_EXIST',
+    404,
+    'login/?auth_method=firebase&login_only=true',
+    { firebase_token: 'dev-phone:+4311' },
+  ],
+  ['a blocked card', 'CARD_BLOCKED', 400, 'customer-login/?auth_name=card', { card: '77000000', birthday: '1990-05-17' }],
+  ['Apple if that is turned off', 'REGISTRATION_METHOD_DISABLED', 400, 'apple-login/', { access_token: 'dev-apple:refused' }],
+])('the server refuses a login with %s', async (_, code, status, path, body) => {
+  expect(await ask('POST', `${users}/${path}`, body)).toMatchObject({ status, body: { code } })
+})
+
+test.each([
+  ["if the customer isn't allowed to do that", 'MERGING_NOT_ENABLED', '4711', 'mila'],
+  ['if the customer number is wrong', 'NOT_MATCHING', '1', 'emil'],
+  ['if the other account has a password', 'PASSWORD_ALREADY_SET', '1000123', 'emil'],
+])('the server refuses to merge two accounts %s', async (_, code, customer_id, name) => {
+  expect(await ask('POST', `${users}/merge/`, { customer_id }, name)).toMatchObject({ status: 200, body: { code } })
+})
+
+test.each([
+  ['fewer points than the minimum', 'BELOW_MINIMUM_REQUIRED', { ...transfer, points: 4 }],
+  ['more points than the customer has', 'NOT_ENOUGH_POINTS', { ...transfer, points: 351 }],
+  ['so many points that too few are left', 'NOT_ENOUGH_REMAINING_POINTS', { ...transfer, points: 345 }],
+  ['an unknown number of points', 'NO_POINTS_SPECIFIED', transfer],
+  ['points in an unknown way', 'UNKNOWN_TRANSFER_TYPE', { points: 20 }],
+])('the server refuses to send a friend %s', async (_, code, body) => {
+  expect(await ask('POST', `${relationships}/u2u-transfer/`, body, 'mila')).toMatchObject({ status: 400, body: { code } })
+})
+
+test('the server refuses to credit points from a friend if the transfer has expired', async () => {
+  expect(await ask('PATCH', `${relationships}/u2u-transfer/603/`, { status: 'REDEEMED' }, 'jonas')).toMatchObject({
+    status: 400,
+    body: { code: 'EXPIRED' },
+  })
+})
+
+test.each<[string, string, object, string]>([
+  ["if the customer isn't new", 'CANNOT_REDEEM_INVITE_CODE', { invite_code: 'MILA77' }, 'greta'],
+  ['if its code is unknown', 'INVITE_CODE_INVALID', { invite_code: 'X' }, 'jonas'],
+  ['if its code is missing', 'MISSING_INVITE_CODE_PARAM', {}, 'jonas'],
+])('the server refuses an invitation %s', async (_, code, body, name) => {
+  expect(await ask('POST', `${client}/invite-code-redeem/`, body, name)).toMatchObject({ status: 200, body: { code } })
+})
+
+test.each<[string, string, number, string, object]>([
+  ["to activate a reward that doesn't need it", 'BOUNTY_NOT_ACTIVATED', 200, 'bounties/activate', { bounty_id: 101 }],
+  ['to redeem a reward that costs too many points', 'BOUNTY_NOT_REDEEMABLE', 200, 'bounties/redeem', { bounty_id: 102 }],
+  ['to redeem a reward twice if it is for single use', 'LIMIT_REACHED', 200, 'bounties/redeem', { bounty_id: 112 }],
+  ['a second entry to a contest', 'ALREADY_PARTICIPATED', 400, 'bounties/203/participate', {}],
+  ['an entry to a contest that has ended', 'BOUNTY_NOT_PARTICIPATED', 400, 'bounties/205/participate', {}],
+  ['a coupon that is redeemed too early', 'COUPON_THROTTLE_LIMIT_REACHED', 200, 'redeem', { code: 'WAIT' }],
+  ['an unknown coupon', 'COUPON_DOES_NOT_EXIST', 200, 'redeem/NOTHING', {}],
+  ["a coupon that isn't active", 'COUPON_NOT_ACTIVE', 200, 'redeem', { code: 'PAUSED' }],
+  ['a coupon that is no longer valid', 'COUPON_NOT_VALID', 200, 'redeem', { code: 'EXPIRED' }],
+  ["a coupon if the tills can't be reached", 'COUPON_BACKEND_FAILED_REQUEST', 200, 'redeem', { code: 'BACKEND2' }],
+  ['a coupon from a blocked customer', 'USER_BLOCKED', 200, 'redeem', { code: 'BLOCKED' }],
+  ['a receipt from an unknown cash register', 'CASHBOX_NOT_FOUND', 400, 'rksv-redeem', { receipt: austrianReceipt('OTHER') }],
+  [
+    'a receipt without the required photo',
+    'RKSV_REQUIRE_IMAGE_VALIDATION',
+    400,
+    'rksv-redeem',
+    { receipt: austrianReceipt('DORVA-PHOTO') },
+  ],
+  ['a receipt that is too old', 'RKSV_EXPIRED', 400, 'rksv-redeem', { receipt: austrianReceipt('DORVA-RKSV-EXPIRED') }],
+])('the server refuses %s', async (_, code, status, path, body) => {
+  expect(await ask('POST', `${client}/${path}/`, body, 'mila')).toMatchObject({ status, body: { code } })
+})
+
+test('the error for an invalid profile field has the same structure as the profile', async () => {
   const body = { address: { city_code: 'Wien' } }
   expect(await ask('PATCH', `${users}/profile/`, body, 'mila')).toMatchObject({
     status: 400,

@@ -25,18 +25,18 @@ const rows = [
 const chosen = (query: Record<string, string>, pageSize?: number) => chooseRows(rows, new URLSearchParams(query), pageSize)
 const idsOf = (query: Record<string, string>) => chosen(query).page.map(row => row.id)
 
-test.each<[object, number[]]>([
-  [{ category: ['Kaffee', 'Tee'] }, [1, 3]],
-  [{ 'bounty.category': ['Süßes'] }, [2]],
-  [{ needed_points: { min: 50, max: 120 } }, [1]],
-  [{ needed_points: [40, 120] }, [1, 3]],
-  [{ id: [1, 3] }, [1, 3]],
-  [{ shop: [2] }, [1]],
-  [{ 'receipt.favourite': true }, [1]],
-  [{ name: 'KAFFEE' }, [3]],
-  [{ startTime: { min: '2026-03-02' } }, [1]],
-  [{ unknown: 'x', category: [], name: '' }, [1, 2, 3]],
-])('the filter %j returns the rows %j', (filter, ids) => {
+test.each<[string, object, number[]]>([
+  ['a filter with several categories returns rows that have one of them', { category: ['Kaffee', 'Tee'] }, [1, 3]],
+  ["a filter by a reward's category also works in a list of rewards", { 'bounty.category': ['Süßes'] }, [2]],
+  ['a filter with a minimum and a maximum returns what is between them', { needed_points: { min: 50, max: 120 } }, [1]],
+  ['a filter with two numbers returns what is between them', { needed_points: [40, 120] }, [1, 3]],
+  ['a filter with two ids returns exactly these rows', { id: [1, 3] }, [1, 3]],
+  ["a filter by shop returns the shop's rows", { shop: [2] }, [1]],
+  ['a filter by favourites leaves out all other rows', { 'receipt.favourite': true }, [1]],
+  ['a filter by name also finds parts of names, and ignores capitals', { name: 'KAFFEE' }, [3]],
+  ['a filter with an earliest date leaves out earlier events', { startTime: { min: '2026-03-02' } }, [1]],
+  ['unknown and empty filters are ignored', { unknown: 'x', category: [], name: '' }, [1, 2, 3]],
+])('%s', (_, filter, ids) => {
   expect(idsOf({ filter: JSON.stringify(filter) })).toEqual(ids)
 })
 

@@ -5,7 +5,7 @@ import { join } from 'node:path'
 import { sampleData } from './sampleData'
 import type { World } from './world'
 
-test("a client's folder can change the sample data, and a reset applies the change again", () => {
+test("a client's changes to the sample data survive a reset of the server", () => {
   const clientFolder = mkdtempSync(join(tmpdir(), 'client-'))
   writeFileSync(join(clientFolder, 'server.ts'), 'exports.change = world => world.options.change(world)')
   jest.doMock('../../../app/build/client', () => ({ clientFolder }))
