@@ -14,25 +14,35 @@ const choices = [
 
 describe("the client's own fields", () => {
   test.each<[string, object, unknown, string | undefined]>([
-    ['a refused consent', { type: 'bool' }, false, 'Disagreed'],
-    ['a question without an answer', { type: 'bool' }, undefined, undefined],
-    ['null, which replaces the default', { type: 'text', metadata: { default: 'x' } }, null, undefined],
-    ['a field with a default, without an answer', { type: 'text', metadata: { default: 'x' } }, undefined, 'x'],
-    ['a number', { type: 'number' }, 0, '0'],
-    ['a date', { type: 'date' }, '2024-02-01', '01.02.2024'],
-    ['an invalid date', { type: 'date' }, 'soon', undefined],
-    ['a choice', { type: 'select', metadata: { choices } }, 'small', 'Small'],
+    ['the account shows a refused consent as "Disagreed"', { type: 'bool' }, false, 'Disagreed'],
+    ['the account hides a consent that the customer was never asked for', { type: 'bool' }, undefined, undefined],
     [
-      'a select field without an answer, which has a default choice',
+      'the account hides an answer that the customer has deleted, even if the field has a default',
+      { type: 'text', metadata: { default: 'x' } },
+      null,
+      undefined,
+    ],
+    ['the account shows the default of a field without an answer', { type: 'text', metadata: { default: 'x' } }, undefined, 'x'],
+    ['the account shows the number 0', { type: 'number' }, 0, '0'],
+    ['the account shows a date with the day first', { type: 'date' }, '2024-02-01', '01.02.2024'],
+    ['the account hides an invalid date', { type: 'date' }, 'soon', undefined],
+    ['the account shows the title of the chosen option', { type: 'select', metadata: { choices } }, 'small', 'Small'],
+    [
+      'the account shows the default option if the customer has chosen none',
       { type: 'select', metadata: { choices } },
       undefined,
       'Large',
     ],
-    ['a choice that was removed from the list', { type: 'select', metadata: { choices } }, 'huge', 'huge'],
-    ['a place', { type: 'location' }, { id: 1, name: 'Dorva Mitte' }, 'Dorva Mitte'],
-    ['a place without a name', { type: 'location' }, { id: 1 }, undefined],
-    ['a field that is hidden in the app', { type: 'text', show_in_app: false }, 'x', undefined],
-  ])("the account shows the right text for a client's own field: %s", (_, field, value, expected) => {
+    [
+      'the account shows the stored value if the chosen option was removed from the list',
+      { type: 'select', metadata: { choices } },
+      'huge',
+      'huge',
+    ],
+    ['the account shows the name of the chosen place', { type: 'location' }, { id: 1, name: 'Dorva Mitte' }, 'Dorva Mitte'],
+    ['the account hides a place without a name', { type: 'location' }, { id: 1 }, undefined],
+    ['the account hides a field that the client has hidden in the app', { type: 'text', show_in_app: false }, 'x', undefined],
+  ])('%s', (_, field, value, expected) => {
     const definition: any = { key: 'a', name: 'A', show_in_app: true, ...field }
     const user = { custom_fields: value === undefined ? [] : [{ key: 'a', value }] }
     expect(getCustomFieldRows([definition], user)[0]?.value).toBe(expected)
@@ -46,24 +56,32 @@ describe('rows that the client has configured', () => {
   const forLarge = (allowed_values: unknown[]) => [{ key: 'custom_user_field.size', allowed_values }]
 
   test.each<[string, object, object | undefined]>([
-    ['without a label, it is named after the placeholder', { format: '{user.address.city}' }, { label: 'City', value: 'Wien' }],
-    ['dates are formatted', { label: 'Born', format: 'on {user.birthday}' }, { label: 'Born', value: 'on 17.05.1990' }],
-    ["a placeholder can name a client's own field", { format: '{custom_user_field.size}' }, { label: 'Size', value: 'Large' }],
-    ['a placeholder can name the country', { format: '{country.name}' }, { label: 'Country', value: 'Austria' }],
-    ['a row is left out if one of two values is missing', { format: '{user.first_name} {user.last_name}' }, undefined],
-    ['a row without a placeholder is left out', { format: 'Hello' }, undefined],
-    ['a placeholder finds only data, no members of JavaScript objects', { format: '{user.constructor.name}' }, undefined],
     [
-      'a requirement compares the stored value, not the shown text',
+      'without a label, a row is named after the value that it shows',
+      { format: '{user.address.city}' },
+      { label: 'City', value: 'Wien' },
+    ],
+    [
+      'a row shows a date with the day first',
+      { label: 'Born', format: 'on {user.birthday}' },
+      { label: 'Born', value: 'on 17.05.1990' },
+    ],
+    ["a row can show one of the client's own fields", { format: '{custom_user_field.size}' }, { label: 'Size', value: 'Large' }],
+    ['a row can show the name of the country', { format: '{country.name}' }, { label: 'Country', value: 'Austria' }],
+    ['a row is hidden if one of its two values is missing', { format: '{user.first_name} {user.last_name}' }, undefined],
+    ['a row is hidden if its text has no placeholder', { format: 'Hello' }, undefined],
+    [
+      'a placeholder can’t read JavaScript’s own properties, such as the constructor',
+      { format: '{user.constructor.name}' },
+      undefined,
+    ],
+    [
+      'the requirement of a row is checked against the stored value, not the shown text',
       { format: '{country.cca2}', requirements: forLarge(['large']) },
       { label: 'Country', value: 'AT' },
     ],
-    [
-      'a row is left out if its requirement is not met',
-      { format: '{country.cca2}', requirements: forLarge(['Large']) },
-      undefined,
-    ],
-  ])('a row that the client has configured shows the right text: %s', (_, field, expected) =>
+    ['a row is hidden if its requirement is not met', { format: '{country.cca2}', requirements: forLarge(['Large']) }, undefined],
+  ])('%s', (_, field, expected) =>
     expect(getConfiguredRows([null, field], { user, customFields, country })).toEqual(expected ? [expected] : []),
   )
 })
@@ -85,47 +103,69 @@ describe('the profile on configured screens', () => {
     ).map(row => row.value)
 
   test.each<[string, string[] | undefined, string[]]>([
-    ['in the default order', undefined, ['mila@dorva.example', '17.05.1990', 'Austria']],
-    ["in the client's order, without unknown names", ['country', 'constructor', 'email'], ['Austria', 'mila@dorva.example']],
-  ])('the profile shows the fields that have a value and are not hidden, %s', (_, order, expected) =>
-    expect(valuesOf(order)).toEqual(expected),
-  )
+    [
+      'by default, all fields that have a value and are not hidden are shown',
+      undefined,
+      ['mila@dorva.example', '17.05.1990', 'Austria'],
+    ],
+    [
+      "fields are shown in the client's order, and unknown names are ignored",
+      ['country', 'constructor', 'email'],
+      ['Austria', 'mila@dorva.example'],
+    ],
+  ])('%s', (_, order, expected) => expect(valuesOf(order)).toEqual(expected))
 
-  test.each<[object, unknown, string[]]>([
-    [{ type: 'bool' }, false, ['Disagreed']],
-    [{ type: 'select', metadata: { choices } }, 'small', ['Small']],
-    [{ type: 'select', metadata: { choices } }, 'huge', []],
-    [{ type: 'location' }, { id: 1, name: 'Dorva Mitte' }, ['Dorva Mitte']],
-    [{ type: 'text' }, '', ['']],
-    [{ type: 'text' }, null, []],
-    [{ type: 'text', show_in_app: false }, 'x', []],
-  ])("the profile shows the right text for a client's own field %j with the value %j", (definition, value, expected) =>
-    expect(valuesOf([], { ...field, ...definition }, value)).toEqual(expected),
-  )
+  test.each<[string, object, unknown, string[]]>([
+    ['a refused consent is shown as "Disagreed"', { type: 'bool' }, false, ['Disagreed']],
+    ['the chosen option is shown with its title', { type: 'select', metadata: { choices } }, 'small', ['Small']],
+    ['a chosen option is hidden if it was removed from the list', { type: 'select', metadata: { choices } }, 'huge', []],
+    ['a place is shown with its name', { type: 'location' }, { id: 1, name: 'Dorva Mitte' }, ['Dorva Mitte']],
+    ['an empty answer is shown as an empty row', { type: 'text' }, '', ['']],
+    ['a field without an answer is hidden', { type: 'text' }, null, []],
+    ['a field that the client has hidden in the app is not shown', { type: 'text', show_in_app: false }, 'x', []],
+  ])('%s', (_, definition, value, expected) => expect(valuesOf([], { ...field, ...definition }, value)).toEqual(expected))
 })
 
 test.each([
-  [{ city: 'Wien' }, 'Wien'],
-  [{ street: 'Ring 1', city_code: '1010' }, 'Ring 1, 1010'],
-  [{ street: 'Ring 1', city_code: '1010', city: 'Wien' }, 'Ring 1, 1010 Wien'],
-  [{}, ''],
-])('the address %j is shown as "%s"', (address, text) => expect(getFormattedAddress(address)).toBe(text))
+  ['an address with only a city is shown as that city', { city: 'Wien' }, 'Wien'],
+  ['an address without a city is shown as the street and the postcode', { street: 'Ring 1', city_code: '1010' }, 'Ring 1, 1010'],
+  ['an address is shown with the street first', { street: 'Ring 1', city_code: '1010', city: 'Wien' }, 'Ring 1, 1010 Wien'],
+  ['an empty address is shown as an empty text', {}, ''],
+])('%s', (_, address, text) => expect(getFormattedAddress(address)).toBe(text))
 
-test('a gender that the app does not know, and a status that the client hides, are not shown', () => {
+test('a gender that the app does not know is not shown', () => {
   const list = [{ value: 'divers', title: 'Non-binary' }]
   expect(listedGender('divers', { genders_list: list })).toBe('Diverse')
   expect(listedGender('divers', { genders_list: [...list, { value: 'x', title: 'X' }] })).toBe('Non-binary')
   expect(listedGender('unknown', {})).toBe('')
+})
+
+test('a status that the client hides is not shown', () => {
   const hidden = { id: 2, name: 'Staff', definition_app: { show_in_accout_details: false } }
   expect(statusText([{ id: 1, name: 'Gold' }, hidden, { id: 3, name: 'Friend' }])).toBe('Gold, Friend')
 })
 
 test.each([
-  [true, {}, {}, {}],
-  [false, {}, { attributes: { name: { editable: false } } }, {}],
-  [true, { has_password: true }, { attributes: { name: { editable: false } } }, { enable_password_reset: true }],
-  [false, {}, { account_edit_disabled: true }, { enable_profile_picture: true }],
-])(
-  'whether the profile can be edited is %s for the customer %j, with the login settings %j and the app settings %j',
-  (expected, user, auth, app) => expect(isProfileEditable(user, auth, app)).toBe(expected),
-)
+  ['customers can edit their profile by default', true, {}, {}, {}],
+  [
+    'customers can’t edit their profile if they can change neither name, password nor picture',
+    false,
+    {},
+    { attributes: { name: { editable: false } } },
+    {},
+  ],
+  [
+    'customers who can change only their password can edit their profile',
+    true,
+    { has_password: true },
+    { attributes: { name: { editable: false } } },
+    { enable_password_reset: true },
+  ],
+  [
+    'customers can’t edit their profile if the client has turned that off',
+    false,
+    {},
+    { account_edit_disabled: true },
+    { enable_profile_picture: true },
+  ],
+])('%s', (_, expected, user, auth, app) => expect(isProfileEditable(user, auth, app)).toBe(expected))

@@ -11,16 +11,23 @@ test('the older app settings apply only to features that the newer settings donâ
 })
 
 test.each([
-  ['if one scanner reads both', { one_button_qr_code_scan: true, rksv: { enabled: true } }, true, false],
-  ['if each has its own scanner', { rksv: { enabled: true } }, true, true],
-  ['if the client accepts no receipts', {}, false, true],
-])(
-  'the home screen shows the right buttons for scanning receipts and coupons %s',
-  (_, loyalty, showReceiptButton, showCouponButton) => {
-    const features = read({ loyalty: { coupon: { enabled: true }, ...loyalty } })
-    expect(features).toMatchObject({ showReceiptButton, showCouponButton })
-  },
-)
+  [
+    'the home screen has a single scan button if one scanner reads receipts and coupons',
+    { one_button_qr_code_scan: true, rksv: { enabled: true } },
+    true,
+    false,
+  ],
+  [
+    'the home screen has two scan buttons if receipts and coupons have their own scanners',
+    { rksv: { enabled: true } },
+    true,
+    true,
+  ],
+  ['the home screen has only a scan button for coupons if the client accepts no receipts', {}, false, true],
+])('%s', (_, loyalty, showReceiptButton, showCouponButton) => {
+  const features = read({ loyalty: { coupon: { enabled: true }, ...loyalty } })
+  expect(features).toMatchObject({ showReceiptButton, showCouponButton })
+})
 
 test('the home screen shows its sections in the clientâ€™s order, or else in the default order', () => {
   const order = ['bountyList', { name: 'loyaltyCard', props: { a: 1 } }]

@@ -56,7 +56,7 @@ const draw = async (components: any[], props: object = {}) => {
 }
 const list = (props: object) => ({ name: 'List', props })
 
-test('data that several components need are loaded once, and again on each refresh. A failed load is retried once', async () => {
+test('a screen loads data only once if several components need them, and retries a failed request once', async () => {
   const loading: boolean[] = []
   let refresh = () => {}
   const ownProps = {
@@ -76,16 +76,22 @@ test('data that several components need are loaded once, and again on each refre
 const none = list({ rows: 0 })
 const some = list({ rows: 2 })
 test.each([
-  ['two empty lists', [none, none], true],
-  ['an empty list and one with rows', [none, some], false],
-  ['a card below two empty lists', [{ name: 'Box', props: { children: [none, none] } }, { name: 'Card' }], false],
-  ['a row of empty lists', [{ name: 'Box', props: { children: [none, none] } }], true],
-  ['an empty list and a component that the app does not know', [none, { name: 'Hologram' }], true],
-  ['only a component that the app does not know', [{ name: 'Hologram' }], true],
-  ['no components', [], true],
-])('a screen with %s shows the text for empty screens: %s', async (_, components, isEmpty) => {
+  ['two empty lists', [none, none]],
+  ['a row of empty lists', [{ name: 'Box', props: { children: [none, none] } }]],
+  ['an empty list and a component that the app does not know', [none, { name: 'Hologram' }]],
+  ['only a component that the app does not know', [{ name: 'Hologram' }]],
+  ['no components', []],
+])('a screen with %s tells the customer that it is empty', async (_, components) => {
   await draw(components)
-  expect(screen.queryByText('Nothing here') !== null).toBe(isEmpty)
+  expect(screen.queryByText('Nothing here')).not.toBeNull()
+})
+
+test.each([
+  ['an empty list and one with rows', [none, some]],
+  ['a card below two empty lists', [{ name: 'Box', props: { children: [none, none] } }, { name: 'Card' }]],
+])('a screen with %s does not count as empty', async (_, components) => {
+  await draw(components)
+  expect(screen.queryByText('Nothing here')).toBeNull()
 })
 
 test('offline, only components that work without a connection are shown, or a notice if there are none', async () => {
@@ -97,7 +103,7 @@ test('offline, only components that work without a connection are shown, or a no
   expect(screen.getByTestId('offlineNotice')).toBeTruthy()
 })
 
-test('of many components, only the first ones render at once, and the others a moment later', async () => {
+test('a screen with many components renders the first ones immediately, and the others a moment later', async () => {
   const view = render(<GenericTree components={Array.from({ length: 28 }, () => list({}))} />, { wrapper: Wrapper })
   expect(screen.getAllByText('no rows').length).toBeLessThan(20)
   await waitFor(() => expect(screen.getAllByText('no rows')).toHaveLength(28), { timeout: 30_000 })

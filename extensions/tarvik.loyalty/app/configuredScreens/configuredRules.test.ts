@@ -19,50 +19,80 @@ const shop = { name: 'Ring' }
 
 test.each([
   [
-    'one that can be redeemed',
+    'the card of a reward that can be redeemed shows its price and "REDEEM"',
     reward({ is_redeemable: true }),
     true,
     { subtitle: 'Points: 100', ctaButton: 'REDEEM', chipText: 'REDEEM' },
   ],
   [
-    'one for which points are missing',
+    'the card of a reward shows how many points the customer has, and how many it costs',
     reward(),
     true,
     { subtitle: 'Points: 40 / 100', ctaButton: undefined, chipText: '', progress: 0.4 },
   ],
   [
-    'one that costs stamps, with a bar that says how many are missing',
+    'the card of a reward that costs stamps shows how many the customer has collected',
     reward({ point_pool: { type: 'SC' }, needed_points: 10, cr_points: 7 }),
     true,
     { subtitle: 'Stamps: 7', progressLabel: '7 of 10 stamps already collected' },
   ],
-  ['a free one', reward({ needed_points: 0, show_progress_bar: true }), true, { subtitle: '', showProgressBar: false }],
-  ['one whose data don’t mention the progress bar', reward(), true, { showProgressBar: undefined }],
-  ['one of a shop, if nobody is signed in', reward({ shop }), false, { subtitle: 'Ring', showProgressBar: false }],
-  ['one that can be redeemed, if nobody is signed in', reward({ shop, is_redeemable: true }), false, { subtitle: '' }],
   [
-    'a contest in which the customer takes part',
+    'the card of a free reward shows no price and no progress bar',
+    reward({ needed_points: 0, show_progress_bar: true }),
+    true,
+    { subtitle: '', showProgressBar: false },
+  ],
+  [
+    'the card has its default progress bar if the reward’s data don’t mention one',
+    reward(),
+    true,
+    { showProgressBar: undefined },
+  ],
+  [
+    'visitors who aren’t signed in see the shop of a reward, but no progress bar',
+    reward({ shop }),
+    false,
+    { subtitle: 'Ring', showProgressBar: false },
+  ],
+  [
+    'visitors who aren’t signed in don’t see the shop if the reward can be redeemed',
+    reward({ shop, is_redeemable: true }),
+    false,
+    { subtitle: '' },
+  ],
+  [
+    'the card of a contest says that the customer takes part',
     reward({ contest: true, is_participating: true, show_progress_bar: true }),
     true,
     { showProgressBar: false, subtitle: 'You are participating!' },
   ],
   [
-    'a contest that the customer can enter',
+    'the card of a contest that the customer can enter says "PARTICIPATE"',
     reward({ contest: true, point_contest: true, cr_points: 100 }),
     true,
     { subtitle: 'PARTICIPATE', progress: 1 },
   ],
-  ['a contest without a number of points', reward({ contest: true, cr_points: undefined }), true, { progress: 0.0001 }],
-])('the card of a reward or contest shows the right texts for %s', (_, bounty, isSignedIn, expected) => {
+  [
+    'the progress bar of a contest is empty if the customer’s points are unknown',
+    reward({ contest: true, cr_points: undefined }),
+    true,
+    { progress: 0.0001 },
+  ],
+])('%s', (_, bounty, isSignedIn, expected) => {
   expect(mapRewardToCardItemProps(bounty, isSignedIn)).toMatchObject(expected)
 })
 
 const activity = (more: object) => ({ uuid: '1', message: '', created: '', activity_class: 0, points: 10, ...more })
 test.each([
   ['the points it has earned', activity({}), 0, '+ 10 Points'],
-  ['the name of the shop, also in the form of older servers', activity({ shop: { title: 'Ring' } }), 0, '+ 10 Ring Points'],
+  [
+    'the name of the shop, even if an older server sends it in another field',
+    activity({ shop: { title: 'Ring' } }),
+    0,
+    '+ 10 Ring Points',
+  ],
   ['an amount in euros if points have a value in money', activity({ activity_class: 1 }), 3, '- 3,33 €'],
-  ['no amount if it has nothing to do with points', activity({ activity_class: 2 }), 3, ''],
+  ['no amount if points were neither earned nor spent', activity({ activity_class: 2 }), 3, ''],
   ['no amount for 0 points', activity({ points: 0, shop: { title: 'Ring' } }), 0, ''],
 ])('an entry of the history shows %s', (_, item, ratio, line) => {
   expect(getActivityLine(item, ratio)).toBe(line)
@@ -78,10 +108,14 @@ test('1000 points are shown in the plural, and with the country’s thousands se
   expect(texts[1]).toMatch(/^\+ 1.?000 Points$/)
 })
 
-test('status pictures are sorted by date, and if a customer has several statuses, the first one in the client’s settings counts', () => {
-  const image = (id: number, display_until?: string) => ({ id, image: `${id}.png`, display_until })
-  const images = sortStatusImages([image(3), image(2, '2024-03-01'), image(1, '2023-12-31')])
+const image = (id: number, display_until?: string) => ({ id, image: `${id}.png`, display_until })
+const images = sortStatusImages([image(3), image(2, '2024-03-01'), image(1, '2023-12-31')])
+
+test('status pictures are sorted by date', () => {
   expect(images.map(({ id }) => id)).toEqual([1, 2, 3])
+})
+
+test('if a customer has several statuses, the first one in the client’s settings determines the picture', () => {
   const status_mapping = [
     { status_id: '9', point_pool_image_id: 2 },
     { status_id: '7', point_pool_image_id: 3 },
@@ -94,7 +128,7 @@ test('status pictures are sorted by date, and if a customer has several statuses
   ).toBe(0)
 })
 
-test('the favourite reward shows the progress in whole per cent, and shortens a long name', () => {
+test('the favourite reward shows the progress in whole per cent', () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const cases: [unknown, unknown][] = [
     [500, 123],
@@ -105,6 +139,9 @@ test('the favourite reward shows the progress in whole per cent, and shortens a 
     ['500', 10],
   ]
   expect(cases.map(([needed, points]) => getAnimationProgress(needed, points))).toEqual([0.24, 1, 0, 0, 0, 0])
+})
+
+test('the favourite reward shows its name without HTML, and shortens a long one', () => {
   expect(getDisplayName('<b>Two</b> cups')).toBe('Two cups')
   expect(getDisplayName()).toBe('')
   expect([70, 71].map(length => getDisplayName('x'.repeat(length)).length)).toEqual([70, 53])

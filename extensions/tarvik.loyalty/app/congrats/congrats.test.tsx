@@ -15,38 +15,53 @@ const shop = { value: 7, title: 'Dorva Mitte' }
 const none = 'Unfortunately we were not able to award any Points for your action'
 
 test.each<[string, EventAnswer, string, string[]]>([
-  ['points alone', { loyalty_points: 5 }, 'Congratulations', ['You collected 5 Points']],
-  ['nothing', { loyalty_points: 0, shop_points: 0 }, 'Attention', [none]],
-  ['an achievement alone', { achievements: [{}] }, 'Congratulations', ['You collected 0 Points']],
   [
-    'a stamp',
+    'the congratulations dialog shows how many points the customer has earned',
+    { loyalty_points: 5 },
+    'Congratulations',
+    ['You collected 5 Points'],
+  ],
+  [
+    'the congratulations dialog tells the customer if they have earned nothing',
+    { loyalty_points: 0, shop_points: 0 },
+    'Attention',
+    [none],
+  ],
+  [
+    'the congratulations dialog congratulates on an achievement without points',
+    { achievements: [{}] },
+    'Congratulations',
+    ['You collected 0 Points'],
+  ],
+  [
+    'after a stamp, the congratulations dialog says that the stamp coupon was redeemed',
     { point_pool: { type: 'SC' }, point_pool_points: 1 },
     'Coupon redeemed',
     ['Congratulations. You have successfully redeemed a stamp coupon.'],
   ],
   [
-    'points of one pool',
+    'the congratulations dialog shows what kind of points the customer has earned',
     { point_pool: { type: 'GN', name: 'Brunch' }, point_pool_points: 3 },
     'Congratulations',
     ['You have collected 3 Points at Brunch!'],
   ],
   [
-    "a shop's points together with general ones",
+    "the congratulations dialog shows a shop's points before the others",
     { shop_points: 4, loyalty_points: 2 },
     'Congratulations',
     ['You have successfully collected 4 Dorva Mitte Points!', 'And you also collected 2 Points!'],
   ],
   [
-    'messages from the server, which are shown latest first',
+    'the congratulations dialog shows the server’s messages, latest first',
     { loyalty_points: 1, actions: { a: { x: { message: 'one' }, y: { message: 'two' } }, b: { z: { message: '' } } } },
     'Congratulations',
     ['You collected 1 Point', 'two\n\none'],
   ],
-])('after an event that has earned %s, the dialog shows the right texts', (_, answer, title, texts) => {
+])('%s', (_, answer, title, texts) => {
   expect(congratulation(answer, shop)).toEqual({ title, texts })
 })
 
-test('the dialog shows a notification’s texts only if the notification has both a title and a message', () => {
+test('the congratulations dialog shows a notification’s texts only if the notification has both a title and a message', () => {
   expect(congratulation(undefined, null, { notificationTitle: 'Hi', notificationMessage: 'there' })).toEqual({
     title: 'Hi',
     texts: ['there'],
@@ -72,22 +87,19 @@ async function open(offered: string[]) {
 }
 
 test.each([
-  [['FACEBOOK_POSTING', 'LOCATION_RATING'], ['FacebookPostingModal', 'ReceiptArchiveModal'], 0],
-  [['LOCATION_RATING'], ['RatingInlineView', 'ReceiptArchiveModal'], 0],
-  [[], ['ReceiptArchiveModal'], 1],
-])(
-  'if the server suggests %j after a receipt, pressing the button twice opens the dialogs %j only once',
-  async (offered, opened, ends) => {
-    const { result, queue, onCongratsDone, unmount } = await open(offered)
-    act(() => {
-      result.current.onNext()
-      result.current.onNext()
-    })
-    unmount()
-    expect(queue()).toEqual(opened)
-    expect(onCongratsDone).toHaveBeenCalledTimes(ends)
-  },
-)
+  ['the server’s first suggestion', ['FACEBOOK_POSTING', 'LOCATION_RATING'], ['FacebookPostingModal', 'ReceiptArchiveModal'], 0],
+  ['the rating of the shop', ['LOCATION_RATING'], ['RatingInlineView', 'ReceiptArchiveModal'], 0],
+  ['the list of receipts', [], ['ReceiptArchiveModal'], 1],
+])('after the congratulations, a double tap on the button opens %s only once', async (_, offered, opened, ends) => {
+  const { result, queue, onCongratsDone, unmount } = await open(offered)
+  act(() => {
+    result.current.onNext()
+    result.current.onNext()
+  })
+  unmount()
+  expect(queue()).toEqual(opened)
+  expect(onCongratsDone).toHaveBeenCalledTimes(ends)
+})
 
 test('a build without Facebook never suggests a post on Facebook', async () => {
   jest.replaceProperty(facebook, 'isAvailable', false)

@@ -39,13 +39,18 @@ test('after a coupon was redeemed, the customer is congratulated and the new poi
 
 // The points are reloaded even after a failure, because an earlier request may have redeemed the code.
 test.each<[string, Server[string], string, boolean]>([
-  ['a response without success', answerWith(200, { success: false, code: 'COUPON_NOT_VALID' }), 'STERN5', true],
-  ['an error status', answerWith(400, { code: 'COUPON_NOT_VALID' }), 'STERN5', true],
-  ['a server error that claims success', answerWith(500, { success: true, loyalty_points: 5 }), 'STERN5', true],
-  ['a server that cannot be reached', () => Promise.reject(new Error('No network')), 'STERN5', true],
-  ['a web page instead of JSON', answerWith(502, '<html>'), 'STERN5', true],
-  ['an empty code', answerWith(200, { success: true }), '', false],
-])('redeeming a coupon fails with %s, and onCongratsDone is called after the alert', async (_, answer, code, asksForPoints) => {
+  ['the server rejects the coupon', answerWith(200, { success: false, code: 'COUPON_NOT_VALID' }), 'STERN5', true],
+  ['the server rejects the coupon with an error status', answerWith(400, { code: 'COUPON_NOT_VALID' }), 'STERN5', true],
+  [
+    'the server fails, even if its response says "success"',
+    answerWith(500, { success: true, loyalty_points: 5 }),
+    'STERN5',
+    true,
+  ],
+  ['the server can’t be reached', () => Promise.reject(new Error('No network')), 'STERN5', true],
+  ['the server responds with a web page', answerWith(502, '<html>'), 'STERN5', true],
+  ['the code is empty', answerWith(200, { success: true }), '', false],
+])('the customer sees an alert instead of the congratulations if %s', async (_, answer, code, asksForPoints) => {
   const { alert, congratulation, onDone, loadsPoints } = await redeem(answer, code)
   expect(loadsPoints).toBe(asksForPoints)
   expect(alert?.message).toBeTruthy()

@@ -11,20 +11,24 @@ beforeAll(() => {
 const limits = { minPointsToSend: 1, minPointsLeft: 1 }
 
 test.each([
-  ['everything', 10, 10, limits, 'NOT_ENOUGH_REMAINING_POINTS'],
-  ['all but one', 9, 10, limits, undefined],
-  ['less than the minimum', 4, 10, { minPointsToSend: 5, minPointsLeft: 1 }, 'BELOW_MINIMUM_REQUIRED'],
-  ['nothing', 0, 10, limits, 'BELOW_MINIMUM_REQUIRED'],
+  ['customers can’t send all their points if one has to remain', 10, 10, limits, 'NOT_ENOUGH_REMAINING_POINTS'],
+  ['customers can send all their points but one if one has to remain', 9, 10, limits, undefined],
   [
-    'more than the balance, even if it may become negative',
+    'customers can’t send 4 points if the minimum is 5',
+    4,
+    10,
+    { minPointsToSend: 5, minPointsLeft: 1 },
+    'BELOW_MINIMUM_REQUIRED',
+  ],
+  ['customers can’t send 0 points', 0, 10, limits, 'BELOW_MINIMUM_REQUIRED'],
+  [
+    'customers can’t send more points than they have, even if their balance may become negative',
     11,
     10,
     { minPointsToSend: 1, minPointsLeft: -5 },
     'NOT_ENOUGH_POINTS',
   ],
-] as const)('the app checks whether customers can send %s (%i of %i points)', (_, amount, balance, given, problem) =>
-  expect(checkAmount(amount, balance, given)).toBe(problem),
-)
+] as const)('%s', (_, amount, balance, given, problem) => expect(checkAmount(amount, balance, given)).toBe(problem))
 
 test('every reason why points can’t be sent has a text', () => {
   expect(getErrorText('BELOW_MINIMUM_REQUIRED', limits)).toBe('You have to send at least 1 Point')
@@ -35,13 +39,19 @@ test('every reason why points can’t be sent has a text', () => {
 const soon = '2026-12-27T12:00:00'
 const before = '2026-12-22T12:00:00'
 
-test.each<[string, Partial<PointsTransfer>]>([
-  ['on 22.12.2026', { status: 'REDEEMED', invalidation_date: before }],
-  ['', { status: 'REDEEMED' }],
-  ['for 3 days', { status: 'AVAILABLE', expiration_timestamp: soon }],
-  ['2 days ago', { status: 'EXPIRED', expiration_timestamp: before, expiry_date: before }],
-  ['', { status: 'EXPIRED', expiration_timestamp: 'soon', expiry_date: before }],
-  ['', { status: 'AVAILABLE' }],
-])('the row of a link with points shows the date text "%s" for %j', (text, transfer) =>
-  expect(getDateText({ id: 1, ...transfer })).toBe(text),
-)
+test.each<[string, string, Partial<PointsTransfer>]>([
+  ['a gift link shows when its points were accepted', 'on 22.12.2026', { status: 'REDEEMED', invalidation_date: before }],
+  ['a gift link whose points were accepted shows no date if the server sends none', '', { status: 'REDEEMED' }],
+  ['a gift link shows how long it is still valid', 'for 3 days', { status: 'AVAILABLE', expiration_timestamp: soon }],
+  [
+    'an expired gift link shows how long ago it expired',
+    '2 days ago',
+    { status: 'EXPIRED', expiration_timestamp: before, expiry_date: before },
+  ],
+  [
+    'an expired gift link shows no date if the server sends an invalid one',
+    '',
+    { status: 'EXPIRED', expiration_timestamp: 'soon', expiry_date: before },
+  ],
+  ['a valid gift link shows no date if the server sends none', '', { status: 'AVAILABLE' }],
+])('%s', (_, text, transfer) => expect(getDateText({ id: 1, ...transfer })).toBe(text))

@@ -10,52 +10,85 @@ beforeAll(() => {
 })
 
 const digit = { password_validator: { regex: '\\d', alert: { title: 'Weak', message: 'One digit, please' } } }
-/** The app reads `null` in the client's settings as undefined. */
-const nothing = { password_validator: { regex: undefined, alert: undefined } }
+const removedRule = { password_validator: { regex: undefined, alert: undefined } }
 
 test.each<[string, string[], object, string | undefined]>([
-  ['without the old password', ['', 'long enough', 'long enough'], {}, 'Please fill out all fields.'],
-  ['of seven letters', ['old', 'sevenxx', 'sevenxx'], {}, 'New password must be at least 8 characters long.'],
-  ['of eight letters', ['old', 'eightxxx', 'eightxxx'], {}, undefined],
-  ['that is repeated with another capital letter', ['old', 'eightxxx', 'Eightxxx'], {}, 'The new passwords do not match'],
-  ["that breaks the client's rule", ['old', 'no digit here', 'no digit here'], digit, 'One digit, please'],
+  ['customers have to enter their old password', ['', 'long enough', 'long enough'], {}, 'Please fill out all fields.'],
   [
-    'that breaks a rule for which the client has no message',
+    'a new password of seven letters is too short',
+    ['old', 'sevenxx', 'sevenxx'],
+    {},
+    'New password must be at least 8 characters long.',
+  ],
+  ['a new password of eight letters is long enough', ['old', 'eightxxx', 'eightxxx'], {}, undefined],
+  [
+    'customers have to repeat the new password with the same capital letters',
+    ['old', 'eightxxx', 'Eightxxx'],
+    {},
+    'The new passwords do not match',
+  ],
+  [
+    "the client's message is shown if a new password breaks the client's rule",
+    ['old', 'no digit here', 'no digit here'],
+    digit,
+    'One digit, please',
+  ],
+  [
+    'a default message is shown if a new password breaks a rule for which the client has none',
     ['old', 'no digit here', 'no digit here'],
     { password_validator: { regex: '\\d', alert: { title: null, message: null } } },
     auth.errorMessages.simplePassword,
   ],
-  ["that is short but meets the client's rule", ['old', 'a1', 'a1'], digit, undefined],
-  ['if the client’s rule is empty', ['old', 'eightxxx', 'eightxxx'], { password_validator: {} }, undefined],
-  ['if the client’s rule is null', ['old', 'eightxxx', 'eightxxx'], nothing, undefined],
+  ["a short password is accepted if it meets the client's rule", ['old', 'a1', 'a1'], digit, undefined],
   [
-    'of seven letters if the client’s rule is null',
+    'a new password of eight letters is accepted if the client’s rule is empty',
+    ['old', 'eightxxx', 'eightxxx'],
+    { password_validator: {} },
+    undefined,
+  ],
+  [
+    'a new password of eight letters is accepted if the client has removed the rule',
+    ['old', 'eightxxx', 'eightxxx'],
+    removedRule,
+    undefined,
+  ],
+  [
+    'a new password of seven letters is too short if the client has removed the rule',
     ['old', 'sevenxx', 'sevenxx'],
-    nothing,
+    removedRule,
     'New password must be at least 8 characters long.',
   ],
-  ['if the client’s rule is invalid', ['old', 'long enough', 'long enough'], { password_validator: { regex: '(' } }, undefined],
   [
-    'of five letters if the client’s rule is invalid',
+    'a long password is accepted if the client’s rule is invalid',
+    ['old', 'long enough', 'long enough'],
+    { password_validator: { regex: '(' } },
+    undefined,
+  ],
+  [
+    'a new password of five letters is too short if the client’s rule is invalid',
     ['old', 'short', 'short'],
     { password_validator: { regex: '(' } },
     'New password must be at least 8 characters long.',
   ],
-])(
-  'the password form correctly accepts or rejects a new password %s',
-  (_, [oldPassword, newPassword, newPasswordRepeat], settings, message) => {
-    jest.spyOn(console, 'warn').mockImplementation()
-    const input = { oldPassword, newPassword: newPassword!, newPasswordRepeat: newPasswordRepeat! }
-    expect(findPasswordFault(input, settings)?.message).toBe(message)
-  },
-)
+])('%s', (_, [oldPassword, newPassword, newPasswordRepeat], settings, message) => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  const input = { oldPassword, newPassword: newPassword!, newPasswordRepeat: newPasswordRepeat! }
+  expect(findPasswordFault(input, settings)?.message).toBe(message)
+})
 
 test.each([
-  [{ has_password: true }, true, 'change'],
-  [{ has_password: true, allow_set_password: true }, false, undefined],
-  [{ allow_set_password: true }, false, 'set'],
-  [{}, true, undefined],
-])(
-  'for the customer %j, with password changes allowed: %s, the password form offers to %s the password',
-  (user, isEnabled, task) => expect(passwordTaskOf(user, isEnabled)).toBe(task),
-)
+  ['customers can change their password if the client allows that', { has_password: true }, true, 'change'],
+  [
+    'customers can’t change their password if the client doesn’t allow that',
+    { has_password: true, allow_set_password: true },
+    false,
+    undefined,
+  ],
+  [
+    'customers without a password can set one, even if the client doesn’t allow changes',
+    { allow_set_password: true },
+    false,
+    'set',
+  ],
+  ['customers without a password can’t set one if the server doesn’t allow that', {}, true, undefined],
+])('%s', (_, user, isEnabled, task) => expect(passwordTaskOf(user, isEnabled)).toBe(task))

@@ -26,23 +26,31 @@ const requiring = (key: string | undefined, allowed_values: unknown) => ({
 })
 
 test.each<[string, unknown, string[]]>([
-  ['a single field of the address', section({ props: { key: 'street_number' } }), ['street_number']],
+  ['the profile form can show a single field of the address', section({ props: { key: 'street_number' } }), ['street_number']],
   [
-    "a client's own field and a component",
+    'the profile form can show a field that the client has added, and other components',
     section({ props: { key: 'club', type: 'custom_user_field' } }, { name: 'Push' }),
     ['club', 'Push'],
   ],
   [
-    'the default fields if all listed ones are unknown or can’t be changed',
+    'the profile form shows the default fields if the client’s fields are unknown or can’t be changed',
     section({ props: { key: 'constructor' } }, { props: { key: 'country' } }, null, {}),
     defaultFields,
   ],
-  ['a field for customers in Austria', section(requiring('user.address.country', ['AT'])), ['street_number']],
-  ['no field for customers in Germany', section(requiring('user.address.country', ['DE'])), []],
-  ['a field for members of the club', section(requiring('custom_user_field.club', [true])), ['street_number']],
-  ['no field with an invalid condition', section(requiring('user.id', 'AT'), requiring(undefined, ['AT'])), []],
-  ['the default fields if the list has no section', [{ name: 'row', props: {} }, { name: 'section' }, null, 5], defaultFields],
-])('the profile form shows the fields that the client has configured: %s', (_, components, expected) => {
+  ['a field for customers in Austria is shown to them', section(requiring('user.address.country', ['AT'])), ['street_number']],
+  [
+    'a field for customers in Germany is hidden from customers in Austria',
+    section(requiring('user.address.country', ['DE'])),
+    [],
+  ],
+  ['a field for members of a club is shown to them', section(requiring('custom_user_field.club', [true])), ['street_number']],
+  ['a field is hidden if its condition is invalid', section(requiring('user.id', 'AT'), requiring(undefined, ['AT'])), []],
+  [
+    'the profile form shows the default fields if the client’s list has no section',
+    [{ name: 'row', props: {} }, { name: 'section' }, null, 5],
+    defaultFields,
+  ],
+])('%s', (_, components, expected) => {
   jest.spyOn(console, 'warn').mockImplementation()
   expect(fieldsOf(components)).toEqual(expected)
 })

@@ -37,14 +37,14 @@ test.each<[string, Entered, object]>([
   ['nothing if nothing was entered, not even defaults', entering(), {}],
   ['a new city without the rest of the address', entering({ city: 'Graz' }), { address: { city: 'Graz' } }],
   ['a new country as its code', entering({ country: { cca2: 'DE', name: 'Deutschland' } }), { address: { country: 'DE' } }],
-  ['nothing for the same country', entering({ country: { cca2: 'AT', name: 'Austria' } }), {}],
-  ['nothing for the same birthday', entering({ birthday: '1990-05-17' }), {}],
+  ['nothing if the same country was chosen again', entering({ country: { cca2: 'AT', name: 'Austria' } }), {}],
+  ['nothing if the same birthday was entered again', entering({ birthday: '1990-05-17' }), {}],
   ['a deleted birthday', entering({ birthday: '' }), { birthday: '' }],
   ['nothing for texts that were changed back', entering({ first_name: 'Mila' }, { nickname: '' }), {}],
   ['nothing for a deleted e-mail address, so the saved one stays', entering({ email: '' }), {}],
   ['nothing for the same e-mail address in capitals', entering({ email: 'MILA@dorva.example' }), {}],
   ['a new e-mail address', entering({ email: 'm@dorva.example' }), { email: 'm@dorva.example' }],
-  ['nothing for the same place, chosen again', entering({}, { place: { id: 4, name: 'Dorva Mitte', value: 4 } }), {}],
+  ['nothing if the same place was chosen again', entering({}, { place: { id: 4, name: 'Dorva Mitte', value: 4 } }), {}],
   [
     'a confirmed default, a switch and a deleted number',
     entering({}, { size: choices[1], newsletter: false, cups: '' }),
@@ -56,9 +56,7 @@ test.each<[string, Entered, object]>([
       ],
     },
   ],
-])('saving the profile sends only changed fields: %s', (_, entered, expected) =>
-  expect(changesOf(user, entered)).toEqual(expected),
-)
+])('saving the profile sends %s', (_, entered, expected) => expect(changesOf(user, entered)).toEqual(expected))
 
 test.each(['DD.MM.YYYY', 'YYYY.MM.DD.', 'D/M/YYYY'])('a birthday that the form shows as %s is sent as the same day', date => {
   const otherFormats = { datetime: '', datetimeHHmm: '', dateWithWrittenMonth: '', time: '' }
@@ -76,30 +74,35 @@ describe('checking the profile form', () => {
   const onlyFor = (values: unknown) => ({ required_conditions: [{ key: 'user.gender', allowed_values: values }] })
 
   test.each<[string, object, Entered, string | undefined]>([
-    ['a required field that contains only spaces', { city: { required: true } }, entering({ city: ' ' }), 'city'],
+    ['a required field can’t contain only spaces', { city: { required: true } }, entering({ city: ' ' }), 'city'],
     [
-      'the name first if the city is missing, too',
+      'if the name and the city are missing, the customer is asked for the name first',
       { city: { required: true }, name: { required: true } },
       entering({ city: '', first_name: '' }),
       'first_name',
     ],
-    ['no required field that the form does not show', { customer_id: { required: true } }, entering(), undefined],
-    ['a field whose condition makes it required', { city: onlyFor(['female']) }, entering({ city: '' }), 'city'],
+    ['the form can be saved if a required field isn’t on it', { customer_id: { required: true } }, entering(), undefined],
+    ['a field is required if its condition is met', { city: onlyFor(['female']) }, entering({ city: '' }), 'city'],
     [
-      'no field whose condition is not met, even if `required` is true',
+      'a field is optional if its condition isn’t met, even if `required` is true',
       { city: { ...onlyFor(['male']), required: true } },
       entering({ city: '' }),
       undefined,
     ],
-    ['no field whose condition has no list of values', { city: onlyFor('female') }, entering({ city: '' }), undefined],
     [
-      "a field that doesn't match the client's regular expression",
+      'a field is optional if its condition has no list of values',
+      { city: onlyFor('female') },
+      entering({ city: '' }),
+      undefined,
+    ],
+    [
+      "a field must match the client's regular expression",
       { city: { validators: { enabled: true, regex: '^W', error_message: 'No' } } },
       entering({ city: 'Graz' }),
       'city',
     ],
-    ['a birthday in the future', {}, entering({ birthday: '2999-01-01' }), 'birthday'],
-  ])('the profile form reports %s', (_, attributes, entered, name) => expect(faultOf(attributes, entered)?.name).toBe(name))
+    ['a birthday can’t be in the future', {}, entering({ birthday: '2999-01-01' }), 'birthday'],
+  ])('%s', (_, attributes, entered, name) => expect(faultOf(attributes, entered)?.name).toBe(name))
 
   test('a required select field needs an answer, but a required switch may be off', () => {
     const size = { ...definitions[2], required: true }

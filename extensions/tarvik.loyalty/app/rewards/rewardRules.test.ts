@@ -39,45 +39,52 @@ test('a list starts with the rewards that the customer is closest to, and leaves
   ])
 })
 
-test.each<[Partial<Bounty>, boolean, number]>([
-  [{ needed_points: 200, cr_points: 50 }, true, 0.25],
-  [{ needed_points: 200, cr_points: 50 }, false, 0],
-  [{ needed_points: 200 }, true, 0],
-  [{ needed_points: 0 }, true, 1],
-  [{}, true, 0],
-])('for the reward %j (customer signed in: %s), the progress is %d', (fields, isSignedIn, progress) => {
+test.each<[string, Partial<Bounty>, boolean, number]>([
+  ['the progress bar shows a quarter for 50 of 200 points', { needed_points: 200, cr_points: 50 }, true, 0.25],
+  ['the progress bar is empty for visitors who aren’t signed in', { needed_points: 200, cr_points: 50 }, false, 0],
+  ['the progress bar is empty for customers without points', { needed_points: 200 }, true, 0],
+  ['the progress bar of a free reward is full', { needed_points: 0 }, true, 1],
+  ['the progress bar is empty if the reward’s price is unknown', {}, true, 0],
+])('%s', (_, fields, isSignedIn, progress) => {
   expect(getProgress(reward(fields), isSignedIn)).toBe(progress)
 })
 
-test.each<[Partial<Bounty>, number]>([
-  [{ needed_points: 200, cr_points: 300 }, 1.5],
-  [{ needed_points: 0, cr_points: 5 }, 1],
-  [{ needed_points: 0 }, 0.0001],
-  [{ cr_points: 5 }, 0],
-])('on configured screens, the card of the reward %j shows the progress %d', (fields, progress) => {
+test.each<[string, Partial<Bounty>, number]>([
+  ['on configured screens, the progress is 1.5 for 300 of 200 points', { needed_points: 200, cr_points: 300 }, 1.5],
+  ['on configured screens, the progress bar of a free reward is full', { needed_points: 0, cr_points: 5 }, 1],
+  [
+    'on configured screens, customers without points see almost no progress, even for a free reward',
+    { needed_points: 0 },
+    0.0001,
+  ],
+  ['on configured screens, the progress bar is empty if the reward’s price is unknown', { cr_points: 5 }, 0],
+])('%s', (_, fields, progress) => {
   expect(getRewardProgress(reward(fields))).toBe(progress)
 })
 
 test.each([
-  [undefined, undefined, undefined, -1],
-  [10, 5, 2, 3],
-  [2, 5, 2, 2],
-  [undefined, 5, 2, 3],
-  [undefined, 2, 3, -1],
-  [10, 2.5, 2, 10],
-])(
-  'with %s in stock, a limit of %s per customer and %s already redeemed, the customer may take %d',
-  (availability, redeem_limit, count, left) => {
-    const bounty = reward({ availability, throttle: { redeem_limit }, time_range_redeem_count: count })
-    expect(getAvailableQuantityForBounty(bounty)).toBe(left)
-    // The picker treats negative numbers as "no limit", so it must get 0 if the limit is exceeded.
-    expect(getQuantityLeft(bounty)).toBe(count === 3 ? 0 : left)
-  },
-)
+  [
+    'if a reward has neither a stock nor a limit, customers can redeem it any number of times',
+    undefined,
+    undefined,
+    undefined,
+    -1,
+  ],
+  ['customers who have redeemed a reward 2 of 5 times can redeem it 3 more times', 10, 5, 2, 3],
+  ['customers can redeem a reward only as often as it is in stock, even if their limit is higher', 2, 5, 2, 2],
+  ['if a reward has no stock, only the customer’s limit counts', undefined, 5, 2, 3],
+  ['customers who have exceeded their limit can’t redeem the reward again', undefined, 2, 3, -1],
+  ['a limit that isn’t a whole number is ignored', 10, 2.5, 2, 10],
+])('%s', (_, availability, redeem_limit, count, left) => {
+  const bounty = reward({ availability, throttle: { redeem_limit }, time_range_redeem_count: count })
+  expect(getAvailableQuantityForBounty(bounty)).toBe(left)
+  // The picker treats negative numbers as "no limit", so it must get 0 if the limit is exceeded.
+  expect(getQuantityLeft(bounty)).toBe(count === 3 ? 0 : left)
+})
 
 test.each([
-  ['the points that remain after paying', 250, 2, 'Remaining Points: 50'],
-  ['all their points if the reward is free for them', 40, 1, 'Remaining Points: 40'],
+  ['how many points they will have left', 250, 2, 'Remaining Points: 50'],
+  ['that they keep all points if the reward is free for them', 40, 1, 'Remaining Points: 40'],
 ])('before redeeming a reward, customers see %s', (_, cr_points, quantity, text) => {
   startStore({})
   expect(remainingText(reward({ needed_points: 100, cr_points }), quantity)).toBe(text)
@@ -94,30 +101,70 @@ test('the texts of a reward depend on its type, unless the client has written th
   expect(getTimeRangeTextForBounty({ ...cup, throttle: { redeem_limit_time_range: 'week' } }, 2)).toBe('2 remaining this week')
 })
 
-test.each<[Partial<Bounty>, 'activate' | 'redeem', boolean]>([
-  [{}, 'redeem', true],
-  [{ is_activated: true }, 'redeem', false],
-  [{ is_activated: true }, 'activate', true],
-  [{ show_confirmation_dialog: 'never' }, 'redeem', false],
-  [{ show_confirmation_dialog: 'points_consumed', consume_points: true, needed_points: 5 }, 'redeem', true],
-  [{ show_confirmation_dialog: 'points_consumed', consume_points: true, needed_points: 0 }, 'redeem', false],
-  [{ show_confirmation_dialog: 'points_consumed', consume_points: false, needed_points: 5 }, 'redeem', false],
-])('for the reward %j, customers have to confirm before they %s it: %s', (fields, action, isAsked) => {
-  expect(shouldShowConfirmationDialog(reward(fields), action)).toBe(isAsked)
+test.each<[string, Partial<Bounty>, 'activate' | 'redeem']>([
+  ['redeem a reward', {}, 'redeem'],
+  ['activate a reward that is already active', { is_activated: true }, 'activate'],
+  [
+    'redeem a reward that costs points, if the client wants that',
+    { show_confirmation_dialog: 'points_consumed', consume_points: true, needed_points: 5 },
+    'redeem',
+  ],
+])('customers have to confirm before they %s', (_, fields, action) => {
+  expect(shouldShowConfirmationDialog(reward(fields), action)).toBe(true)
 })
 
-test.each<[BountyAction | undefined, Partial<Bounty>, Partial<Situation>]>([
-  ['toggle', { reward_type: 7, is_redeemable: true }, { hasActiveVoucher: true }],
-  ['voucher', { is_redeemable: true }, { hasActiveVoucher: true }],
-  ['redeem', { is_redeemable: true, is_activateable: true }, {}],
-  ['activate', { is_activateable: true }, { hasFavourites: true }],
-  ['save', {}, { hasFavourites: true }],
-  ['deselect', {}, { hasFavourites: true, isFavourite: true }],
-  ['deselect', { single_use: true, redeem_count: 1 }, { hasFavourites: true, isFavourite: true }],
-  [undefined, { single_use: true, redeem_count: 1 }, { hasFavourites: true }],
-  [undefined, { needed_points: 0, is_activated: true }, { hasFavourites: true }],
-  [undefined, {}, { isFavourite: true }],
-])('the button of a reward is "%s" for the reward %j and the customer’s situation %j', (action, fields, situation) => {
+test.each<[string, Partial<Bounty>]>([
+  ['an active reward', { is_activated: true }],
+  ['a reward if the client never asks', { show_confirmation_dialog: 'never' }],
+  [
+    'a free reward, if only rewards that cost points need a confirmation',
+    { show_confirmation_dialog: 'points_consumed', consume_points: true, needed_points: 0 },
+  ],
+  [
+    'a reward that uses up no points, if only rewards that cost points need a confirmation',
+    { show_confirmation_dialog: 'points_consumed', consume_points: false, needed_points: 5 },
+  ],
+])('customers don’t have to confirm before they redeem %s', (_, fields) => {
+  expect(shouldShowConfirmationDialog(reward(fields), 'redeem')).toBe(false)
+})
+
+test.each<[string, BountyAction | undefined, Partial<Bounty>, Partial<Situation>]>([
+  [
+    'a reward that the server redeems has a button that switches it on and off',
+    'toggle',
+    { reward_type: 7, is_redeemable: true },
+    { hasActiveVoucher: true },
+  ],
+  ['customers with a valid voucher have a button that shows it', 'voucher', { is_redeemable: true }, { hasActiveVoucher: true }],
+  [
+    'a reward that can be redeemed and activated has a button that redeems it',
+    'redeem',
+    { is_redeemable: true, is_activateable: true },
+    {},
+  ],
+  [
+    'a reward that can only be activated has a button that activates it',
+    'activate',
+    { is_activateable: true },
+    { hasFavourites: true },
+  ],
+  ['customers can save a reward as a favourite', 'save', {}, { hasFavourites: true }],
+  ['customers can deselect a favourite', 'deselect', {}, { hasFavourites: true, isFavourite: true }],
+  [
+    'customers can deselect a favourite that they can’t redeem again',
+    'deselect',
+    { single_use: true, redeem_count: 1 },
+    { hasFavourites: true, isFavourite: true },
+  ],
+  [
+    'customers can’t save a reward that they can’t redeem again',
+    undefined,
+    { single_use: true, redeem_count: 1 },
+    { hasFavourites: true },
+  ],
+  ['customers can’t save a free reward', undefined, { needed_points: 0, is_activated: true }, { hasFavourites: true }],
+  ['a reward has no button for favourites if the client doesn’t offer them', undefined, {}, { isFavourite: true }],
+])('%s', (_, action, fields, situation) => {
   const nothing = { hasActiveVoucher: false, hasFavourites: false, isFavourite: false }
   expect(chooseAction(reward(fields), { ...nothing, ...situation })).toBe(action)
 })
@@ -126,21 +173,29 @@ const limit = (redeem_limit: number, range: any, redeemed?: number) =>
   reward({ throttle: { redeem_limit, redeem_limit_time_range: range }, time_range_redeem_count: redeemed })
 
 test.each([
-  [limit(3, 'week', 1), '1/3 collected this week'],
-  [limit(3, 'day', 3), '0 remaining today'],
-  [limit(3, 'always', 1), '2/3 remaining'],
-  [limit(3, 'century', 1), ''],
-  [limit(3, 'week'), ''],
-  [reward({}), ''],
-])('the limit of the reward %j is shown as "%s"', (bounty, text) => {
+  ['a reward shows how often it was redeemed this week', limit(3, 'week', 1), '1/3 collected this week'],
+  ['a reward says if it can’t be redeemed again today', limit(3, 'day', 3), '0 remaining today'],
+  ['a reward shows how often it can still be redeemed', limit(3, 'always', 1), '2/3 remaining'],
+  ['a reward shows no limit if the app doesn’t know the period', limit(3, 'century', 1), ''],
+  ['a reward shows no limit if the number of redemptions is unknown', limit(3, 'week'), ''],
+  ['a reward without a limit shows no text about one', reward({}), ''],
+])('%s', (_, bounty, text) => {
   expect(getLimitText(bounty)).toBe(text)
 })
 
 test.each([
-  ['<h2>Win a trip</h2><p>Tell us where to.</p>', 'Win a trip'],
-  [`<p>${'long '.repeat(20)}</p><h2>Too late</h2>`, `${'long '.repeat(14)} ...`],
-  ['<p>Coffee &amp; cake</p>', 'Coffee & cake'],
-  [undefined, ''],
-])('cards of contests shorten the description %s', (description, short) => {
+  [
+    'the card of a contest shows only the heading of the description',
+    '<h2>Win a trip</h2><p>Tell us where to.</p>',
+    'Win a trip',
+  ],
+  [
+    'the card of a contest shows the start of a long description without a heading at the top',
+    `<p>${'long '.repeat(20)}</p><h2>Too late</h2>`,
+    `${'long '.repeat(14)} ...`,
+  ],
+  ['the card of a contest shows the description without HTML', '<p>Coffee &amp; cake</p>', 'Coffee & cake'],
+  ['the card of a contest without a description shows no text', undefined, ''],
+])('%s', (_, description, short) => {
   expect(getShortDescription(reward({ description }))).toBe(short)
 })

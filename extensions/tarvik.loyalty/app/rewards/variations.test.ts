@@ -26,6 +26,7 @@ test('the placeholder of a select field is never sent as the customer’s choice
 
 test.each([
   [
+    'the voucher shows the customer’s choices, even those for a question that the reward no longer has',
     [
       { key: 'size', value: 's' },
       { key: 'milk', value: 'oat' },
@@ -33,14 +34,15 @@ test.each([
     'Size: Small, milk: oat',
   ],
   [
+    'the voucher shows no choices if the reward no longer offers one of the chosen options',
     [
       { key: 'colour', value: 'red' },
       { key: 'size', value: 'xl' },
     ],
     null,
   ],
-  [[], null],
-])('the voucher shows the customer’s choices %j as "%s"', (variations, text) => {
+  ['the voucher shows no choices if the customer has made none', [], null],
+])('%s', (_, variations, text) => {
   jest.spyOn(console, 'debug').mockImplementation()
   expect(getSelectedVariationsText({ variations }, reward)).toBe(text)
 })

@@ -33,34 +33,51 @@ const wallet = { 'digital-wallet': { provider: 'x' } }
 const standard = ['dashboard', 'campaign', 'reward']
 
 test.each([
-  ['a manager', {}, standard],
-  ['a customer', { isManager: false }, []],
-  ['a manager whose client hides the button', { settings: { application: { hide_dashboard_fab_menu: true } } }, []],
-  ['a manager with an empty wallet group', { settings: { 'digital-wallet': {} } }, standard],
-  ['a manager of a wallet', { settings: wallet, updates: true }, [...standard, 'digitalWallet', 'draft-mode']],
-  ['a customer in draft mode', { isManager: false, updates: true, draft: true }, ['exit-draft-mode', 'refresh-app']],
-  ['a manager in draft mode after the client has turned off updates', { updates: false, draft: true }, standard],
-])('the staff’s button has the right actions for %s', async (_, situation, expected) => {
+  ['the staff’s button offers managers the dashboard, campaigns and rewards', {}, standard],
+  ['customers don’t see the staff’s button', { isManager: false }, []],
+  [
+    'managers don’t see the staff’s button if the client hides it',
+    { settings: { application: { hide_dashboard_fab_menu: true } } },
+    [],
+  ],
+  [
+    'the staff’s button has no action for the wallet if the client doesn’t use one',
+    { settings: { 'digital-wallet': {} } },
+    standard,
+  ],
+  [
+    'the staff’s button has actions for the wallet and the draft mode if the client uses them',
+    { settings: wallet, updates: true },
+    [...standard, 'digitalWallet', 'draft-mode'],
+  ],
+  [
+    'customers in draft mode can leave it with the staff’s button',
+    { isManager: false, updates: true, draft: true },
+    ['exit-draft-mode', 'refresh-app'],
+  ],
+  [
+    'the staff’s button has no actions for the draft mode if the client has turned off updates',
+    { updates: false, draft: true },
+    standard,
+  ],
+])('%s', async (_, situation, expected) => {
   expect(await open(situation)).toEqual(expected)
 })
 
 test.each([
-  ['dashboard', ''],
-  ['reward', '&redirect=/reward'],
-])(
-  'the action "%s" of the staff’s button opens the dashboard, with a placeholder instead of the token',
-  async (name, redirect) => {
-    setClientId('café 7')
-    await open({ settings: { application: { require_camera_permission_for_dashboard: true } } })
-    fireEvent.press(screen.getByTestId(`fab.${name}`))
-    expect(navigateToWebviewScreen).toHaveBeenLastCalledWith(
-      expect.objectContaining({
-        url: `${DASHBOARD_BASE_URL}/#/login-token?token={{dashboardToken}}&clientid=caf%C3%A9%207&utm_source=inappview&utm_medium=fab${redirect}`,
-        showNavigationToolbar: true,
-        mainWebsiteUrl: `${DASHBOARD_BASE_URL}/#/`,
-        requireCameraPermission: true,
-      }),
-    )
-    expect(screen.queryByTestId(`fab.${name}`)).toBeNull()
-  },
-)
+  ['the dashboard', 'dashboard', ''],
+  ['the dashboard’s page for rewards', 'reward', '&redirect=/reward'],
+])('the staff’s button opens %s', async (_, name, redirect) => {
+  setClientId('café 7')
+  await open({ settings: { application: { require_camera_permission_for_dashboard: true } } })
+  fireEvent.press(screen.getByTestId(`fab.${name}`))
+  expect(navigateToWebviewScreen).toHaveBeenLastCalledWith(
+    expect.objectContaining({
+      url: `${DASHBOARD_BASE_URL}/#/login-token?token={{dashboardToken}}&clientid=caf%C3%A9%207&utm_source=inappview&utm_medium=fab${redirect}`,
+      showNavigationToolbar: true,
+      mainWebsiteUrl: `${DASHBOARD_BASE_URL}/#/`,
+      requireCameraPermission: true,
+    }),
+  )
+  expect(screen.queryByTestId(`fab.${name}`)).toBeNull()
+})

@@ -4,17 +4,20 @@ const catalogue = ['notification', 'friend-invite-code', 'signup'].map(type => (
 const titles = (visible: string[], features: Partial<FeatureSlide>[]) =>
   shownSlides(catalogue, visible, features).map(slide => slide.title)
 
-test.each<[string[], Partial<FeatureSlide>[], string[]]>([
-  [['signup', 'notification'], [], ['notification', 'signup']],
+test.each<[string, string[], Partial<FeatureSlide>[], string[]]>([
+  ['by default, all slides that apply to the customer are shown', ['signup', 'notification'], [], ['notification', 'signup']],
   [
+    'the client can choose, sort and rename the slides',
     ['signup', 'notification', 'friend-invite-code'],
     [{ type: 'signup', title: 'Join' }, { type: 'notification' }],
     ['Join', 'notification'],
   ],
-  [['notification'], [{ type: 'signup' }], []],
-])(
-  'if the slides %j apply to the customer and the client’s settings list %j, these are shown: %j',
-  (visible, features, shown) => {
-    expect(titles(visible, features)).toEqual(shown)
-  },
-)
+  [
+    'a slide is hidden if it does not apply to the customer, or if the client has not listed it',
+    ['notification'],
+    [{ type: 'signup' }],
+    [],
+  ],
+])('%s', (_, visible, features, shown) => {
+  expect(titles(visible, features)).toEqual(shown)
+})

@@ -75,9 +75,9 @@ test('a reward that was redeemed automatically at the till can be activated agai
 })
 
 test.each([
-  ['an error, if it was activated before', true, 'Error'],
-  ['a success, if it was not: an earlier request has activated it', false, 'CONGRATULATIONS'],
-])('when the server refuses to activate a reward that is active, the app shows %s', async (_, is_activated, title) => {
+  ['the customer sees an error if the server refuses to activate a reward that was already active', true, 'Error'],
+  ['the customer sees a success if an earlier request has already activated the reward', false, 'CONGRATULATIONS'],
+])('%s', async (_, is_activated, title) => {
   serve({
     '/activate/': answerWith(200, { success: false, code: 'BOUNTY_NOT_ACTIVATED' }),
     '/bounties-list/': answerWith(200, { in_shop: [{ id: 5, is_activated: true }] }),

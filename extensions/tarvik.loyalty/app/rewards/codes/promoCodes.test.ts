@@ -13,11 +13,21 @@ test('promo codes keep their special characters in barcodes and links', () => {
 })
 
 test.each([
-  ['redeemed', { fetched_promo_codes: [], created: '2026-12-01T10:00:00' }, ['Redeemed on: 01.12.2026'], false],
-  ['valid', { expiration_date: '2126-12-31T18:30:00' }, ['Valid until: 31.12.2126 18:30:00'], false],
-  ['expired', { expiration_date: '2020-01-01', created: '2019-01-01' }, ['Expired'], true],
-  ['stored with an invalid date', { expiration_date: 'soon' }, [], false],
-])('the card of promo codes that are %s shows the right dates', (_, record, lines, isExpired) => {
+  [
+    'redeemed promo codes show when they were redeemed',
+    { fetched_promo_codes: [], created: '2026-12-01T10:00:00' },
+    ['Redeemed on: 01.12.2026'],
+    false,
+  ],
+  [
+    'valid promo codes show until when they can be used',
+    { expiration_date: '2126-12-31T18:30:00' },
+    ['Valid until: 31.12.2126 18:30:00'],
+    false,
+  ],
+  ['expired promo codes say that they have expired', { expiration_date: '2020-01-01', created: '2019-01-01' }, ['Expired'], true],
+  ['promo codes with an invalid date show no date', { expiration_date: 'soon' }, [], false],
+])('%s', (_, record, lines, isExpired) => {
   loadTexts()
   expect(getValidity(record)).toEqual({ lines, isExpired })
 })

@@ -53,7 +53,7 @@ const history = (...entries: Activity[]) => ({ ...unlisted, listsAt: sentAt + 48
 test.each<[string, Outcome, Partial<RedemptionAttempt>, Partial<Evidence>]>([
   ["the reward's number of redemptions has gone up", 'paid', {}, lists({ ...bounty, redeem_count: 3 })],
   ["the reward's number of redemptions is unchanged", 'unpaid', {}, lists({ ...bounty, cr_points: 250 })],
-  ['the rewards have not been reloaded since', 'unpaid', {}, { ...lists({ id: 7, cr_points: 250 }), listsAt: sentAt - SECOND }],
+  ['the rewards have not been reloaded yet', 'unpaid', {}, { ...lists({ id: 7, cr_points: 250 }), listsAt: sentAt - SECOND }],
   ['the reward is no longer listed, and the customer has paid its price', 'paid', {}, lists({ id: 7, cr_points: 250 })],
   [
     'the number of redemptions is unknown, and the customer has paid the price',
@@ -98,7 +98,7 @@ test.each<[string, Outcome, Partial<RedemptionAttempt>, Partial<Evidence>]>([
   ['the history contains only a payment with stamps', 'unpaid', {}, history(entry('12:00:02', 100, { point_pool_type: 'SC' }))],
   ['the payment in the history belongs to another redemption', 'unpaid', { othersPaid: 1 }, history(entry('12:00:02', 100))],
   [
-    'the time of the request is a guess, and the history contains a much older payment of the price',
+    'the device clock was changed, and the history contains an older payment of the price',
     'unclear',
     { isGuessed: true },
     history(entry('00:00:00', 100)),
@@ -187,30 +187,43 @@ const attempts = async () => (await openRedemptions(7)).length
 const inShop: RedemptionInput = { chosen: { shop: 'Dorva Mitte' } }
 
 test.each<[string, Behaviour, string | undefined]>([
-  ['redeems the reward', { redeemsAfter: 5 }, undefined],
-  ['rejects the request', { answer: answerWith(200, { success: false, code: 'BOUNTY_NOT_REDEEMABLE' }) }, 'cannot be redeemed'],
-  ['doesn’t accept the customer’s session', { answer: answerWith(401, { detail: 'Invalid token.' }) }, 'An error has occurred.'],
-  ['redeems the reward, but responds with a web page', { redeemsAfter: 5, answer: answerWith(502, '<html>') }, undefined],
-  ['redeems the reward, but the response is lost', { redeemsAfter: 5, answer: lost }, undefined],
-  ['never gets the request', { answer: lost }, 'may already be redeemed'],
-])(
-  'a request to redeem a reward is sent only once, and the customer learns its outcome, if the server %s',
-  async (_, behaviour, text) => {
-    const server = start(behaviour)
-    const [first, second] = [await open(), await open()]
-    for (const screen of [first, first, second]) await screen.redeem(inShop)
-    expect([first.isBusy(), second.isBusy()]).toEqual([true, true])
-    await wait(9000)
-    expect(server.sent()).toBe(1)
-    expect(first.isBusy()).toBe(false)
-    if (text) expect(dev.alert.shown?.message).toContain(text)
-    else expect(dev.alert.shown).toBeNull()
-    expect(server.balanceLoads()).toBeGreaterThan(0)
-    // The customer may see a success and get a voucher only if the server has redeemed the reward.
-    const isPaid = server.redeemed === 3
-    expect([onRedeemed.mock.calls.length, (await vouchers()).length]).toEqual(isPaid ? [1, 1] : [0, 0])
-  },
-)
+  ['the reward is redeemed only once if the customer presses several times', { redeemsAfter: 5 }, undefined],
+  [
+    'the customer learns that the server has rejected the redemption',
+    { answer: answerWith(200, { success: false, code: 'BOUNTY_NOT_REDEEMABLE' }) },
+    'cannot be redeemed',
+  ],
+  [
+    'the customer sees an error if the server doesn’t accept their session',
+    { answer: answerWith(401, { detail: 'Invalid token.' }) },
+    'An error has occurred.',
+  ],
+  [
+    'the customer gets the voucher even if the server responds with a web page',
+    { redeemsAfter: 5, answer: answerWith(502, '<html>') },
+    undefined,
+  ],
+  ['the customer gets the voucher even if the response is lost', { redeemsAfter: 5, answer: lost }, undefined],
+  [
+    'if the request never reaches the server, the customer learns that the outcome is unclear',
+    { answer: lost },
+    'may already be redeemed',
+  ],
+])('%s', async (_, behaviour, text) => {
+  const server = start(behaviour)
+  const [first, second] = [await open(), await open()]
+  for (const screen of [first, first, second]) await screen.redeem(inShop)
+  expect([first.isBusy(), second.isBusy()]).toEqual([true, true])
+  await wait(9000)
+  expect(server.sent()).toBe(1)
+  expect(first.isBusy()).toBe(false)
+  if (text) expect(dev.alert.shown?.message).toContain(text)
+  else expect(dev.alert.shown).toBeNull()
+  expect(server.balanceLoads()).toBeGreaterThan(0)
+  // The customer may see a success and get a voucher only if the server has redeemed the reward.
+  const isPaid = server.redeemed === 3
+  expect([onRedeemed.mock.calls.length, (await vouchers()).length]).toEqual(isPaid ? [1, 1] : [0, 0])
+})
 
 test('a promo code is shown even if the server’s response contains only the code, and no record of the redemption', async () => {
   start({ redeemsAfter: 0, answer: answerWith(200, { success: true, promo_code: 'SAVE10', fetched_bounty: null }) })

@@ -5,16 +5,31 @@ const home = { city: 'Wien', city_code: '1070', street: 'Neubaugasse 12' }
 const fields = { attributes: { city: { editable: true } }, definitions: [{ key: 'door', editable: true }] as CustomUserField[] }
 
 test.each([
-  ['is complete', undefined, home, { isComplete: true, canBeCompleted: true }],
-  ['is complete if a required field does not exist', ['city', 'zip'], home, { isComplete: true, canBeCompleted: true }],
-  ['lacks the city, which customers can change', undefined, { ...home, city: '' }, { isComplete: false, canBeCompleted: true }],
+  ['an address with a city, a postcode and a street is complete', undefined, home, { isComplete: true, canBeCompleted: true }],
   [
-    'lacks the street, which customers can’t change',
+    'an address is complete even if the client requires a field that does not exist',
+    ['city', 'zip'],
+    home,
+    { isComplete: true, canBeCompleted: true },
+  ],
+  [
+    'customers can add a missing city if the client lets them change it',
+    undefined,
+    { ...home, city: '' },
+    { isComplete: false, canBeCompleted: true },
+  ],
+  [
+    'customers can’t add a missing street if the client doesn’t let them change it',
     undefined,
     { ...home, street: null },
     { isComplete: false, canBeCompleted: false },
   ],
-  ["lacks one of the client's own fields", ['door'], home, { isComplete: false, canBeCompleted: true }],
-])('checkAddress recognises an address that %s', (_, required, data, expected) => {
+  [
+    'customers can fill in a missing field that the client has added',
+    ['door'],
+    home,
+    { isComplete: false, canBeCompleted: true },
+  ],
+])('%s', (_, required, data, expected) => {
   expect(checkAddress(required, data, fields)).toEqual(expected)
 })

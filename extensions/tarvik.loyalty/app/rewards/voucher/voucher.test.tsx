@@ -76,13 +76,18 @@ test('a voucher’s time continues while the app is in the background, and the v
   expect(screen.getByText('Dorva Mitte')).toBeTruthy()
 })
 
-test('an open voucher stays valid if the storage can’t be read, but not if it was used in another browser tab', async () => {
+test('an open voucher stays valid if the storage can’t be read', async () => {
   await store()
   await open()
   failReading()
   await act(async () => dev.appState.set('active'))
   expect(countdown()).toBeTruthy()
   jest.restoreAllMocks()
+})
+
+test('an open voucher ends if it was used in another browser tab', async () => {
+  await store()
+  await open()
   await storage.removeItem(key)
   await act(async () => dev.appState.set('active'))
   expect(screen.getByTestId('voucher.expired')).toBeTruthy()
@@ -186,10 +191,18 @@ test('after two accounts are merged, the history still shows whether an earlier 
 })
 
 test.each([
-  [{}, 300],
-  [{ bounty_redeem_countdown_minutes: 0, bounty_redeem_countdown_seconds: 0 }, 300],
-  [{ bounty_redeem_countdown_minutes: 2 }, 120],
-  [{ bounty_redeem_countdown_minutes: 1, bounty_redeem_countdown_seconds: 30 }, 90],
-])('with the settings %j, a voucher is valid for %d seconds', (settings, seconds) => {
+  ['a voucher is valid for five minutes by default', {}, 300],
+  [
+    'a voucher is valid for five minutes if the client has set 0',
+    { bounty_redeem_countdown_minutes: 0, bounty_redeem_countdown_seconds: 0 },
+    300,
+  ],
+  ['the client can set the number of minutes for which a voucher is valid', { bounty_redeem_countdown_minutes: 2 }, 120],
+  [
+    'the client can set the minutes and seconds for which a voucher is valid',
+    { bounty_redeem_countdown_minutes: 1, bounty_redeem_countdown_seconds: 30 },
+    90,
+  ],
+])('%s', (_, settings, seconds) => {
   expect(getVoucherSeconds(stateOf({ 'tarvik.auth': { appsettings: { client_name: 'Dorva', ...settings } } }))).toBe(seconds)
 })
