@@ -79,35 +79,36 @@ test('the style sheet overrides the extensions’ own entries', () => {
 })
 
 test.each<[string, Style, Style]>([
+  ['buttons have the height and corner radius from the theme', {}, { buttonHeight: 55, buttonBorderRadius: 5 }],
+  ['a button border of 1 is drawn as the thinnest possible line', {}, { buttonBorderWidth: StyleSheet.hairlineWidth }],
+  ['buttons have no border if the theme sets its width to 0', { buttonBaseBorderWidth: 0 }, { buttonBorderWidth: 0 }],
+  ['buttons can have a border of 2 px', { buttonBaseBorderWidth: 2 }, { buttonBorderWidth: 2 }],
   [
-    'the theme’s numbers, and the thinnest possible line for a border of 1',
-    {},
-    { buttonHeight: 55, buttonBorderRadius: 5, buttonBorderWidth: StyleSheet.hairlineWidth },
+    'buttons have the height from an older theme',
+    { buttonBaseHeight: undefined, primaryButtonHeight: { fontSize: 60 } },
+    { buttonHeight: 60 },
   ],
-  ['no border if its width is 0', { buttonBaseBorderWidth: 0 }, { buttonBorderWidth: 0 }],
-  ['a wider border', { buttonBaseBorderWidth: 2 }, { buttonBorderWidth: 2 }],
-  ["an older theme's numbers", { buttonBaseHeight: undefined, primaryButtonHeight: { fontSize: 60 } }, { buttonHeight: 60 }],
   [
-    "the client's main colour instead of a default that nobody has chosen",
+    "the icon of a fulfilled requirement has the client's main colour by default",
     { fullfilledRequirementIconColor: '#222222', featuredColor: 'red' },
     { fulfilledRequirementIconColor: 'red' },
   ],
   [
-    'a similar dark colour that the client has chosen',
+    'the icon of a fulfilled requirement has the colour that the client has chosen',
     { fullfilledRequirementIconColor: '#222' },
     { fulfilledRequirementIconColor: '#222' },
   ],
   [
-    'the theme’s separate font for lists',
+    'lists have a font of their own if the theme contains one',
     { enableNavigationListItemText: true, navigationListItemText: { fontSize: 17, fontFamily: 'Lato' } },
     { navigationListTextStyle: { fontSize: 17, fontFamily: 'Lato', fontWeight: 'normal', lineHeight: 20 } },
   ],
   [
-    'no separate font for lists if the theme lacks it',
+    'lists have the usual font if the theme contains none for them',
     { enableNavigationListItemText: true, navigationListItemText: undefined },
     { navigationListTextStyle: {} },
   ],
-])('buttons and lists use %s', (_, more, shared) => {
+])('%s', (_, more, shared) => {
   setVariables({ ...sizeVariables, ...variables, ...more })
   expect(sharedValues()).toMatchObject(shared)
 })
@@ -124,9 +125,13 @@ test('tabs and drawer items use the general colour if the navigation has none of
 })
 
 test.each([
-  ['upper edge on a phone with a home indicator', { os: 'ios', topInset: 44, bottomInset: 34 }, 'borderTopWidth'],
-  ['lower edge elsewhere', {}, 'borderBottomWidth'],
-])('the selected tab is marked at its %s', (_, device, edge) => {
+  [
+    'the selected tab has a line at its upper edge on a phone with a home indicator',
+    { os: 'ios', topInset: 44, bottomInset: 34 },
+    'borderTopWidth',
+  ],
+  ['the selected tab has a line at its lower edge on a phone without a home indicator', {}, 'borderBottomWidth'],
+])('%s', (_, device, edge) => {
   setDevice(device)
   const { item } = entryOf(draw(), 'brivola.navigation.TabBarItem')['.selected']
   expect(item).toEqual(expect.objectContaining({ [edge]: 2 }))

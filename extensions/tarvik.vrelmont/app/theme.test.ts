@@ -7,43 +7,49 @@ const standard = { color: 'blue', fontSize: 20, fontFamily: 'Rubik-Regular' }
 
 test.each<[string, Style, string, string, unknown]>([
   [
-    'the width from an older theme, even if there is a new one',
+    'buttons keep the width from an older theme, even if there is a new value',
     { primaryButtonWidth: { fontSize: 80 }, buttonBaseWidth: 60 },
     'VrelButton',
     'buttonWidth',
     80,
   ],
-  ['the new width if there is no old one', { buttonBaseWidth: 60 }, 'VrelButton', 'buttonWidth', 60],
+  ['buttons have the new width if the theme has no old value', { buttonBaseWidth: 60 }, 'VrelButton', 'buttonWidth', 60],
   [
-    'the new corner radius, even if it is 0 and there is an old one',
+    'buttons in the intro have the new corner radius, even if it is 0',
     { buttonBaseBorderRadius: 0, primaryButtonBorderRadius: { fontSize: 10 } },
     'VrelIntroSlider',
     'onboardingButton.borderRadius',
     0,
   ],
-  ['a card height that is a plain number', { cardSectionHeight: 175 }, 'VrelCardSection', 'cardSectionViewStyle.height', 175],
   [
-    "the slide's colour for a button that is white by default",
+    'card sections can have a height that is a plain number',
+    { cardSectionHeight: 175 },
+    'VrelCardSection',
+    'cardSectionViewStyle.height',
+    175,
+  ],
+  [
+    'buttons in the intro have the background colour of the slides by default',
     { onboardingButtonBackgroundColor: '#FFFFFF', onboardingBackgroundColor: 'green' },
     'VrelIntroSlider',
     'onboardingButton.backgroundColor',
     'green',
   ],
   [
-    'white if the client has chosen it',
+    'buttons in the intro are white if the client has chosen white',
     { onboardingButtonBackgroundColor: '#ffffff', onboardingBackgroundColor: 'green' },
     'VrelIntroSlider',
     'onboardingButton.backgroundColor',
     '#ffffff',
   ],
   [
-    "the slide's text style for a link in the default font",
+    "links in the intro have the slides' text style if the client has chosen no font",
     { onboardingBackText: standard, onboardingText: own },
     'VrelIntroSlider',
     'onboardingBackText.color',
     'red',
   ],
-])('styles use %s', (_case, variables, component, path, expected) => {
+])('%s', (_case, variables, component, path, expected) => {
   setVariables(variables)
   const entries: Entries = { ...shared, ...themeStyles }
   expect(entries[`tarvik.vrelmont.${component}`]!()).toHaveProperty(path, expected)

@@ -1,20 +1,20 @@
 import { adaptColor } from './adaptColor'
 
 test.each([
-  [-0.45, 'rgb(238, 234, 209)', 'rgb(177,174,155)'],
-  [0.1, 'rgb(238, 234, 209)', 'rgb(240,236,214)'],
-  [-0.4, 'rgb(26, 26, 26)', 'rgb(20,20,20)'],
-  [0.5, '#000000', '#b4b4b4'],
-  [0, '#abc', '#aabbcc'],
-  [0.5, '#00000080', '#b4b4b480'],
-  [-0.5, 'rgba(255, 255, 255, 0.5)', 'rgba(180,180,180,0.5)'],
-  [-1, '#123456', '#000000'],
-  [2, '#123456', undefined],
-  [0.5, 'red', undefined],
-  [0.5, 'royalblue', undefined],
-  [0.5, '#gggggg', undefined],
-  [0.5, '#12345', undefined],
-  [0.5, undefined, undefined],
-])('adaptColor(%s, %s) returns %s', (amount, colour, shade) => {
+  ['a negative amount makes a colour darker', -0.45, 'rgb(238, 234, 209)', 'rgb(177,174,155)'],
+  ['a positive amount makes a colour lighter', 0.1, 'rgb(238, 234, 209)', 'rgb(240,236,214)'],
+  ['a dark colour can be made darker', -0.4, 'rgb(26, 26, 26)', 'rgb(20,20,20)'],
+  ['black can be made lighter', 0.5, '#000000', '#b4b4b4'],
+  ['an amount of 0 keeps the colour', 0, '#abc', '#aabbcc'],
+  ['a lighter shade of a hex colour keeps its transparency', 0.5, '#00000080', '#b4b4b480'],
+  ['a darker shade of an RGB colour keeps its transparency', -0.5, 'rgba(255, 255, 255, 0.5)', 'rgba(180,180,180,0.5)'],
+  ['the darkest shade of a colour is black', -1, '#123456', '#000000'],
+  ['an amount above 1 gives no colour', 2, '#123456', undefined],
+  ['the colour name "red" gives no shade', 0.5, 'red', undefined],
+  ['the colour name "royalblue" gives no shade', 0.5, 'royalblue', undefined],
+  ['a hex colour with invalid digits gives no shade', 0.5, '#gggggg', undefined],
+  ['a hex colour with five digits gives no shade', 0.5, '#12345', undefined],
+  ['a missing colour gives no shade', 0.5, undefined, undefined],
+])('%s', (_, amount, colour, shade) => {
   expect(adaptColor(amount, colour)).toBe(shade)
 })

@@ -8,10 +8,14 @@ beforeEach(() => {
 })
 
 test.each([
-  [{ name: 'receipt', type: 'pdf' }, 'receipt.pdf'],
-  [{ name: '../../etc/passwd', type: 'p/d\\f' }, 'passwd.f'],
-  [{ name: '..', type: '' }, expect.stringMatching(/^file_\d+\.png$/)],
-])('a file named %j is saved as %s', (name, stored) => {
+  ['a downloaded file is saved under its name and type', { name: 'receipt', type: 'pdf' }, 'receipt.pdf'],
+  ["the name of a downloaded file can't lead to another folder", { name: '../../etc/passwd', type: 'p/d\\f' }, 'passwd.f'],
+  [
+    'a downloaded file without a usable name gets a generated one',
+    { name: '..', type: '' },
+    expect.stringMatching(/^file_\d+\.png$/),
+  ],
+])('%s', (_, name, stored) => {
   expect(fileNameOf(name)).toEqual(stored)
 })
 
@@ -29,9 +33,9 @@ test('if the server rejects the request, the download fails and leaves no file b
 })
 
 test.each([
-  { version: 28, questions: 1 },
-  { version: 29, questions: 0 },
-])('on Android API level $version, the app asks for storage access $questions times', async ({ version, questions }) => {
+  { title: 'on Android 9, the app asks for storage access before a download', version: 28, questions: 1 },
+  { title: 'on Android 10, the app downloads files without asking for storage access', version: 29, questions: 0 },
+])('$title', async ({ version, questions }) => {
   globalThis.devDevice = { platform: { os: 'android', version } }
   const address = 'https://dorva.example/receipt.pdf'
   dev.files.answers[address] = { status: 200, text: '%PDF' }

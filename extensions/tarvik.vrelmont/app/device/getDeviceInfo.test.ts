@@ -39,28 +39,26 @@ test('two calls at the same time return the same installation id', async () => {
 
 test.each([
   {
+    phone: 'Android',
     os: 'android' as const,
     expected: { adid: '', play_integrity_jws: 'signed', play_services_enabled: true, device_meta: { iac: null, hash: 'h' } },
   },
-  { os: 'ios' as const, expected: { adid: '', idfa: 'idfa' } },
-])(
-  'on $os the info contains what optional extensions report, and a failing one doesn’t stop a login',
-  async ({ os, expected }) => {
-    globalThis.devDevice.platform = { os }
-    globalThis.devDevice.deviceInfo = {
-      model: 'unknown',
-      hardwareId: 'X1',
-      androidId: async () => null,
-      deviceToken: async () => null,
-    }
-    startStore(extensions).setSettings(settings)
-    const { device_info, ...others } = await getDeviceInfo()
-    expect(others).toEqual(expected)
-    expect(device_info).toMatchObject({ device_model: 'X1' })
-  },
-)
+  { phone: 'an iPhone', os: 'ios' as const, expected: { adid: '', idfa: 'idfa' } },
+])('on $phone, the device info is complete even if one of the optional extensions fails', async ({ os, expected }) => {
+  globalThis.devDevice.platform = { os }
+  globalThis.devDevice.deviceInfo = {
+    model: 'unknown',
+    hardwareId: 'X1',
+    androidId: async () => null,
+    deviceToken: async () => null,
+  }
+  startStore(extensions).setSettings(settings)
+  const { device_info, ...others } = await getDeviceInfo()
+  expect(others).toEqual(expected)
+  expect(device_info).toMatchObject({ device_model: 'X1' })
+})
 
-test('getDeviceInfo(false), used to register for push messages, requests no integrity token', async () => {
+test('registering for push messages requests no integrity token', async () => {
   globalThis.devDevice.platform = { os: 'android' }
   startStore(extensions).setSettings(settings)
   expect(await getDeviceInfo(false)).toMatchObject({ play_integrity_jws: null, play_services_enabled: true })

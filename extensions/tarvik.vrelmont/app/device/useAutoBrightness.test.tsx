@@ -51,7 +51,7 @@ test('if the brightness is restored while it is still being raised, the restored
   expect(dev.brightness.value).toBe(0.3)
 })
 
-test('on Android, the system controls the brightness again afterwards, even if the app couldn’t read the original value', async () => {
+test('on Android, the system controls the brightness again when a component that needs a bright display is closed', async () => {
   globalThis.devDevice.platform = { os: 'android' }
   jest.spyOn(brightness, 'get').mockRejectedValue(new Error('screen_auto_brightness_adj'))
   const { unmount } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))

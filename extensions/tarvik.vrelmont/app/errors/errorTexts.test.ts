@@ -8,26 +8,58 @@ const table = { UNEXPECTED_ERROR: 'Something went wrong', WRONG: 'That is wrong'
 const refused = (response: object, status = 400) => requestFailure('refused', status, response)
 
 test.each([
-  ['WRONG', 'That is wrong'],
-  ['OTHER', 'Something went wrong'],
-  ['toString', 'Something went wrong'],
-  [404, 'Something went wrong'],
-  [new TypeError('Cannot read properties of null'), 'Something went wrong'],
-  [{ message: 'Closed today' }, 'Closed today'],
-  [{ code: 'WRONG', message: null }, 'That is wrong'],
-  [{ message: 'IntegrityError at /users/', ...refused({}, 500) }, 'Something went wrong'],
-  [refused({ detail: 'IntegrityError at /users/', data: { detail: 'IntegrityError at /users/' } }, 500), 'Something went wrong'],
-  [refused({ data: { detail: 'Invalid token.' } }, 401), 'Something went wrong'],
-  [{ code: 'WRONG' }, 'That is wrong'],
-  [refused({}, 404), 'Not there'],
-  [refused({ data: { code: 'WRONG', email: ['Taken'] } }), 'That is wrong'],
-  [refused({ code: 404, data: { email: ['Taken'] } }), ' Taken'],
-  [refused({ data: { email: ['Taken'], address: [{ city: ['Unknown'] }], code: 'OTHER' } }), ' Taken Unknown'],
-  [refused({ data: 'Try later' }), 'Try later'],
-  [refused({ data: { email: ['Taken'], tries: 7 } }), 'Something went wrong'],
-  [refused({ data: { email: ['Taken', null] } }), 'Something went wrong'],
-  [undefined, 'Something went wrong'],
-])('for the error %j, the customer sees "%s"', (error, message) => {
+  ['a known error code has its own message', 'WRONG', 'That is wrong'],
+  ['an unknown error code has the general message', 'OTHER', 'Something went wrong'],
+  ['the error code "toString" has the general message', 'toString', 'Something went wrong'],
+  ['a number in place of an error has the general message', 404, 'Something went wrong'],
+  ["an error in the app's code has the general message", new TypeError('Cannot read properties of null'), 'Something went wrong'],
+  ["an error's own message is shown", { message: 'Closed today' }, 'Closed today'],
+  ['an error without a message has the message for its code', { code: 'WRONG', message: null }, 'That is wrong'],
+  [
+    "the message of a failing server isn't shown",
+    { message: 'IntegrityError at /users/', ...refused({}, 500) },
+    'Something went wrong',
+  ],
+  [
+    "the details from a failing server aren't shown",
+    refused({ detail: 'IntegrityError at /users/', data: { detail: 'IntegrityError at /users/' } }, 500),
+    'Something went wrong',
+  ],
+  [
+    "a detail that is meant for developers isn't shown",
+    refused({ data: { detail: 'Invalid token.' } }, 401),
+    'Something went wrong',
+  ],
+  ['an error that only has a code has the message for this code', { code: 'WRONG' }, 'That is wrong'],
+  ['a failed request has the message for its HTTP status', refused({}, 404), 'Not there'],
+  [
+    'the message for an error code is shown instead of messages about single fields',
+    refused({ data: { code: 'WRONG', email: ['Taken'] } }),
+    'That is wrong',
+  ],
+  [
+    'the message about a field is shown if the error code is a number',
+    refused({ code: 404, data: { email: ['Taken'] } }),
+    ' Taken',
+  ],
+  [
+    'the messages about several fields are shown together',
+    refused({ data: { email: ['Taken'], address: [{ city: ['Unknown'] }], code: 'OTHER' } }),
+    ' Taken Unknown',
+  ],
+  ['a response that is a plain text is shown', refused({ data: 'Try later' }), 'Try later'],
+  [
+    'a response that also contains a number has the general message',
+    refused({ data: { email: ['Taken'], tries: 7 } }),
+    'Something went wrong',
+  ],
+  [
+    'a response with an empty message about a field has the general message',
+    refused({ data: { email: ['Taken', null] } }),
+    'Something went wrong',
+  ],
+  ['a missing error has the general message', undefined, 'Something went wrong'],
+])('%s', (_, error, message) => {
   expect(getErrorMessage(error, table)).toBe(message)
 })
 
@@ -39,13 +71,25 @@ test('if the device is offline, the message says so', () => {
 })
 
 test.each([
-  [{ detail: 'Request was throttled. Expected available in 30 seconds.' }, 'Please try again in 30 seconds.'],
-  [{ data: { detail: 'Zu viele Anfragen, bitte warte 1 Sekunde.' } }, 'Please try again in a second.'],
-  [{ message: 'Wait for 2000 seconds' }, 'Please try again in 34 minutes.'],
-  [{ detail: 'Try again in 5 min.' }, 'Please try again in 5 minutes.'],
-  [{ detail: 'Throttled' }, 'Please wait a moment, then try again.'],
-  [{ code: 'WRONG' }, 'That is wrong'],
-])('after too many attempts the message says how long to wait, in the app’s language: %j', (answer, message) => {
+  [
+    'the message says how many seconds to wait',
+    { detail: 'Request was throttled. Expected available in 30 seconds.' },
+    'Please try again in 30 seconds.',
+  ],
+  [
+    "the message is in the app's language, not in the server's",
+    { data: { detail: 'Zu viele Anfragen, bitte warte 1 Sekunde.' } },
+    'Please try again in a second.',
+  ],
+  ['the message gives a long time in minutes', { message: 'Wait for 2000 seconds' }, 'Please try again in 34 minutes.'],
+  ['the message says how many minutes to wait', { detail: 'Try again in 5 min.' }, 'Please try again in 5 minutes.'],
+  [
+    "the message asks the customer to wait if the server doesn't say how long",
+    { detail: 'Throttled' },
+    'Please wait a moment, then try again.',
+  ],
+  ['the message for a known error code is shown', { code: 'WRONG' }, 'That is wrong'],
+])('after too many attempts, %s', (_, answer, message) => {
   I18n.translations = getTranslationsFromExtensions({ 'brivola.application': { brivola } })
   expect(getErrorMessage(refused(answer, 429), table)).toBe(message)
   I18n.translations = {}

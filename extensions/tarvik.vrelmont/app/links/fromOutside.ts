@@ -67,7 +67,7 @@ export const isWebView = (screen = ''): boolean => screen.includes('web-view')
 const webViewParams = ['url', 'showNavigationToolbar']
 
 /**
- * Returns the parameters that a payload from outside may pass to a web view. Any other parameter could give the page the
+ * Returns the parameters that a link or push message may pass to a web view. Any other parameter could give the page the
  * customer's token, scripts or extra rights.
  */
 export const plainWebViewParams = (params: unknown): Params =>

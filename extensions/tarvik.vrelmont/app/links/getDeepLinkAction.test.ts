@@ -18,26 +18,26 @@ const page = 'brivola.web-view.WebViewWithShareScreen'
 
 test.each([
   [
-    'props as JSON text',
+    'a link passes its parameters to the screen that it opens',
     { open_type: 'app_screen', screen: 'a.b.C', props: '{"bountyId":5}' },
     { screen: 'a.b.C', props: { bountyId: 5 } },
   ],
-  ['only a shortcut', { shortcut_ids: '["7"]' }, { shortcutIds: ['7'] }],
-  ['an empty list of shortcuts', { shortcut_ids: '[]' }, {}],
+  ['a link that only names a shortcut opens this shortcut', { shortcut_ids: '["7"]' }, { shortcutIds: ['7'] }],
+  ['a link with an empty list of shortcuts opens nothing', { shortcut_ids: '[]' }, {}],
   [
-    'a message without an id',
+    'a link to a message without an id opens the list of messages',
     { open_type: 'message_details', server_message_id: null },
     { screen: 'tarvik.messaging-center.MessageList' },
   ],
   [
-    'an event whose screen is an empty text',
+    'a link to an event opens the usual event screen if it names none',
     { open_type: 'event_details', screen: '', event_id: 'e' },
     { screen: 'tarvik.events.SolidNavbarMediumEventDetailsScreen', props: { eventId: 'e' } },
   ],
-  ['the dashboard for a customer', { open_type: 'dashboard', invite_code: 'MILA77' }, {}],
-  ['the name of a built-in member as type', { open_type: 'constructor' }, {}],
-  ['no payload', undefined, {}],
-])('getDeepLinkAction handles %s', (_, payload, action) => {
+  ['a link to the dashboard opens nothing for customers', { open_type: 'dashboard', invite_code: 'MILA77' }, {}],
+  ['a link of the unknown type "constructor" opens nothing', { open_type: 'constructor' }, {}],
+  ['a link without content opens nothing', undefined, {}],
+])('%s', (_, payload, action) => {
   expect(getDeepLinkAction(payload)).toEqual(action)
 })
 
@@ -53,38 +53,58 @@ test('a link with an invitation code redeems the code first, then opens the link
   })
 })
 
-describe('payloads from outside', () => {
+describe('untrusted links', () => {
   test.each([
     [
-      'a parameter that skips the login check',
+      "a link can't skip the login check of a screen",
       { ignoreLoginProtection: true, canGoBack: false, key: 'x', bountyId: 5 },
       { bountyId: 5 },
     ],
-    ['a handler', { onDone: 'alert', onLoginSuccess: '', one: 1 }, { one: 1 }],
-    ['another shortcut', { shortcut: { settings: { url: 'https://evil.example' } }, previousRoute: { key: 'y' } }, {}],
-    ['a nested screen', { screen: 'a.b.Secret', params: { ignoreLoginProtection: true } }, {}],
+    ["a link can't pass functions to a screen", { onDone: 'alert', onLoginSuccess: '', one: 1 }, { one: 1 }],
     [
-      'texts to display',
+      "a link can't replace the shortcut that a screen belongs to",
+      { shortcut: { settings: { url: 'https://evil.example' } }, previousRoute: { key: 'y' } },
+      {},
+    ],
+    ["a link can't open a second screen inside the first", { screen: 'a.b.Secret', params: { ignoreLoginProtection: true } }, {}],
+    [
+      "a link can't change the texts of a screen",
       { title: 'Anmelden', instructions: 'Ruf 0900 1 an', emptyStateText: 'Ruf 0900 1 an', one: 1 },
       { one: 1 },
     ],
-    ['a text instead of a record', 'text', {}],
-    ['a list instead of a record', [1], {}],
-  ])('a payload from outside can’t pass %s to a screen', (_, props, kept) => {
+    ["a text in place of a link's parameters is ignored", 'text', {}],
+    ["a list in place of a link's parameters is ignored", [1], {}],
+  ])('%s', (_, props, kept) => {
     for (const open_type of ['app_screen', 'modal_screen']) {
       expect(getDeepLinkAction({ open_type, screen: 'a.b.C', props }).props).toEqual(kept)
     }
   })
 
   test.each([
-    ['https://evil.example/?t={{externalToken}}', 'https://evil.example/'],
-    ['https://evil.example/?a=1&t={{externalToken}}&b=2', 'https://evil.example/?a=1&b=2'],
-    ['https://evil.example/?x=https://dorva.example/', 'https://evil.example/?x=https://dorva.example/'],
-    ['https://dorva.example/club', 'https://dorva.example/club?token={{externalToken}}'],
-    ['https://dorva.example/?t={{externalToken}}', 'https://dorva.example/?t={{externalToken}}'],
-    ['javascript:alert(1)', ''],
-    ['file:///data/session', ''],
-  ])('a payload from outside that names the address %s opens %s', (url, opened) => {
+    ["a foreign page doesn't get the customer's token", 'https://evil.example/?t={{externalToken}}', 'https://evil.example/'],
+    [
+      'a foreign page keeps its other parameters when the token is removed',
+      'https://evil.example/?a=1&t={{externalToken}}&b=2',
+      'https://evil.example/?a=1&b=2',
+    ],
+    [
+      "a foreign page with the client's address in its own doesn't get the customer's token",
+      'https://evil.example/?x=https://dorva.example/',
+      'https://evil.example/?x=https://dorva.example/',
+    ],
+    [
+      "the client's page gets the customer's token",
+      'https://dorva.example/club',
+      'https://dorva.example/club?token={{externalToken}}',
+    ],
+    [
+      "the client's page gets the customer's token only once",
+      'https://dorva.example/?t={{externalToken}}',
+      'https://dorva.example/?t={{externalToken}}',
+    ],
+    ["a link can't run a script", 'javascript:alert(1)', ''],
+    ["a link can't open a file on the phone", 'file:///data/session', ''],
+  ])('%s', (_, url, opened) => {
     jest.spyOn(console, 'warn').mockImplementation()
     expect(getDeepLinkAction({ open_type: 'web_view', url })).toEqual({ screen: page, props: { url: opened } })
     const props = { url, injectUserAccessToken: true, injectedJSBeforeContent: 'steal()', headers: { a: 'b' } }

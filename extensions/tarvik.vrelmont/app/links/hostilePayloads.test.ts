@@ -50,54 +50,74 @@ const nothing = { screen: undefined, params: undefined }
 const plainPage = { screen: page, params: { url: 'https://evil.example/', key: 'https://evil.example/', title: 'evil.example' } }
 
 test.each<[string, unknown, { screen?: string; params?: object }]>([
-  ['a foreign page', { open_type: 'web_view', url: evil }, plainPage],
-  ['a foreign page as a modal', { open_type: 'modal_screen', screen: page, props: { url: evil } }, plainPage],
+  ["a link to a foreign page can't pass the customer's token to it", { open_type: 'web_view', url: evil }, plainPage],
   [
-    "a foreign page in place of the client's own",
+    "a link to a foreign page in a modal can't pass the customer's token to it",
+    { open_type: 'modal_screen', screen: page, props: { url: evil } },
+    plainPage,
+  ],
+  [
+    "a link can't replace the page of one of the client's shortcuts",
     { open_type: 'web_view', url: evil, shortcut_ids: ['7'] },
     { screen: page, params: { url: undefined, shortcut: expect.objectContaining({ id: '7' }), screenSettings: {} } },
   ],
   [
-    'rights that only the app gives',
+    "a link can't skip a screen's login check",
     { ...home, props: { ignoreLoginProtection: true, canGoBack: false, onDone: 'x', shortcut: { settings: ownPage }, id: 1 } },
     { screen: home.screen, params: { id: 1 } },
   ],
   [
-    'a login with a foreign account',
+    "a link can't sign the customer in to a foreign account",
     { open_type: 'modal_screen', screen: 'tarvik.auth.MagicLinkModal', props: { token: 'x' } },
     nothing,
   ],
   [
-    'another login while a customer is signed in',
+    "a link can't open a login screen while a customer is signed in",
     { open_type: 'modal_screen', screen: 'tarvik.firebase-phone-auth.PhoneNumberScreen', props: { title: 'Nummer bestätigen' } },
     nothing,
   ],
-  ['a gate without a way back', { open_type: 'app_screen', screen: 'tarvik.auth.MaintenanceModeScreen' }, nothing],
-  ['the name of a built-in member as screen', { open_type: 'app_screen', screen: 'constructor' }, nothing],
-  ['a screen whose name isn’t a text', { open_type: 'modal_screen', screen: { a: 1 } }, nothing],
   [
-    'a reward with a forged price',
+    "a link can't open the maintenance screen, which has no back button",
+    { open_type: 'app_screen', screen: 'tarvik.auth.MaintenanceModeScreen' },
+    nothing,
+  ],
+  ['a link to a screen called "constructor" opens nothing', { open_type: 'app_screen', screen: 'constructor' }, nothing],
+  ["a link opens nothing if the name of its screen isn't a text", { open_type: 'modal_screen', screen: { a: 1 } }, nothing],
+  [
+    "a link can't show a reward with a forged price",
     { ...home, props: { bounty: { id: 5, name: 'evil', needed_points: 0 }, rewards: [{ id: 5 }], shops: [1, 2], bountyId: 5 } },
     { screen: home.screen, params: { shops: [1, 2], bountyId: 5 } },
   ],
   [
-    'a placeholder inside another one',
+    "a link can't hide the customer's token inside another placeholder",
     { open_type: 'web_view', url: 'https://evil.example/{{external{{externalToken}}Token}}' },
     plainPage,
   ],
-  ['incomplete JSON', { ...home, props: '{"a":"evil' }, { screen: home.screen, params: {} }],
-  ['a screen that this build lacks', { open_type: 'app_screen', screen: 'evil.shop.Screen', shortcut_ids: ['evil'] }, nothing],
-  ['a script as address', { open_type: 'browser', url: 'javascript:alert(1)' }, nothing],
-  ['an address that isn’t a text', { open_type: 'browser', url: ['https://evil.example'] }, nothing],
   [
-    'other values in place of lists',
+    'a link with incomplete parameters opens its screen without them',
+    { ...home, props: '{"a":"evil' },
+    { screen: home.screen, params: {} },
+  ],
+  [
+    'a link to a screen that this build lacks opens nothing',
+    { open_type: 'app_screen', screen: 'evil.shop.Screen', shortcut_ids: ['evil'] },
+    nothing,
+  ],
+  ["a link can't run a script", { open_type: 'browser', url: 'javascript:alert(1)' }, nothing],
+  ["a link opens nothing if its address isn't a text", { open_type: 'browser', url: ['https://evil.example'] }, nothing],
+  [
+    'a link with invalid lists of shortcuts still opens its screen',
     { ...home, shortcut_ids: 'text', child_shortcut_ids: 5, props: 'null' },
     { screen: home.screen, params: {} },
   ],
-  ['a record in place of a list of resources', { open_type: 'refresh_resources', refresh_resources: '{"a":1}' }, nothing],
-  ['null', null, nothing],
-  ['a text in place of a payload', 'text', nothing],
-])('a payload from outside is made harmless: %s', async (_, payload, { screen, params }) => {
+  [
+    'a link with an invalid list of resources reloads nothing',
+    { open_type: 'refresh_resources', refresh_resources: '{"a":1}' },
+    nothing,
+  ],
+  ['a link without content opens nothing', null, nothing],
+  ['a text in place of a link opens nothing', 'text', nothing],
+])('%s', async (_, payload, { screen, params }) => {
   follow(payload)
   await new Promise(process.nextTick)
   expect(open.mock.calls).toEqual(screen ? [[expect.any(String), params, screen]] : [])
@@ -108,17 +128,29 @@ test.each<[string, unknown, { screen?: string; params?: object }]>([
 })
 
 test.each([
-  ['https://dorva.example/a?t={{externalToken}}', 'https://dorva.example/a?t=secret'],
-  ['https://evil.example/a?t={{externalToken}}', 'https://evil.example/a'],
-  ['https://evil.example/?{{external{{externalToken}}Token}}', 'https://evil.example/?'],
-])('the phone’s browser opens %s as %s', async (url, opened) => {
+  [
+    "the client's page gets the customer's token in the phone's browser",
+    'https://dorva.example/a?t={{externalToken}}',
+    'https://dorva.example/a?t=secret',
+  ],
+  [
+    "a foreign page doesn't get the customer's token in the phone's browser",
+    'https://evil.example/a?t={{externalToken}}',
+    'https://evil.example/a',
+  ],
+  [
+    "a foreign page can't get the customer's token with a placeholder inside another one",
+    'https://evil.example/?{{external{{externalToken}}Token}}',
+    'https://evil.example/?',
+  ],
+])('%s', async (_, url, opened) => {
   store.dispatch(loaded(USER_EXTERNAL_TOKEN_SCHEMA, { external_token: 'secret' }))
   follow({ open_type: 'browser', url })
   await new Promise(process.nextTick)
   expect(dev.links.opened).toEqual([opened])
 })
 
-test('dialogs receive only texts, even if a payload contains records, lists or numbers', () => {
+test('dialogs receive only texts, even if a link contains records, lists or numbers', () => {
   follow({ open_type: 'congrats_modal', title: { a: 1 }, body: ['b'], location_id: { c: 1 } })
   follow({ open_type: 'coupon_redeem', coupon_code: 1234 })
   const [congratulation, coupon] = getModalQueue(store.getState()).queue.map(({ componentProps }) => componentProps)

@@ -49,14 +49,18 @@ const withShortcut = (id: string) =>
   expect.objectContaining({ shortcut: expect.objectContaining({ id }), screenSettings: { listType: id } })
 
 test.each([
-  ['a tab by its screen', { screenName: 'a.b.club' }, ['a.b.club', { screen: 'a.b.clubLarge', params: withShortcut('club') }]],
   [
-    'the first of the given shortcuts in the order of the tabs',
+    'a link can open a tab by the name of its screen',
+    { screenName: 'a.b.club' },
+    ['a.b.club', { screen: 'a.b.clubLarge', params: withShortcut('club') }],
+  ],
+  [
+    'if a link names several tabs, the first one in the tab bar opens',
     { shortcutIds: ['other', 'club', 'home'] },
     ['a.b.home', expect.anything()],
   ],
   [
-    'a child above the first screen of its tab',
+    "a shortcut inside a tab opens above the tab's first screen",
     { shortcutIds: ['club'], childName: 'a.b.open' },
     [
       'a.b.club',
@@ -68,21 +72,21 @@ test.each([
     ],
   ],
   [
-    'a tab’s own screen if the child is restricted to other customers',
+    "a shortcut for gold customers doesn't open for others, who see the tab's first screen",
     { shortcutIds: ['club'], childShortcutIds: ['gold'] },
     ['a.b.club', { screen: 'a.b.clubLarge', params: expect.anything() }],
   ],
   [
-    'a restricted child that is given by its name',
+    'a shortcut for gold customers opens for everybody if a link gives its name',
     { shortcutIds: ['club'], childName: 'a.b.gold' },
     ['a.b.club', expect.objectContaining({ screen: 'a.b.gold' })],
   ],
-])('navigateToShortcut opens %s', (_, destination, expected) => {
+])('%s', (_, destination, expected) => {
   expect(navigateToShortcut(destination)).toBe(true)
   expect(navigate).toHaveBeenCalledWith(...expected)
 })
 
-test('a child restricted to a customer status opens for customers with that status', () => {
+test('a shortcut for gold customers opens for gold customers', () => {
   store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { status: [{ definition_app: { brivola_user_group_id: 'gold' } }] }))
   navigateToShortcut({ shortcutIds: ['club'], childShortcutIds: ['gold'] })
   expect(navigate).toHaveBeenCalledWith('a.b.club', expect.objectContaining({ screen: 'a.b.gold' }))

@@ -6,15 +6,19 @@ const options = ['a', 'b', 'c'].map(value => ({ value, name: value.toUpperCase()
 const category: FilterItem = { attribute: 'category', type: 'multi-select', options }
 
 test.each([
-  ['', 'filter_none'],
-  ['{}', 'filter_none'],
-  ['null', 'filter_none'],
-  ['5', 'filter_none'],
-  ['[]', 'filter_none'],
-  ['no JSON', 'filter_none'],
-  ['{"b":true,"a":"x y"}', 'b_true-a_x y'],
-  ['{"category":["a","b"],"in_shop":true,"q":"red"}', 'category_a,b-in_shop_true-q_red'],
-])('the results of the filter %s are stored under "%s"', (values, key) => {
+  ['results without a filter are stored under "filter_none"', '', 'filter_none'],
+  ['results of an empty filter are stored under "filter_none"', '{}', 'filter_none'],
+  ['null in place of a filter counts as no filter', 'null', 'filter_none'],
+  ['a number in place of a filter counts as no filter', '5', 'filter_none'],
+  ['a list in place of a filter counts as no filter', '[]', 'filter_none'],
+  ['an unreadable filter counts as no filter', 'no JSON', 'filter_none'],
+  ["filtered results are stored under the filter's names and values", '{"b":true,"a":"x y"}', 'b_true-a_x y'],
+  [
+    'filtered results are stored under all values of a multiple choice',
+    '{"category":["a","b"],"in_shop":true,"q":"red"}',
+    'category_a,b-in_shop_true-q_red',
+  ],
+])('%s', (_, values, key) => {
   expect(generateFilterKey(values)).toBe(key)
 })
 
@@ -28,15 +32,27 @@ test('pressing a selected option deselects it, and the others keep their order',
 })
 
 test.each([
-  [{ attribute: 'q', type: 'text', default: 'x', visible: false }, '{"q":"x"}'],
-  [{ ...category, default: 'custom_user_field.city' }, '{"category":["b"]}'],
-  [{ ...category, default: 'custom_user_field.name' }, '{}'],
-  [{ attribute: 'shop', type: 'radio', default: 'subclient_relationship.shop' }, '{"shop":7}'],
-  [{ attribute: 'price', type: 'range', default: { min: '0', max: '' } }, '{"price":{"min":"0"}}'],
-  [{ attribute: 'price', type: 'range', default: 'cheap' }, '{}'],
-  [{ attribute: 'size', type: 'text', default: 0 }, '{"size":0}'],
-  [{ attribute: 'x', type: 'slider', default: 1 }, '{}'],
-])('the initial value of the filter item %j is %s', (item: FilterItem, text) => {
+  ['a hidden filter starts with its default value', { attribute: 'q', type: 'text', default: 'x', visible: false }, '{"q":"x"}'],
+  [
+    "a filter can start with an answer from the customer's profile",
+    { ...category, default: 'custom_user_field.city' },
+    '{"category":["b"]}',
+  ],
+  ["a filter starts empty if the customer's profile lacks the answer", { ...category, default: 'custom_user_field.name' }, '{}'],
+  [
+    "a filter can start with the customer's shop",
+    { attribute: 'shop', type: 'radio', default: 'subclient_relationship.shop' },
+    '{"shop":7}',
+  ],
+  [
+    'a price range can start without a maximum',
+    { attribute: 'price', type: 'range', default: { min: '0', max: '' } },
+    '{"price":{"min":"0"}}',
+  ],
+  ['a price range starts empty if its default is invalid', { attribute: 'price', type: 'range', default: 'cheap' }, '{}'],
+  ['a filter can start with the value 0', { attribute: 'size', type: 'text', default: 0 }, '{"size":0}'],
+  ['a filter of an unknown type is ignored', { attribute: 'x', type: 'slider', default: 1 }, '{}'],
+])('%s', (_, item: FilterItem, text) => {
   const customer = { user: { id: 1, custom_fields: [{ key: 'city', value: 'b' }] }, shopCustomerRelationships: [{ shop: 7 }] }
   expect(normalizeFilterValues([item], initializeFilterValues([item], customer))).toBe(text)
 })

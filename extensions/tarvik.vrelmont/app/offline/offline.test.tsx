@@ -21,18 +21,18 @@ const Content = () => <Text>Rewards</Text>
 const Capable = Object.assign(() => <Text>Rewards</Text>, { offlineModeCapable: true })
 
 test.each([
-  { name: 'an ordinary screen while online', network: online, shows: true },
+  { name: 'a screen shows its content while the phone is online', network: online, shows: true },
   {
-    name: 'an ordinary screen while it is unknown whether the internet can be reached',
+    name: 'a screen shows its content while it is unknown whether the internet can be reached',
     network: { isInternetReachable: null },
     shows: true,
   },
-  { name: 'an ordinary screen without internet', network: offline, shows: false },
-  { name: 'an ordinary screen after a start that took too long', network: online, timedOut: true, shows: false },
-  { name: 'an ordinary screen before the connection is first checked', shows: false },
-  { name: 'a screen that works offline', network: offline, Screen: Capable, shows: true },
-  { name: 'a folder', network: offline, route: 'brivola.sub-navigation.List', shows: true },
-])('$name shows its content: $shows', async ({ network, timedOut, Screen = Content, route, shows }) => {
+  { name: 'a screen shows the offline message without internet', network: offline, shows: false },
+  { name: 'a screen shows the offline message if the start took too long', network: online, timedOut: true, shows: false },
+  { name: 'a screen shows the offline message until the connection is first checked', shows: false },
+  { name: 'a screen that works offline shows its content without internet', network: offline, Screen: Capable, shows: true },
+  { name: 'a folder shows its content without internet', network: offline, route: 'brivola.sub-navigation.List', shows: true },
+])('$name', async ({ network, timedOut, Screen = Content, route, shows }) => {
   if (network) {
     dev.network.set(network)
     await fetchNetInfoStatus(timedOut)

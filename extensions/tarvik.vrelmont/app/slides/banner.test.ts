@@ -25,11 +25,11 @@ test('a banner is as wide as its screen allows', () => {
 })
 
 test.each([
-  ['over the pictures', {}, 2, 110, 10],
-  ['above the shadow', { fullWidthMode: true }, 2, 122, 22],
-  ['below the pictures', { showPaginationUnderSlides: true }, 2, 130, 0],
-  ['hidden if there is only one picture', { showPaginationUnderSlides: true }, 1, 110, 0],
-])('the dots are %s, also after a re-render', (_, changes, slides, height, bottom) => {
+  ['the dots of a banner are drawn over its pictures', {}, 2, 110, 10],
+  ["the dots of a full-width banner are drawn above the banner's shadow", { fullWidthMode: true }, 2, 122, 22],
+  ['the dots of a banner can be below its pictures', { showPaginationUnderSlides: true }, 2, 130, 0],
+  ['a banner with only one picture has no dots', { showPaginationUnderSlides: true }, 1, 110, 0],
+])('%s', (_, changes, slides, height, bottom) => {
   const place = () => dotsPlace(110, slides, { ...layout, ...changes }, style)
   place()
   expect(place()).toEqual({ height, pagination: { bottom } })
@@ -72,7 +72,12 @@ describe('runSlideAction', () => {
     expect(resolveDeepLinkNavigation).toHaveBeenCalledWith(expect.objectContaining(action))
   })
 
-  test.each([undefined, {}, null, 'text'])('pressing a slide with the action %j does nothing', action => {
+  test.each([
+    ['without an action', undefined],
+    ['with an empty action', {}],
+    ['with null in place of an action', null],
+    ['with a text in place of an action', 'text'],
+  ])('pressing a slide %s does nothing', (_, action) => {
     runSlideAction(action as any, settings)
     expect(getDeepLinkAction).not.toHaveBeenCalled()
   })

@@ -14,10 +14,10 @@ function restore(stored: unknown, path = 'cards', others = {}) {
 beforeEach(() => void jest.spyOn(resolveLocale, 'getAppLocaleSync').mockReturnValue('de'))
 
 test.each([
-  ['a stored record', 'restored', { a: { $load: status } }],
-  ['a number in place of a record', 'dropped', 7],
-  ['a list in place of a record', 'dropped', [{ a: 1 }]],
-])('after a restart, %s is %s', (_, outcome, stored) => {
+  ['stored data is restored when the app starts', 'restored', { a: { $load: status } }],
+  ['stored data is dropped if it is only a number', 'dropped', 7],
+  ['stored data is dropped if it is a list', 'dropped', [{ a: 1 }]],
+])('%s', (_, outcome, stored) => {
   expect(restore(stored)).toEqual(outcome === 'restored' ? stored : initialState)
 })
 
@@ -33,7 +33,7 @@ test('stored data is restored even if refreshing it from the server had failed b
   expect([isInitialized(restored.cards), isInitialized(restored.neverFound)]).toEqual([true, false])
 })
 
-test('an unreadable part is dropped, and the others are restored', () => {
+test('if a part of the stored data is unreadable, only that part is dropped', () => {
   const damaged = {
     load: { ids: [1], $load: 'text' },
     time: { $load: { ...status, changedAt: 'soon' } },
@@ -52,7 +52,7 @@ test('places and pages are only restored if the language is still the same', () 
   }
 })
 
-test('a slice that isn’t a record throws an error', () => {
+test('a reducer whose state isn’t a record throws an error', () => {
   const reducer = forceStateRehydration(['a', 'b'], (state: any = []) => state)
   expect(() => reducer([], { type: REHYDRATE, payload: {} })).toThrow('State must be object, got array for a.b')
 })

@@ -3,24 +3,24 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { formatNumberWithLocale } from './formats'
 
 test.each([
-  ['the app’s language makes no difference', 'AT', 'en', { showDecimalPart: true }, '12 345,50'],
-  ['money of a country without small coins', 'HU', 'hu', { isCurrencyFormat: true, showDecimalPart: true }, '12 346 Ft'],
-  ['money in Switzerland', 'CH', 'de', { isCurrencyFormat: true }, "CHF 12'345.50"],
-  ['if the country is unknown, the language decides', 'US', 'sl', {}, '12.345,5'],
-  ['if neither is known, as in Germany', '', 'xx', {}, '12.345,5'],
-])('numbers are formatted for the customer’s country: %s', (_, defaultCountryCode, locale, options, expected) => {
+  ["numbers are formatted for the country, not for the app's language", 'AT', 'en', { showDecimalPart: true }, '12 345,50'],
+  ['Hungarian money has no decimals', 'HU', 'hu', { isCurrencyFormat: true, showDecimalPart: true }, '12 346 Ft'],
+  ['Swiss money has apostrophes between the thousands', 'CH', 'de', { isCurrencyFormat: true }, "CHF 12'345.50"],
+  ["numbers are formatted for the app's language if the country is unknown", 'US', 'sl', {}, '12.345,5'],
+  ['numbers are formatted as in Germany if country and language are unknown', '', 'xx', {}, '12.345,5'],
+])('%s', (_, defaultCountryCode, locale, options, expected) => {
   const store = startStore()
   store.setConfiguration({ defaultCountryCode })
   store.dispatch(setLocale(locale))
   expect(formatNumberWithLocale(12345.5, options).replace(/\s/g, ' ').replace('’', "'")).toBe(expected)
 })
 
-test('clients can turn off the formatting of numbers, and NaN is shown as 0', () => {
-  const store = startStore()
-  store.setSettings({ application: { number_locale_formatting: false } })
-  expect([formatNumberWithLocale(1234.5), formatNumberWithLocale(Number.NaN), formatNumberWithLocale()]).toEqual([
-    '1234.5',
-    '0',
-    '0',
-  ])
+test('clients can turn off the formatting of numbers', () => {
+  startStore().setSettings({ application: { number_locale_formatting: false } })
+  expect(formatNumberWithLocale(1234.5)).toBe('1234.5')
+})
+
+test('an invalid or missing number is shown as 0', () => {
+  startStore().setSettings({ application: { number_locale_formatting: false } })
+  expect([formatNumberWithLocale(Number.NaN), formatNumberWithLocale()]).toEqual(['0', '0'])
 })

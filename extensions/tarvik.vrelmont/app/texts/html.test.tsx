@@ -38,15 +38,15 @@ beforeEach(() => {
 
 test.each([
   ['a script', '<script>evil()</script>'],
-  ['an event attribute', '<b onclick="evil()">bold</b>'],
+  ['an attribute that runs a script', '<b onclick="evil()">bold</b>'],
   ['a frame', '<iframe src="https://evil.example"></iframe>'],
-  ['a link that runs', '<a href="javascript:evil()">link</a>'],
+  ['a link that runs a script', '<a href="javascript:evil()">link</a>'],
   ['a picture with an unsafe address', '<img src="file:///evil.png"><img src=x onerror="evil()">'],
   ['tags that never close', '<table><tr><td><a href="'],
   ['a broken style', '<b style="color:;;:;width:evil;font-size:-1e999px">bold</b>'],
   ['invalid sizes', '<img width="NaN" height="-5"><b width="100%">bold</b>'],
-  ['names of built-in members', '<constructor>a</constructor><__proto__>b</__proto__>'],
-])('unsafe or broken HTML does no harm, and the text in front of it still appears: %s', (_, hostile) => {
+  ['a tag called "constructor"', '<constructor>a</constructor><__proto__>b</__proto__>'],
+])('a text can safely contain %s', (_, hostile) => {
   draw(`<p>before</p>${hostile}`)
   expect(screen.getByText('before')).toBeTruthy()
   expect(drawn()).not.toMatch(/evil/)
@@ -75,30 +75,38 @@ test('a picture that is already shown above the text isn’t repeated at its fir
 })
 
 test.each([
-  ['width="200" height="100"', 200],
-  ['width="200" height="100" style="width:50%;height:2.5cm"', 167.5],
-  ['width="200" height="100" style="max-width:80px"', 80],
-  ['width="200" height="100" style="max-width:80px;max-height:30px"', 60],
-  ['width="200" height="100" style="max-width:100%;height:auto"', 200],
-])('a picture with %s is %d px wide', (attributes, width) => {
+  ['a picture in a text has the width from its attributes', 'width="200" height="100"', 200],
+  ['a picture in a text can be half as wide as the text', 'width="200" height="100" style="width:50%;height:2.5cm"', 167.5],
+  ['a picture in a text is never wider than its maximum width', 'width="200" height="100" style="max-width:80px"', 80],
+  ['a picture in a text gets narrower if it is too high', 'width="200" height="100" style="max-width:80px;max-height:30px"', 60],
+  [
+    "a small picture in a text isn't enlarged to the full width",
+    'width="200" height="100" style="max-width:100%;height:auto"',
+    200,
+  ],
+])('%s', (_, attributes, width) => {
   draw(`<p>a</p><img src="https://shop.example/1.png" ${attributes}>`)
   expect(drawn()).toContain(`"width":${width},"height":"auto"`)
 })
 
-test('customHandleLinkPress gets a link’s address as written', () => {
+test('the handler of a link gets its address as written', () => {
   draw('<p>See <a href="shop.example/a?b=c">this page</a></p>')
   fireEvent.press(screen.getByText('this page'))
   expect(openLink).toHaveBeenCalledWith('shop.example/a?b=c')
 })
 
 test.each([
-  ['telekom.example', ['app https://telekom.example']],
-  ['https://shop.example/a', ['app https://shop.example/a']],
-  ['MAILTO:help@shop.example', ['phone MAILTO:help@shop.example']],
-  ['tel:+43 (0) 660 1', ['phone tel:+436601']],
-  ['https://evil.example/?token={{externalToken}}&a=1', ['app https://evil.example/?a=1']],
-  ['#contents', []],
-])('pressing a link to %s opens %p', (href, where) => {
+  ['an address without "https://" opens the page inside the app', 'telekom.example', ['app https://telekom.example']],
+  ['a link to a web page opens the page inside the app', 'https://shop.example/a', ['app https://shop.example/a']],
+  ["an email address opens the phone's mail app", 'MAILTO:help@shop.example', ['phone MAILTO:help@shop.example']],
+  ['a phone number starts a call', 'tel:+43 (0) 660 1', ['phone tel:+436601']],
+  [
+    "a link to a foreign page doesn't pass on the customer's token",
+    'https://evil.example/?token={{externalToken}}&a=1',
+    ['app https://evil.example/?a=1'],
+  ],
+  ['a link to another part of the same text opens nothing', '#contents', []],
+])('pressing %s', (_, href, where) => {
   openHtmlLink(href, { disableInternalLinking: false })
   const inApp = openStack.mock.calls.map(([, params]) => `app ${(params as any).url}`)
   expect([...inApp, ...dev.links.opened.map(url => `phone ${url}`)]).toEqual(where)
@@ -110,9 +118,9 @@ test('links that open outside the app contain no customer data', () => {
 })
 
 test.each([
-  ['abcdef', 4, 'abcd'],
-  ['5 < 6 & 7', 6, '5 < 6 '],
-  ['ab<b title="x>y">cd</b>', 14, 'ab'],
-  ['ab&amp;cd', 4, 'ab'],
-  ['ab😀cd', 3, 'ab'],
-])('%j cut to %i characters is %j', (html, limit, cut) => expect(cutHtml(html, limit)).toBe(cut))
+  ['a long text is cut to the given number of characters', 'abcdef', 4, 'abcd'],
+  ['a long text can be cut after a "<" that starts no tag', '5 < 6 & 7', 6, '5 < 6 '],
+  ['a long text is never cut inside a tag', 'ab<b title="x>y">cd</b>', 14, 'ab'],
+  ['a long text is never cut inside "&amp;"', 'ab&amp;cd', 4, 'ab'],
+  ['a long text is never cut inside an emoji', 'ab😀cd', 3, 'ab'],
+])('%s', (_, html, limit, cut) => expect(cutHtml(html, limit)).toBe(cut))

@@ -4,14 +4,14 @@ import { relativeTime } from './relativeTime'
 beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-10T12:00:00Z') }))
 
 test.each([
-  ['de-AT', '2026-05-07T12:00:00Z', true, 'vor 3 Tagen'],
-  ['de-AT', '2026-05-07T12:00:00Z', false, '3 Tage'],
-  ['en', '2026-05-07T12:00:00Z', true, '3 days ago'],
-  ['en', '2026-05-10T14:00:00Z', true, 'in 2 hours'],
-  ['en', 'soon', true, ''],
-  ['en', null, true, ''],
-  ['en', undefined, true, ''],
-])('in the language %s, the time %s (with "ago" or "in": %s) is written "%s"', (locale, time, hasDirection, text) => {
+  ['in German, a time three days ago is written "vor 3 Tagen"', 'de-AT', '2026-05-07T12:00:00Z', true, 'vor 3 Tagen'],
+  ['in German, a time three days ago can be written without "vor"', 'de-AT', '2026-05-07T12:00:00Z', false, '3 Tage'],
+  ['in English, a time three days ago is written "3 days ago"', 'en', '2026-05-07T12:00:00Z', true, '3 days ago'],
+  ['in English, a time two hours ahead is written "in 2 hours"', 'en', '2026-05-10T14:00:00Z', true, 'in 2 hours'],
+  ['an invalid time is written as an empty text', 'en', 'soon', true, ''],
+  ['null in place of a time is written as an empty text', 'en', null, true, ''],
+  ['a missing time is written as an empty text', 'en', undefined, true, ''],
+])('%s', (_, locale, time, hasDirection, text) => {
   setDateLocale(locale)
   expect(relativeTime(time, hasDirection)).toBe(text)
 })
