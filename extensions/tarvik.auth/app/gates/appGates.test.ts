@@ -10,22 +10,26 @@ beforeEach(() => {
 test.each([
   ['blocks everybody', { enabled: true }, true],
   ['blocks nobody when switched off', { enabled: false }, false],
-  ["doesn't block builds on the `blacklist`", { enabled: true, blacklist: { android: [40, 41] } }, false],
-  ['ignores the `blacklist` of the other platform', { enabled: true, blacklist: { ios: [41] } }, true],
-  ['ignores build numbers written as text', { enabled: true, blacklist: { android: ['41'] } }, true],
+  ["doesn't block builds that the client has exempted", { enabled: true, blacklist: { android: [40, 41] } }, false],
+  ['blocks builds that are exempted only on the other platform', { enabled: true, blacklist: { ios: [41] } }, true],
+  ['ignores exemptions that are a text instead of a number', { enabled: true, blacklist: { android: ['41'] } }, true],
 ])('maintenance mode %s', (_, maintenance_mode, expected) => {
   store.setSettings({ application: { maintenance_mode } })
   expect(shouldShowMaintenanceScreen(store.getState())).toBe(expected)
 })
 
 test.each([
-  ['blocks older builds', { android: 42 }, true],
-  ['accepts the required build', { android: 41 }, false],
-  ['ignores a number written as text', { android: '42' }, false],
-  ['can apply to signed-in customers only', { android: 42, condition: 'logged_in' }, false],
-  ['can apply to signed-out customers only', { android: 42, condition: 'logged_out' }, true],
-  ['applies to everybody under an unknown condition', { android: 42, condition: 'sometimes' }, true],
-])('the setting `required_version` %s', (_, version, expected) => {
+  ['customers with an older build have to update', { android: 42 }, true],
+  ["customers with the required build needn't update", { android: 41 }, false],
+  ['nobody has to update if the required build is a text instead of a number', { android: '42' }, false],
+  [
+    "visitors needn't update if the client requires it only of signed-in customers",
+    { android: 42, condition: 'logged_in' },
+    false,
+  ],
+  ['visitors have to update if the client requires it only of them', { android: 42, condition: 'logged_out' }, true],
+  ["everybody has to update if the app doesn't know the client's condition", { android: 42, condition: 'sometimes' }, true],
+])('%s', (_, version, expected) => {
   store.setSettings({ application: { required_version: { enabled: true, ...version } } })
   expect(shouldShowAppOutOfDateScreen(store.getState())).toBe(expected)
 })

@@ -11,24 +11,36 @@ const noNetwork = async () => Promise.reject(new TypeError('Failed to fetch'))
 const known = { is_email: true, is_phone_number: false, has_password: true, phone_number: '' }
 
 test.each([
-  ['is registered', answerWith(200, known), { isRegistered: true, isEmail: true, hasPassword: true, error: false }],
-  ['is new', answerWith(404, known), { isRegistered: false, isEmail: true, error: false, isFraud: false }],
-  ['is invalid', answerWith(400, {}), { error: true, statusCode: 'INVALID_IDENTIFIER' }],
   [
-    'is rejected with an error code',
+    'recognises an e-mail address that has an account',
+    answerWith(200, known),
+    { isRegistered: true, isEmail: true, hasPassword: true, error: false },
+  ],
+  [
+    'recognises an e-mail address without an account',
+    answerWith(404, known),
+    { isRegistered: false, isEmail: true, error: false, isFraud: false },
+  ],
+  ['reports that an e-mail address is invalid', answerWith(400, {}), { error: true, statusCode: 'INVALID_IDENTIFIER' }],
+  [
+    'reports the error code with which the server rejects an e-mail address',
     answerWith(400, { status_code: 'BAD_EMAIL_ADDRESS' }),
     { error: true, statusCode: 'BAD_EMAIL_ADDRESS' },
   ],
-  ['cannot be checked', answerWith(500, {}), { error: true, statusCode: 'UNEXPECTED_ERROR' }],
-  ['cannot be sent', noNetwork, { error: true, statusCode: 'UNEXPECTED_ERROR' }],
-])('reports that an identifier %s', async (_, answer, expected) => {
+  [
+    "reports an unexpected error if the server can't check the e-mail address",
+    answerWith(500, {}),
+    { error: true, statusCode: 'UNEXPECTED_ERROR' },
+  ],
+  ['reports an unexpected error if there is no network', noNetwork, { error: true, statusCode: 'UNEXPECTED_ERROR' }],
+])('the login %s', async (_, answer, expected) => {
   serve({ '/check-identifier/': answer })
   expect(await authService.checkIdentifier('mila@dorva.example')).toMatchObject(expected)
 })
 
 test.each([
-  ['succeeds with a token', answerWith(200, { token: 't' }), { success: true, token: 't' }],
-  ['fails without a token', answerWith(200, {}), { success: false, code: 'INVALID_CREDENTIALS' }],
+  ['succeeds if the server returns a token', answerWith(200, { token: 't' }), { success: true, token: 't' }],
+  ['fails if the server returns no token', answerWith(200, {}), { success: false, code: 'INVALID_CREDENTIALS' }],
   ['fails if the server rejects the fields', answerWith(400, { code: 'X' }), { success: false, code: 'INVALID_CREDENTIALS' }],
   ['fails after a server error', answerWith(503, 'busy'), { success: false, code: 'UNEXPECTED_ERROR' }],
   ['fails without a network', noNetwork, { success: false, code: 'UNEXPECTED_ERROR' }],
@@ -38,11 +50,27 @@ test.each([
 })
 
 test.each([
-  [answerWith(200, { code: 'TOS_REQUIRED', tos_file: 'a' }), { success: true, data: { required: true, tos_file: 'a' } }],
-  [answerWith(200, {}), { success: true, data: { required: false } }],
-  [answerWith(403, { code: 'TOS_REQUIRED' }), { success: false, data: { code: 'TOS_REQUIRED' } }],
-  [noNetwork, { success: false, error: { payload: { reason: 'network' } } }],
-])('the response shows whether the terms have to be accepted', async (answer, expected) => {
+  [
+    'customers have to accept the terms if the server says so',
+    answerWith(200, { code: 'TOS_REQUIRED', tos_file: 'a' }),
+    { success: true, data: { required: true, tos_file: 'a' } },
+  ],
+  [
+    "customers needn't accept the terms if the server doesn't ask for it",
+    answerWith(200, {}),
+    { success: true, data: { required: false } },
+  ],
+  [
+    'if the server rejects the request for the terms, its error code is kept',
+    answerWith(403, { code: 'TOS_REQUIRED' }),
+    { success: false, data: { code: 'TOS_REQUIRED' } },
+  ],
+  [
+    'without a network, the request for the terms fails',
+    noNetwork,
+    { success: false, error: { payload: { reason: 'network' } } },
+  ],
+])('%s', async (_, answer, expected) => {
   serve({ '/tos-status/?country_code=AT': answer })
   expect(await authService.getTosStatus('AT')).toMatchObject(expected)
 })

@@ -8,42 +8,136 @@ jest.mock('@app/framework', () => ({
   getExtension: (id: string) => mockInstalled[id],
 }))
 
-test.each<[LoginOption, object, object, string[], boolean]>([
-  ['facebook', { enable_facebook_login: true }, { providers: { facebook: { enabled: true } } }, ['tarvik.facebook'], true],
-  ['facebook', { enable_facebook_login: true }, {}, ['tarvik.facebook'], false],
-  ['facebook', { enable_facebook_login: true }, { providers: { facebook: { enabled: true } } }, [], false],
-  ['google', { google_login: { enabled_android: true } }, {}, ['tarvik.google-signin'], true],
-  ['google', { google_login: { enabled_ios: true } }, {}, ['tarvik.google-signin'], false],
-  ['apple', { apple_login: { enabled: true } }, {}, [], false],
-  ['phone', { enable_firebase_phone_auth: true }, {}, ['tarvik.firebase'], false],
-  ['email', {}, { providers: { email: { enabled: true } } }, [], true],
-  ['email', {}, { providers: { email: { enabled: false } } }, [], false],
-  // If the settings don't mention e-mail, it is on only if there is no other way to sign in.
-  ['email', {}, {}, [], true],
-  ['email', { google_login: { enabled_android: true } }, {}, ['tarvik.google-signin'], false],
-  // Registered customers need a way to sign in again, so e-mail is offered although it is switched off.
-  ['email', {}, { signupEnabled: true, providers: { email: { enabled: false } } }, [], true],
-  ['email', { otpConfig: { enabled: true } }, { signupEnabled: true, providers: { email: { enabled: false } } }, [], false],
+test.each<[string, LoginOption, object, object, string[], boolean]>([
   [
+    'customers can sign in with Facebook if both settings for it are on',
+    'facebook',
+    { enable_facebook_login: true },
+    { providers: { facebook: { enabled: true } } },
+    ['tarvik.facebook'],
+    true,
+  ],
+  [
+    "customers can't sign in with Facebook if only one of the two settings is on",
+    'facebook',
+    { enable_facebook_login: true },
+    {},
+    ['tarvik.facebook'],
+    false,
+  ],
+  [
+    "customers can't sign in with Facebook if the build doesn't support it",
+    'facebook',
+    { enable_facebook_login: true },
+    { providers: { facebook: { enabled: true } } },
+    [],
+    false,
+  ],
+  [
+    'customers can sign in with Google if it is on for their platform',
+    'google',
+    { google_login: { enabled_android: true } },
+    {},
+    ['tarvik.google-signin'],
+    true,
+  ],
+  [
+    "customers can't sign in with Google if it is on only for the other platform",
+    'google',
+    { google_login: { enabled_ios: true } },
+    {},
+    ['tarvik.google-signin'],
+    false,
+  ],
+  ["customers can't sign in with Apple on Android", 'apple', { apple_login: { enabled: true } }, {}, [], false],
+  [
+    "customers can't sign in by phone if the build lacks an extension for it",
+    'phone',
+    { enable_firebase_phone_auth: true },
+    {},
+    ['tarvik.firebase'],
+    false,
+  ],
+  [
+    'customers can sign in by e-mail if the client has turned it on',
+    'email',
+    {},
+    { providers: { email: { enabled: true } } },
+    [],
+    true,
+  ],
+  [
+    "customers can't sign in by e-mail if the client has turned it off",
+    'email',
+    {},
+    { providers: { email: { enabled: false } } },
+    [],
+    false,
+  ],
+  ['by default, customers can sign in by e-mail if there is no other way', 'email', {}, {}, [], true],
+  [
+    "by default, customers can't sign in by e-mail if they can use Google",
+    'email',
+    { google_login: { enabled_android: true } },
+    {},
+    ['tarvik.google-signin'],
+    false,
+  ],
+  [
+    'if customers can register, they can sign in by e-mail even if the client has turned that off',
+    'email',
+    {},
+    { signupEnabled: true, providers: { email: { enabled: false } } },
+    [],
+    true,
+  ],
+  [
+    'if customers can register and sign in with a code, the login by e-mail stays off',
+    'email',
+    { otpConfig: { enabled: true } },
+    { signupEnabled: true, providers: { email: { enabled: false } } },
+    [],
+    false,
+  ],
+  [
+    "customers can't register if they could only sign in with Google afterwards",
     'register',
     { google_login: { enabled_android: true } },
     { signupEnabled: true, providers: { email: { enabled: false } } },
     ['tarvik.google-signin'],
     false,
   ],
-  ['register', { google_login: { enabled_android: true } }, { signupEnabled: true }, ['tarvik.google-signin'], true],
-  ['login', { google_login: { enabled_android: true } }, { signupEnabled: true }, ['tarvik.google-signin'], true],
-  ['login', { google_login: { enabled_android: true } }, {}, ['tarvik.google-signin'], false],
-  ['register', {}, {}, [], true],
-  ['register', {}, { signupEnabled: false }, [], false],
-])(
-  'the option "%s" with the settings %j and %j and the extensions %j is offered: %s',
-  (option, auth, config, extensions, isShown) => {
-    mockInstalled = Object.fromEntries(extensions.map(id => [id, { Button: () => null }]))
-    expect(isOffered(option, { auth, config })).toBe(isShown)
-  },
-)
+  [
+    'customers can register if the client allows it, even if they can also use Google',
+    'register',
+    { google_login: { enabled_android: true } },
+    { signupEnabled: true },
+    ['tarvik.google-signin'],
+    true,
+  ],
+  [
+    'customers who can register can also sign in with a password',
+    'login',
+    { google_login: { enabled_android: true } },
+    { signupEnabled: true },
+    ['tarvik.google-signin'],
+    true,
+  ],
+  [
+    "customers can't sign in with a password if the client offers only Google",
+    'login',
+    { google_login: { enabled_android: true } },
+    {},
+    ['tarvik.google-signin'],
+    false,
+  ],
+  ['by default, customers can register if e-mail is the only way to sign in', 'register', {}, {}, [], true],
+  ["customers can't register if the client has turned registration off", 'register', {}, { signupEnabled: false }, [], false],
+])('%s', (_, option, auth, config, extensions, isShown) => {
+  mockInstalled = Object.fromEntries(extensions.map(id => [id, { Button: () => null }]))
+  expect(isOffered(option, { auth, config })).toBe(isShown)
+})
 
-test('a login provider whose settings are empty is off', () => {
+test('a login provider without settings is off', () => {
   expect(oauthProviders({ bank: {} })).toEqual([{ providerName: 'bank', enabled: false, config: {} }])
 })

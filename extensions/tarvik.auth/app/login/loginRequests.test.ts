@@ -35,35 +35,58 @@ async function sent(thunk: unknown) {
 
 test.each([
   [
-    'a password login with accepted terms',
+    "a login with a password sends the customer's e-mail address",
     login('a@b.c', 'x'),
     'v1/users/token/',
     { accept_tos: undefined, email: 'a@b.c', tokenType: 'access-token' },
   ],
-  ['a password login without accepted terms', login('a@b.c', 'x', false), 'v1/users/token/', { accept_tos: false }],
-  ['Facebook', loginWithFacebook('fb'), 'v2/users/fb-authenticate/', { access_token: 'fb', device_user_id: undefined }],
   [
-    'Apple, without a name',
+    "a login with a password tells the server if the customer hasn't accepted the terms",
+    login('a@b.c', 'x', false),
+    'v1/users/token/',
+    { accept_tos: false },
+  ],
+  [
+    "a login with Facebook sends Facebook's token",
+    loginWithFacebook('fb'),
+    'v2/users/fb-authenticate/',
+    { access_token: 'fb', device_user_id: undefined },
+  ],
+  [
+    "a login with Apple sends an empty name if Apple hasn't provided one",
     loginWithApple('ap', null, null, 'code'),
     'v1/users/apple-login/',
     { first_name: '', last_name: '', authorization_code: 'code' },
   ],
-  ['an account for the device', loginWithDeviceUser('id'), 'v1/users/device-login/', { device_user_id: 'id' }],
-  ['a registration', register({ email: 'a@b.c', locale: 'sl' }), 'v1/users/create/', { email: 'a@b.c', locale: 'sl' }],
-])('sends the right fields for %s', async (_, thunk, path, fields) => {
+  [
+    "a login without registration sends the device's id",
+    loginWithDeviceUser('id'),
+    'v1/users/device-login/',
+    { device_user_id: 'id' },
+  ],
+  [
+    "a registration sends the customer's e-mail address and language",
+    register({ email: 'a@b.c', locale: 'sl' }),
+    'v1/users/create/',
+    { email: 'a@b.c', locale: 'sl' },
+  ],
+])('%s', async (_, thunk, path, fields) => {
   const request = await sent(thunk)
   expect(request).toMatchObject({ path, hasDevice: true })
   for (const [name, value] of Object.entries(fields)) expect(request.fields[name]).toEqual(value)
 })
 
-test('logins by link or customer card send no device data, and logins by card accept the terms', async () => {
+test('a login by link sends no data about the device', async () => {
   expect(await sent(loginWithMagicToken('link'))).toMatchObject({ fields: { magic_link_token: 'link' }, hasDevice: false })
+})
+
+test('a login with a customer card accepts the terms, and sends no data about the device', async () => {
   const card = await sent(customLogin('card', { number: '7', accept_tos: false }))
   expect(card).toMatchObject({ fields: { number: '7', accept_tos: true }, hasDevice: false })
   expect(card.query.get('auth_name')).toBe('card')
 })
 
-test("`loginWithConfig` adds the record type and the client's id to the given query", async () => {
+test("a login with a mailed code adds the client's id to the request's address", async () => {
   const { fields, query } = await sent(
     loginWithConfig({ vrelmont_auth_token: 't', locale: 'sl' }, { auth_method: 'email_login' }),
   )

@@ -38,14 +38,14 @@ const [, providerToken, , language] = keys
 const fail = async () => Promise.reject(new Error())
 
 test.each<{ when: string; fault(): void; remains?: (string | undefined)[] }>([
-  { when: 'all goes well', fault: () => {} },
-  { when: 'the server refuses', fault: () => serve({ '/users/logout/': answerWith(500) }) },
-  { when: 'the server never answers', fault: () => serve({ '/users/logout/': neverAnswer }) },
-  { when: 'another extension fails', fault: () => (holdLogout = fail) },
-  { when: 'another extension never finishes', fault: () => (holdLogout = () => new Promise(() => {})) },
-  { when: 'nothing can be stored', fault: () => jest.spyOn(storage, 'setItem').mockImplementation(fail) },
+  { when: 'if nothing fails', fault: () => {} },
+  { when: 'even if the server returns an error', fault: () => serve({ '/users/logout/': answerWith(500) }) },
+  { when: 'even if the server never responds', fault: () => serve({ '/users/logout/': neverAnswer }) },
+  { when: 'even if an extension fails to clean up', fault: () => (holdLogout = fail) },
+  { when: 'even if an extension never finishes cleaning up', fault: () => (holdLogout = () => new Promise(() => {})) },
+  { when: 'even if nothing can be stored', fault: () => jest.spyOn(storage, 'setItem').mockImplementation(fail) },
   {
-    when: 'all of this happens at once',
+    when: 'even if the server, an extension and the storage fail at once',
     fault() {
       serve({ '/users/logout/': neverAnswer })
       holdLogout = () => new Promise(() => {})
@@ -53,11 +53,11 @@ test.each<{ when: string; fault(): void; remains?: (string | undefined)[] }>([
     },
   },
   {
-    when: 'the storage cannot list its keys',
+    when: "even if the storage can't list its keys",
     fault: () => jest.spyOn(storage, 'getAllKeys').mockImplementation(fail),
     remains: [providerToken, language],
   },
-])('signs out within seconds when $when', async ({ fault, remains = [language] }) => {
+])('customers are signed out within seconds $when', async ({ fault, remains = [language] }) => {
   serve({})
   fault()
   store.dispatch(logout())
@@ -70,7 +70,7 @@ test.each<{ when: string; fault(): void; remains?: (string | undefined)[] }>([
   expect(dev.restart.count).toBe(1)
 })
 
-test('restarts only after the server has ended the session', async () => {
+test('after a logout, the app restarts only when the server has ended the session', async () => {
   let answer: (value: unknown) => void = () => {}
   const fetch = serve({ '/users/logout/': () => new Promise(resolve => (answer = resolve)) })
   store.dispatch(logout())

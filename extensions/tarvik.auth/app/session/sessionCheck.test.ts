@@ -17,11 +17,11 @@ const refused = answerWith(401, { detail: 'Invalid token.' })
 beforeAll(() => registerResources())
 
 test.each<[string, boolean | undefined, Server[string]]>([
-  ['the status 401', true, refused],
-  ['the response "not valid"', true, answerWith(200, { valid: false })],
-  ["a firewall's error page", undefined, answerWith(403, '<html>Blocked</html>')],
-  ['a server error', undefined, answerWith(503, {})],
-])('after %s, `isSessionOver` returns %s', async (_, isOver, answer) => {
+  ["the session is over if the server rejects the customer's token", true, refused],
+  ["the session is over if the server says that it isn't valid", true, answerWith(200, { valid: false })],
+  ["a firewall's error page doesn't end the session", undefined, answerWith(403, '<html>Blocked</html>')],
+  ["a server error doesn't end the session", undefined, answerWith(503, {})],
+])('%s', async (_, isOver, answer) => {
   jest.spyOn(console, 'log').mockImplementation()
   serve({ '/validate-session/': answer })
   expect(await isSessionOver(store.dispatch)).toBe(isOver)

@@ -40,17 +40,18 @@ beforeAll(() => {
   return saveSession('{"access_token":"former"}')
 })
 
-test.each(['/users/validate-session/', '/users/profile/', '/customer-relationships/client/'])(
-  'a login fails if the request %s fails, and the previous customer stays signed in',
-  async failing => {
-    serve({ ...server, [failing]: answerWith(500) })
-    await expect(signIn()).rejects.toMatchObject({ status: 500 })
-    expect(getAccessToken(store.getState())).toBe('former')
-    expect(await getSession()).toContain('former')
-    expect(getUser(store.getState())).toBeUndefined()
-    expect(announced).not.toHaveBeenCalled()
-  },
-)
+test.each([
+  ['the state of the session', '/users/validate-session/'],
+  ['the profile', '/users/profile/'],
+  ['the points', '/customer-relationships/client/'],
+])("if a login can't load %s, the previous customer stays signed in", async (_, failing) => {
+  serve({ ...server, [failing]: answerWith(500) })
+  await expect(signIn()).rejects.toMatchObject({ status: 500 })
+  expect(getAccessToken(store.getState())).toBe('former')
+  expect(await getSession()).toContain('former')
+  expect(getUser(store.getState())).toBeUndefined()
+  expect(announced).not.toHaveBeenCalled()
+})
 
 test('the old session is not checked while a login is about to replace it', async () => {
   let endLogin = (_: Error) => {}
@@ -65,7 +66,7 @@ test('the old session is not checked while a login is about to replace it', asyn
   expect(checks.map(([, { headers }]) => headers.Authorization)).toEqual(['Token new'])
 })
 
-test('a login succeeds on retry, and its session is stored for the next app start', async () => {
+test('a successful login is stored for the next app start', async () => {
   serve(server)
   await signIn()
   expect(getUser(store.getState())).toMatchObject({ email: 'mila@dorva.example' })
@@ -75,9 +76,9 @@ test('a login succeeds on retry, and its session is stored for the next app star
 })
 
 test.each<[string, Server[string]]>([
-  ["can't be stored", answerWith(500)],
-  ['gets no response', neverAnswer],
-])('a login sends the consent once, before it loads the profile, and succeeds even if the consent %s', async (_, answer) => {
+  ["the server can't store the customer's consent", answerWith(500)],
+  ["the server doesn't respond to the customer's consent", neverAnswer],
+])('a login succeeds even if %s', async (_, answer) => {
   jest.useFakeTimers()
   const fetch = serve({ ...server, '/accept-tos/': answer })
   const login = signIn()

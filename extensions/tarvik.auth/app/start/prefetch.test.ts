@@ -17,7 +17,7 @@ function load({ appId = '20417', session = '', country = '' }, answer = answerWi
   return { fetch, hasFreshAnswers, answers: Object.values(answers) as Promise<any>[] }
 }
 
-test('sends two requests for visitors, and three more with the token for signed-in customers', async () => {
+test('while the app loads, it sends two requests for visitors, and five for signed-in customers', async () => {
   const visitor = load({})
   const failures = (await Promise.all(visitor.answers)).flatMap(answer => answer.preFetchError?.message ?? [])
   expect(failures).toEqual(Array(3).fill('no session in async storage'))
@@ -32,7 +32,7 @@ test('sends two requests for visitors, and three more with the token for signed-
   for (const sent of headers) expect(sent).toMatchObject({ 'Accept-Language': 'en', 'Vrelmont-Country-Code': 'AT' })
 })
 
-test('nothing is prefetched for the app id 100001', () => {
+test('nothing is prefetched in builds whose id turns prefetching off', () => {
   const { fetch, answers } = load({ appId: '100001', session })
   expect(answers).toEqual(Array(5).fill(null))
   expect(fetch).not.toHaveBeenCalled()
@@ -46,9 +46,19 @@ test('prefetched responses are ignored if the first screen opens an hour later',
 })
 
 test.each([
-  [401, { code: 'GONE' }, { status: 401, response: { code: 'GONE' } }],
-  [502, '<h1>Bad gateway</h1>', { status: 502, response: undefined }],
-])('a response with status %p becomes an error that keeps the status', async (status, body, failure) => {
+  [
+    "if a prefetch request fails, the server's error code is kept",
+    401,
+    { code: 'GONE' },
+    { status: 401, response: { code: 'GONE' } },
+  ],
+  [
+    "if a prefetch request fails, its status is kept even if the response can't be read",
+    502,
+    '<h1>Bad gateway</h1>',
+    { status: 502, response: undefined },
+  ],
+])('%s', async (_, status, body, failure) => {
   for (const answer of await Promise.all(load({ session }, answerWith(status, body)).answers)) {
     expect(answer.preFetchError).toMatchObject(failure)
   }

@@ -7,20 +7,22 @@ const screens = { card: named('card'), phone: { ...named('phone'), ...loginButto
 const settings = { auth: { custom_authentication_screens: screens, custom_authentication_screen: named('first') }, config: {} }
 
 test.each([
-  ["the screen from the route's parameters", 'card', 'phone', 'card'],
-  ['the chosen screen if the route has no screen', undefined, 'phone', 'phone'],
-  ["the chosen screen if the route's screen no longer exists", 'old', 'phone', 'phone'],
-  ["the first screen if customers can't sign in on the chosen one", undefined, 'card', 'first'],
-  ['the first screen if there is no other', 'constructor', null, 'first'],
-])('shows %s', (_, route, chosen, expected) => expect(findScreen(settings, route, chosen)).toMatchObject(named(expected)))
+  ['the screen that the route names', 'card', 'phone', 'card'],
+  ['the screen that the customer has chosen, if the route names none', undefined, 'phone', 'phone'],
+  ["the screen that the customer has chosen, if the route's screen no longer exists", 'old', 'phone', 'phone'],
+  ["its first screen if customers can't sign in on the chosen one", undefined, 'card', 'first'],
+  ["its first screen if the route's screen is unknown and the customer has chosen none", 'constructor', null, 'first'],
+])('the custom login shows %s', (_, route, chosen, expected) =>
+  expect(findScreen(settings, route, chosen)).toMatchObject(named(expected)),
+)
 
-test('returns an empty screen if the client has configured none', () => {
+test('the custom login is empty if the client has configured no screens', () => {
   expect(findScreen({ config: {} }, 'card', 'phone')).toEqual({})
 })
 
 const field = (value: string, type = 'input', group = 'login') => ({ type, value, 'state-key': group })
 
-test('fields of this screen start empty, and fields of earlier screens keep their values', () => {
+test('in the custom login, new fields start empty, and answers from earlier screens are kept', () => {
   const screen = {
     components: [
       field('number'),
@@ -39,12 +41,18 @@ test('fields of this screen start empty, and fields of earlier screens keep thei
   expect(filledFields(fields, ['number'])).toEqual({ firebase_token: 'token' })
 })
 
-test.each([
-  [{ code: 'CARD_BLOCKED', data: { code: 'OTHER' } }, 'CARD_BLOCKED'],
-  [{ data: { code: 'OTHER' } }, 'OTHER'],
-  [{ data: { detail: 'Request failed with status code 404' } }, 'USER_DOES_NOT_EXIST'],
-  [{ data: { detail: ['no text'] } }, ''],
-  [undefined, ''],
-])('the response %j has the error code "%s"', (response, code) =>
-  expect(failureCode(requestFailure('refused', 400, response))).toBe(code),
-)
+test.each<[string, object | undefined, string]>([
+  [
+    'if a response contains two error codes, the outer one counts',
+    { code: 'CARD_BLOCKED', data: { code: 'OTHER' } },
+    'CARD_BLOCKED',
+  ],
+  ['an error code is found even if it is inside the data of the response', { data: { code: 'OTHER' } }, 'OTHER'],
+  [
+    "if the client's own database responds with status 404, the customer counts as unknown",
+    { data: { detail: 'Request failed with status code 404' } },
+    'USER_DOES_NOT_EXIST',
+  ],
+  ['a response whose details are no text has no error code', { data: { detail: ['no text'] } }, ''],
+  ['an empty response has no error code', undefined, ''],
+])('%s', (_, response, code) => expect(failureCode(requestFailure('refused', 400, response))).toBe(code))

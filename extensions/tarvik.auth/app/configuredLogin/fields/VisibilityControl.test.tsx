@@ -13,44 +13,89 @@ const check = (fieldName: string, values: unknown[], match?: boolean) => ({
 })
 
 test.each<[string, object, boolean, boolean]>([
-  ['without conditions', {}, true, true],
-  ['an empty list with OR', { conditions: [] }, false, false],
-  ['an empty list with AND', { conditions: [], conditionsResolution: 'AND' }, true, true],
-  ['for a missing field', { name: 'city', conditions: [{ name: 'MISSING_DATA' }] }, false, true],
-  ['for a field that is filled in', { name: 'name', conditions: [{ name: 'MISSING_DATA' }] }, false, false],
-  ['for accepted terms', { name: 'tos', conditions: [{ name: 'MISSING_DATA' }] }, true, false],
-  ['for visitors', { conditions: [{ name: 'NOT_USER' }] }, true, false],
-  ['for customers', { conditions: [{ name: 'USER' }] }, false, true],
+  ['a component without conditions is shown to everybody', {}, true, true],
+  ['a component with an empty list of conditions is hidden if one of them has to be met', { conditions: [] }, false, false],
   [
-    'for visitors and customers at once',
+    'a component with an empty list of conditions is shown if all of them have to be met',
+    { conditions: [], conditionsResolution: 'AND' },
+    true,
+    true,
+  ],
+  [
+    'a field that is missing in the profile is shown only to customers',
+    { name: 'city', conditions: [{ name: 'MISSING_DATA' }] },
+    false,
+    true,
+  ],
+  [
+    'a field that the profile already contains is hidden from everybody',
+    { name: 'name', conditions: [{ name: 'MISSING_DATA' }] },
+    false,
+    false,
+  ],
+  [
+    'the terms are hidden from customers who have accepted them',
+    { name: 'tos', conditions: [{ name: 'MISSING_DATA' }] },
+    true,
+    false,
+  ],
+  ['a component for visitors is hidden from customers', { conditions: [{ name: 'NOT_USER' }] }, true, false],
+  ['a component for customers is hidden from visitors', { conditions: [{ name: 'USER' }] }, false, true],
+  [
+    'a component whose conditions exclude each other is hidden from everybody',
     { conditions: [{ name: 'USER' }, { name: 'NOT_USER' }], conditionsResolution: 'AND' },
     false,
     false,
   ],
-  ['for device accounts', { conditions: [{ name: 'DEVICE_USER' }] }, false, false],
   [
-    'with an e-mail address from an earlier step',
+    'a component for anonymous accounts is hidden from visitors and registered customers',
+    { conditions: [{ name: 'DEVICE_USER' }] },
+    false,
+    false,
+  ],
+  [
+    'a component that needs an e-mail address is shown if an earlier step has asked for it',
     { conditions: [{ name: 'FIELD_REQUIRED', metadata: { fieldName: 'email' } }] },
     true,
     true,
   ],
   [
-    'without a phone number from an earlier step',
+    'a component that needs a phone number is hidden if no earlier step has asked for it',
     { conditions: [{ name: 'FIELD_REQUIRED', metadata: { fieldName: 'phone' } }] },
     false,
     false,
   ],
   [
-    'for one of several missing fields',
+    'a component for several fields is shown to customers if one of them is missing',
     { conditions: [{ name: 'MISSING_MULTIPLE', metadata: { fields: ['name', 'city'] } }] },
     false,
     true,
   ],
-  ['for a value', { conditions: [check('custom_fields.club', ['gold'])] }, false, true],
-  ['for any other value', { conditions: [check('email', ['mila@dorva.example'], false)] }, false, true],
-  ['a condition that only later versions know', { conditions: [{ name: 'FULL_MOON' }] }, true, true],
-  ['malformed conditions', { conditions: [null, { name: 'VALUE_CHECK' }], conditionsResolution: 'AND' }, false, false],
-])('conditions decide whether visitors and customers see a component: %s', (_, props, forVisitors, forCustomers) => {
+  [
+    'a component for a certain answer is shown only to customers who have given it',
+    { conditions: [check('custom_fields.club', ['gold'])] },
+    false,
+    true,
+  ],
+  [
+    'a component can be hidden from visitors who have given a certain answer',
+    { conditions: [check('email', ['mila@dorva.example'], false)] },
+    false,
+    true,
+  ],
+  [
+    "a component is shown to everybody if the app doesn't know its condition",
+    { conditions: [{ name: 'FULL_MOON' }] },
+    true,
+    true,
+  ],
+  [
+    'a component with malformed conditions is hidden from everybody',
+    { conditions: [null, { name: 'VALUE_CHECK' }], conditionsResolution: 'AND' },
+    false,
+    false,
+  ],
+])('%s', (_, props, forVisitors, forCustomers) => {
   const form = createForm()
   form.addField('email', {}, 'mila@dorva.example')
   const isShown = () => {

@@ -48,15 +48,15 @@ const cups = [
 ]
 
 test.each([
-  ['its value', 0],
-  ['the whole option', cups[0]],
-])('if the default of a choice is %s, the form stores the value with its type', (_, defaultValue) => {
+  ['if the client preselects a choice by its value, the form stores the value', 0],
+  ['if the client preselects a choice by its label and value, the form stores only the value', cups[0]],
+])('%s', (_, defaultValue) => {
   const form = show(<Select name="cups" label="Cups" options={cups} defaultValue={defaultValue} />)
   expect(form.state().values).toEqual({ cups: 0 })
   expect(screen.getByRole('button', { name: 'Cups' })).toHaveAccessibilityValue({ text: 'None' })
 })
 
-test("a date's default is shown in the customer's format and stored in the server's", () => {
+test("a preselected date is shown in the customer's format, but stored in the server's format", () => {
   const form = show(<FlowDatePicker name="since" label="Since" defaultValue="2020-05-17" />)
   expect(form.state().values).toEqual({ since: '2020-05-17' })
   expect(screen.getByRole('button', { name: 'Since' })).toHaveAccessibilityValue({ text: '17.05.2020' })

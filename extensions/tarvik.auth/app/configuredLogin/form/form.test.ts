@@ -37,51 +37,81 @@ const ages = { minimum_age: 18, error_messages: { minimum_age: 'Too young' } }
 const code = { enabled: true, regex: '^\\d{4}$', error_message: 'Four digits', max_length: 1 }
 
 test.each<[string, string, unknown, object, string | undefined]>([
-  ['an empty field', 'nickname', '', required, 'Please fill out all fields'],
-  ['only blanks', 'nickname', '  ', required, 'Please fill out all fields'],
-  ['a choice that is the number 0', 'cups', 0, required, undefined],
-  ['false', 'nickname', false, required, undefined],
-  ['an empty optional field', 'email', '', {}, undefined],
-  ['an empty e-mail address', 'email', '', required, 'Please, enter valid E-Mail address'],
-  ['half an e-mail address', 'email', 'mila@', {}, 'Please, enter valid E-Mail address'],
-  ['an empty birthday', 'birthday', '', required, 'The birthday is not valid'],
-  ['a birthday today', 'birthday', inYears(0), required, 'The birthday is not valid'],
-  ['a birthday in the future', 'birthday', inYears(0, 1), required, 'The birthday is not valid'],
-  ['a day that does not exist', 'birthday', '2000-02-31', required, 'The birthday is not valid'],
-  ['a valid birthday', 'birthday', '2000-02-29', required, undefined],
-  ['a phone number with six digits', 'phone', '123456', required, undefined],
-  ['a phone number with slash and hyphen', 'phone', '0660/123-45 67', required, undefined],
-  ['a phone number with a letter', 'phone', '123 456a', required, 'Phone number is not valid'],
-  ['a choice that matches the client’s expression', 'custom_fields.size', { value: '1234' }, rule(code), undefined],
-  ['a phone number as an identifier', 'identifier', '+4366012345', required, undefined],
-  ['a name as an identifier', 'identifier', 'mila', required, 'Provided email address or phone number is not valid.'],
-  ['a password with seven characters', 'password', 'sieben7', required, 'Password must be at least 8 characters long'],
-  ['a password with eight characters', 'password', 'achtacht', required, undefined],
-  ['no country', 'country', { cca2: '', name: '' }, required, 'Please fill out all fields'],
-  ['a country with a rule for texts', 'country', { cca2: 'AT', name: 'Austria' }, rule({ min_length: 2 }), undefined],
-  ['exactly `min_length` characters', 'nickname', 'abc', rule({ min_length: 3 }), 'Please fill out all fields'],
-  ['more than `min_length` characters', 'nickname', 'abcd', rule({ min_length: 3 }), undefined],
-  ['more than `max_length` characters', 'nickname', 'abcd', rule({ max_length: 3, error_message: 'Too long' }), 'Too long'],
-  ['a customer of 17', 'birthday', inYears(-18, 1), rule(ages), 'Too young'],
-  ['a customer who turns 18 today', 'birthday', inYears(-18), rule(ages), undefined],
-  ['a customer who is too old', 'birthday', inYears(-100), rule({ maximum_age: 99, error_message: 'Too old' }), 'Too old'],
-  ['a customer of the maximum age', 'birthday', inYears(-100, 1), rule({ maximum_age: 99 }), undefined],
-  ["a text that doesn't match the client's expression", 'pin', 'abcd', rule(code), 'Four digits'],
-  ["a text that matches the client's expression but breaks another rule", 'pin', '1234', rule(code), undefined],
+  ['rejects an empty field', 'nickname', '', required, 'Please fill out all fields'],
+  ['rejects a field that contains only blanks', 'nickname', '  ', required, 'Please fill out all fields'],
+  ['accepts a choice whose value is 0', 'cups', 0, required, undefined],
+  ['accepts "no" as an answer', 'nickname', false, required, undefined],
+  ['accepts an empty optional field', 'email', '', {}, undefined],
+  ['rejects an empty e-mail address', 'email', '', required, 'Please, enter valid E-Mail address'],
+  ['rejects an incomplete e-mail address', 'email', 'mila@', {}, 'Please, enter valid E-Mail address'],
+  ['rejects an empty birthday', 'birthday', '', required, 'The birthday is not valid'],
+  ['rejects today as a birthday', 'birthday', inYears(0), required, 'The birthday is not valid'],
+  ['rejects tomorrow as a birthday', 'birthday', inYears(0, 1), required, 'The birthday is not valid'],
+  ['rejects 31 February as a birthday', 'birthday', '2000-02-31', required, 'The birthday is not valid'],
+  ['accepts 29 February of a leap year as a birthday', 'birthday', '2000-02-29', required, undefined],
+  ['accepts a phone number with six digits', 'phone', '123456', required, undefined],
+  ['accepts a phone number with slash and hyphen', 'phone', '0660/123-45 67', required, undefined],
+  ['rejects a phone number with a letter', 'phone', '123 456a', required, 'Phone number is not valid'],
+  ["accepts a choice that matches the client's pattern", 'custom_fields.size', { value: '1234' }, rule(code), undefined],
+  ['accepts a phone number in the field for an e-mail address or phone number', 'identifier', '+4366012345', required, undefined],
   [
-    'an invalid expression, which is ignored in favour of the other rules',
+    'rejects a name in the field for an e-mail address or phone number',
+    'identifier',
+    'mila',
+    required,
+    'Provided email address or phone number is not valid.',
+  ],
+  ['rejects a password with seven characters', 'password', 'sieben7', required, 'Password must be at least 8 characters long'],
+  ['accepts a password with eight characters', 'password', 'achtacht', required, undefined],
+  ['rejects a missing country', 'country', { cca2: '', name: '' }, required, 'Please fill out all fields'],
+  [
+    'accepts a country even if the client requires a minimum length',
+    'country',
+    { cca2: 'AT', name: 'Austria' },
+    rule({ min_length: 2 }),
+    undefined,
+  ],
+  [
+    'rejects a text with exactly `min_length` characters',
+    'nickname',
+    'abc',
+    rule({ min_length: 3 }),
+    'Please fill out all fields',
+  ],
+  ['accepts a text with more than `min_length` characters', 'nickname', 'abcd', rule({ min_length: 3 }), undefined],
+  [
+    'rejects a text with more than `max_length` characters',
+    'nickname',
+    'abcd',
+    rule({ max_length: 3, error_message: 'Too long' }),
+    'Too long',
+  ],
+  ['rejects customers of 17 if they have to be 18', 'birthday', inYears(-18, 1), rule(ages), 'Too young'],
+  ['accepts customers who turn 18 today', 'birthday', inYears(-18), rule(ages), undefined],
+  [
+    'rejects customers above the maximum age',
+    'birthday',
+    inYears(-100),
+    rule({ maximum_age: 99, error_message: 'Too old' }),
+    'Too old',
+  ],
+  ['accepts customers of the maximum age', 'birthday', inYears(-100, 1), rule({ maximum_age: 99 }), undefined],
+  ["rejects a text that doesn't match the client's pattern", 'pin', 'abcd', rule(code), 'Four digits'],
+  ["accepts a text that matches the client's pattern, even if it is too long", 'pin', '1234', rule(code), undefined],
+  [
+    "rejects a text that is too long if the client's pattern is invalid",
     'pin',
     '1234',
     rule({ ...code, regex: '(' }),
     'Four digits',
   ],
-  ['the box for the terms, which the button checks', 'tos', false, required, undefined],
-])("a field's rules accept or reject %s", (_, name, value, settings, message) => {
+  ['accepts an unticked box for the terms, which the button checks later', 'tos', false, required, undefined],
+])('the form %s', (_, name, value, settings, message) => {
   expect(isFormValid(formWith({ [name]: value }, { [name]: settings }))).toBe(!message)
   expect(dev.alert.shown?.message).toBe(message)
 })
 
-test("the client's password rule and its message replace the app's, unless the rule is invalid", () => {
+test("the client's pattern for passwords replaces the app's rule, unless the pattern is invalid", () => {
   const form = formWith({ password: 'abcdefgh' }, { password: required })
   const alert = { title: 'Password', message: 'A digit, please' }
   store.setSettings({ auth: { password_validator: { regex: '\\d', alert } } })
@@ -96,12 +126,18 @@ test("the client's password rule and its message replace the app's, unless the r
   expect(isFormValid(form)).toBe(true)
 })
 
-test('required fields depend on current answers, and fields with errors stay marked until they are changed', () => {
+test('the answer to one field can make another field required', () => {
   const conditions = [{ key: 'custom_user_field.club', allowed_values: ['gold'] }]
   const settings = { customer_id: { required_conditions: conditions }, city: required }
   const form = formWith({ customer_id: '', city: 'Wien', 'custom_fields.club': 'silver' }, settings)
   expect(isFormValid(form)).toBe(true)
-  form.enter({ city: '', 'custom_fields.club': 'gold' })
+  form.enter({ 'custom_fields.club': 'gold' })
+  expect(isFormValid(form)).toBe(false)
+  expect(Object.keys(form.state().faults)).toEqual(['customer_id'])
+})
+
+test('fields with errors stay marked until the customer changes them', () => {
+  const form = formWith({ customer_id: '', city: '' }, { customer_id: required, city: required })
   expect(isFormValid(form)).toBe(false)
   expect(Object.keys(form.state().faults)).toEqual(['customer_id', 'city'])
   form.enter({ city: 'Wien' })
@@ -148,7 +184,7 @@ test("answers are sent in the server's format", () => {
   })
 })
 
-describe('the profile form sends only changes', () => {
+describe('the profile form', () => {
   const definitions = [
     { key: 'since', type: 'date' },
     { key: 'cups', type: 'number' },
@@ -172,16 +208,16 @@ describe('the profile form sends only changes', () => {
   }
 
   test.each<[string, FormValues, object]>([
-    ['nothing without changes', {}, {}],
+    ['sends nothing if nothing has changed', {}, {}],
     [
-      'nothing for a value that was changed back, or for the same country',
+      'sends nothing if the customer has changed a value back, or chosen the same country again',
       { first_name: 'Mila', country: { cca2: 'AT', name: 'Österreich' } },
       {},
     ],
-    ['a changed name', { first_name: 'Milena' }, { first_name: 'Milena' }],
-    ['an emptied field', { first_name: '', city: '' }, { first_name: '', address: { city: '' } }],
+    ['sends a changed name', { first_name: 'Milena' }, { first_name: 'Milena' }],
+    ['sends a field that the customer has emptied', { first_name: '', city: '' }, { first_name: '', address: { city: '' } }],
     [
-      "the client's own fields, and a default that the customer turned off",
+      "sends changes of the client's own fields, including a default that the customer has turned off",
       { 'custom_fields.size': 1, 'custom_fields.cups': '2', 'custom_fields.tea': false },
       {
         custom_fields: [

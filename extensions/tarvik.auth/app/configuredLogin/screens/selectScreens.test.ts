@@ -34,9 +34,16 @@ const installed = Object.fromEntries(
 )
 
 test.each([
-  ['e-mail alone', {}, email, 'entryButtonTextEmail', false, 'identifierScreenDescriptionEmail'],
   [
-    'a phone number alone',
+    'ask only for an e-mail address if the client allows nothing else',
+    {},
+    email,
+    'entryButtonTextEmail',
+    false,
+    'identifierScreenDescriptionEmail',
+  ],
+  [
+    'ask only for a phone number if the client allows nothing else',
     { enable_sms_login: true },
     {},
     'entryButtonTextPhoneNumber',
@@ -44,7 +51,7 @@ test.each([
     'identifierScreenDescriptionPhoneNumber',
   ],
   [
-    'e-mail and phone number',
+    'ask for an e-mail address or a phone number if the client allows both',
     { enable_firebase_phone_auth: true },
     email,
     'entryButtonText',
@@ -52,7 +59,7 @@ test.each([
     'identifierScreenDescription',
   ],
   [
-    'e-mail and another service',
+    'offer e-mail and Facebook if the client allows both',
     { enable_facebook_login: true },
     { providers: { ...email.providers, ...facebook } },
     'entryButtonTextEmail',
@@ -60,15 +67,22 @@ test.each([
     'identifierScreenDescriptionEmail',
   ],
   [
-    'another service alone',
+    'have no button for e-mail if the client allows only Facebook',
     { enable_facebook_login: true },
     { providers: facebook },
     undefined,
     false,
     'identifierScreenDescriptionEmail',
   ],
-  ['no service that is off', { oauth_providers: { a: { enabled: false } } }, email, 'entryButtonTextEmail', false, undefined],
-])('the login screens offer %s', (_, auth, config, button, hasDivider, description) => {
+  [
+    "don't offer a service that the client has switched off",
+    { oauth_providers: { a: { enabled: false } } },
+    email,
+    'entryButtonTextEmail',
+    false,
+    undefined,
+  ],
+])('the login screens %s', (_, auth, config, button, hasDivider, description) => {
   startStore(installed)
   const screens = generateLoginFlowConfiguration(auth, [], config, false)
   const entry = screens.login_screen_0!.components
@@ -130,7 +144,7 @@ describe('if the client has screens of its own', () => {
     return store
   }
 
-  test("registration steps in the client's settings are ignored if the settings have no `login_screen_0`", () => {
+  test("the client's registration steps are ignored if the first login screen (`login_screen_0`) is missing", () => {
     const { getState } = start({ register_screen_0: clientScreen, promo: clientScreen, account_edit_screen: clientScreen })
     const screens = selectLoginFlowScreens(getState())
     expect(screens.promo).toEqual(clientScreen)
@@ -139,7 +153,7 @@ describe('if the client has screens of its own', () => {
     expect(selectLoginFlowScreens(getState())).toBe(screens)
   })
 
-  test("the app adds its registration steps to the client's `login_screen_0`, unless the client has its own", () => {
+  test("the app's registration steps are used only if the client has configured none", () => {
     const asks = { components: [{ name: 'VisibilityControl', props: { name: 'name' } }] }
     const { getState } = start({ login_screen_0: clientScreen })
     expect(selectLoginFlowScreens(getState()).login_screen_0).toEqual(clientScreen)
