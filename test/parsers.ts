@@ -5,9 +5,9 @@ const BrowserUrl = URL
 /** Runs tests with both URL parsers: the one built into browsers, and the package that phones use. */
 export function withBothParsers(tests: () => void) {
   describe.each([
-    ['browsers', BrowserUrl],
-    ['phones', PhoneUrl as typeof URL],
-  ])('as %s read addresses', (_, Parser) => {
+    ['in browsers', BrowserUrl],
+    ['on phones', PhoneUrl as typeof URL],
+  ])('%s', (_, Parser) => {
     beforeAll(() => {
       globalThis.URL = Parser
     })

@@ -4,94 +4,107 @@ const NO_BREAK = '\u00a0'
 /** Invisible characters that set the writing direction. Phone numbers copied from a contact are surrounded by them. */
 const [DIRECTION, ITS_END] = ['\u202a', '\u202c']
 
-/** For each kind of field: texts that customers type, and the cleaned texts that the form receives. */
-const entries: Record<TextKind, [typed: string, counts: string][]> = {
+/** For each kind of field: a test title, a text that customers type, and the cleaned text that the form receives. */
+const entries: Record<TextKind, [title: string, typed: string, counts: string][]> = {
   text: [
-    ['Ida ', 'Ida'],
-    [' to go, please', 'to go, please'],
-    ['👩‍🍳 ', '👩‍🍳'],
+    ['a text loses the space at its end', 'Ida ', 'Ida'],
+    ['a text loses the space at its start', ' to go, please', 'to go, please'],
+    ['an emoji that consists of several characters stays complete', '👩‍🍳 ', '👩‍🍳'],
   ],
-  longText: [['First line\n  second line\n', 'First line\n  second line']],
-  search: [['café ', 'café']],
-  firstName: [['Anna Maria ', 'Anna Maria']],
-  lastName: [['van der Berg ', 'van der Berg']],
-  userName: [['mila.kaffee ', 'mila.kaffee']],
-  street: [['Hauptstraße 7/12 ', 'Hauptstraße 7/12']],
+  longText: [['a long text keeps its line breaks and spaces', 'First line\n  second line\n', 'First line\n  second line']],
+  search: [['a search text loses the space at its end', 'café ', 'café']],
+  firstName: [['a first name may contain a space', 'Anna Maria ', 'Anna Maria']],
+  lastName: [['a last name may contain spaces', 'van der Berg ', 'van der Berg']],
+  userName: [['a username loses the space at its end', 'mila.kaffee ', 'mila.kaffee']],
+  street: [['a street keeps its house number', 'Hauptstraße 7/12 ', 'Hauptstraße 7/12']],
   postcode: [
-    ['1010 ', '1010'],
-    ['1017 AB', '1017 AB'],
+    ['a postcode loses the space at its end', '1010 ', '1010'],
+    ['a postcode may contain a space and letters', '1017 AB', '1017 AB'],
   ],
-  city: [['St. Pölten ', 'St. Pölten']],
-  state: [['Wien ', 'Wien']],
+  city: [['a city may contain a space and a full stop', 'St. Pölten ', 'St. Pölten']],
+  state: [['a state loses the space at its end', 'Wien ', 'Wien']],
   email: [
-    ['mila@dorva.example ', 'mila@dorva.example'],
-    [`${NO_BREAK}Max.Mustermann@Gmail.com\u200b`, 'Max.Mustermann@Gmail.com'],
-    ['Mila mila@dorva.example', 'Mila mila@dorva.example'],
+    ['an e-mail address loses the space at its end', 'mila@dorva.example ', 'mila@dorva.example'],
+    [
+      'an e-mail address loses invisible characters, but keeps its capital letters',
+      `${NO_BREAK}Max.Mustermann@Gmail.com\u200b`,
+      'Max.Mustermann@Gmail.com',
+    ],
+    ["an e-mail address isn't joined with a name before it", 'Mila mila@dorva.example', 'Mila mila@dorva.example'],
   ],
   phone: [
-    ['+43 (0) 660/123 45 67', '+436601234567'],
-    ['0049 (0) 151/2345 2221', '+4915123452221'],
-    ['(+49) 151 23452221', '+4915123452221'],
-    [`${DIRECTION}+49${NO_BREAK}151${NO_BREAK}23452221${ITS_END}`, '+4915123452221'],
-    ['0660 123 45 67', '06601234567'],
-    ['(0660) 123–45-67', '06601234567'],
-    ['0660.1234567', '06601234567'],
-    ['٠٦٦٠ ۱۲۳۴۵۶۷', '06601234567'],
-    ['0660 12345G7', '066012345G7'],
+    ['a phone number loses the (0) after its country code', '+43 (0) 660/123 45 67', '+436601234567'],
+    ['a phone number that begins with 00 gets a +', '0049 (0) 151/2345 2221', '+4915123452221'],
+    ['a phone number loses brackets around its country code', '(+49) 151 23452221', '+4915123452221'],
+    [
+      'a phone number that was copied from a contact loses invisible characters',
+      `${DIRECTION}+49${NO_BREAK}151${NO_BREAK}23452221${ITS_END}`,
+      '+4915123452221',
+    ],
+    ['a phone number loses its spaces', '0660 123 45 67', '06601234567'],
+    ['a phone number loses brackets and dashes', '(0660) 123–45-67', '06601234567'],
+    ['a phone number loses dots', '0660.1234567', '06601234567'],
+    ['a phone number may be typed with Arabic or Persian digits', '٠٦٦٠ ۱۲۳۴۵۶۷', '06601234567'],
+    ['a phone number keeps a mistyped letter, so that the mistake is noticed', '0660 12345G7', '066012345G7'],
   ],
   identifier: [
-    ['0660 123 45 67', '06601234567'],
-    ['0043 660 1234567', '+436601234567'],
-    ['Mila@dorva.example ', 'Mila@dorva.example'],
-    ['1010.wien@dorva.example', '1010.wien@dorva.example'],
-    ['a (b', 'a (b'],
+    ['a phone number that is typed as a login name loses its spaces', '0660 123 45 67', '06601234567'],
+    ['a phone number that begins with 00 gets a +, even if it is typed as a login name', '0043 660 1234567', '+436601234567'],
+    ['an e-mail address that is typed as a login name keeps its capital letters', 'Mila@dorva.example ', 'Mila@dorva.example'],
+    ['an e-mail address that begins with digits is no phone number', '1010.wien@dorva.example', '1010.wien@dorva.example'],
+    ['a login name keeps its spaces and brackets', 'a (b', 'a (b'],
   ],
-  password: [[' kaffee mit milch ', ' kaffee mit milch ']],
-  currentPassword: [['kaffee mit milch ', 'kaffee mit milch ']],
-  newPassword: [[' kaffee', ' kaffee']],
+  password: [['a password keeps all spaces', ' kaffee mit milch ', ' kaffee mit milch ']],
+  currentPassword: [['the current password keeps the space at its end', 'kaffee mit milch ', 'kaffee mit milch ']],
+  newPassword: [['a new password keeps the space at its start', ' kaffee', ' kaffee']],
   oneTimeCode: [
-    ['123 456', '123456'],
-    ['123-456 ', '123456'],
-    ['١٢٣٤٥٦', '123456'],
+    ['a one-time code loses its spaces', '123 456', '123456'],
+    ['a one-time code loses its hyphen', '123-456 ', '123456'],
+    ['a one-time code may be typed with Arabic digits', '١٢٣٤٥٦', '123456'],
   ],
-  coupon: [[' STERN5 ', 'STERN5']],
-  inviteCode: [['abc 123 ', 'ABC123']],
-  compact: [['kaffee mit milch ', 'kaffeemitmilch']],
-  cardNumber: [['7700 9999 ', '77009999']],
+  coupon: [['a coupon code loses the spaces around it', ' STERN5 ', 'STERN5']],
+  inviteCode: [['an invitation code gets capital letters', 'abc 123 ', 'ABC123']],
+  compact: [['a text for login systems without spaces loses all spaces', 'kaffee mit milch ', 'kaffeemitmilch']],
+  cardNumber: [['a card number loses its spaces', '7700 9999 ', '77009999']],
   number: [
-    ['1 000', '1000'],
-    ['3,5 ', '3,5'],
+    ['a number loses the space after the thousands', '1 000', '1000'],
+    ['a number keeps its comma', '3,5 ', '3,5'],
   ],
-  count: [['١٢ ', '12']],
+  count: [['a number of guests may be typed with Arabic digits', '١٢ ', '12']],
 }
 
-test.each(Object.entries(entries).flatMap(([kind, texts]) => texts.map(([typed, counts]) => ({ kind, typed, counts }))))(
-  'a $kind field turns "$typed" into "$counts"',
-  ({ kind, typed, counts }) => expect(textKinds[kind as TextKind].clean(typed)).toBe(counts),
-)
+test.each(
+  Object.entries(entries).flatMap(([kind, texts]) => texts.map(([title, typed, counts]) => ({ title, kind, typed, counts }))),
+)('$title', ({ kind, typed, counts }) => expect(textKinds[kind as TextKind].clean(typed)).toBe(counts))
 
 test.each([
-  ['Max.Mustermann@Gmail.com', true],
-  ['mila+kaffee@mail.dorva.example ', true],
-  ['müller@käse.example', true],
-  ['"a(b"@[127.0.0.1]', true],
-  ['mila@dorva', false],
-  ['mila.dorva.example', false],
-  ['Mila mila@dorva.example', false],
-  ['mila@dorva.example, ida@dorva.example', false],
-  ['<mila@dorva.example>', false],
-  ['mila@dorva.example.', false],
-  ['', false],
-  [undefined, false],
-])('isEmailAddress(%s) is %s', (text, expected) => expect(isEmailAddress(text)).toBe(expected))
+  ['with capital letters', 'Max.Mustermann@Gmail.com'],
+  ['with a plus sign', 'mila+kaffee@mail.dorva.example '],
+  ['with umlauts', 'müller@käse.example'],
+  ['with quotation marks and an IP address', '"a(b"@[127.0.0.1]'],
+])('an e-mail address %s is valid', (_, text) => expect(isEmailAddress(text)).toBe(true))
 
 test.each([
-  ['+49 151 23452221', true],
-  ['0660 123 45 67', true],
-  ['12345', false],
-  ['0660 12345G7', false],
-  ['+43 660 1234567 / 0660 7654321', false],
-  ['mila@dorva.example', false],
-  ['', false],
-  [null, false],
-])('isPhoneNumber(%s) is %s', (text, expected) => expect(isPhoneNumber(text)).toBe(expected))
+  ['an e-mail address without a full domain', 'mila@dorva'],
+  ['an e-mail address without @', 'mila.dorva.example'],
+  ['an e-mail address after a name', 'Mila mila@dorva.example'],
+  ['a list of two e-mail addresses', 'mila@dorva.example, ida@dorva.example'],
+  ['an e-mail address in angle brackets', '<mila@dorva.example>'],
+  ['an e-mail address with a full stop at the end', 'mila@dorva.example.'],
+  ['an empty e-mail address', ''],
+  ['a missing e-mail address', undefined],
+])('%s is invalid', (_, text) => expect(isEmailAddress(text)).toBe(false))
+
+test.each([
+  ['with a country code', '+49 151 23452221'],
+  ['without a country code', '0660 123 45 67'],
+])('a phone number %s is valid', (_, text) => expect(isPhoneNumber(text)).toBe(true))
+
+test.each([
+  ['a phone number with only five digits', '12345'],
+  ['a phone number with a letter in it', '0660 12345G7'],
+  ['a list of two phone numbers', '+43 660 1234567 / 0660 7654321'],
+  ['an e-mail address in place of a phone number', 'mila@dorva.example'],
+  ['an empty phone number', ''],
+  ['a missing phone number', null],
+])('%s is invalid', (_, text) => expect(isPhoneNumber(text)).toBe(false))

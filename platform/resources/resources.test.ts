@@ -70,17 +70,21 @@ function start() {
 }
 
 test.each([
-  ['a question', find('rewards'), { Accept: 'application/vnd.api+json' }],
-  ['a new record', create('rewards', {}), { Accept: 'application/vnd.api+json', 'Content-Type': 'application/json' }],
-  ['a plain resource', find('settings'), { 'Content-Type': 'application/json' }],
+  ['a request for data accepts JSON:API', find('rewards'), { Accept: 'application/vnd.api+json' }],
   [
-    'one with headers of its own',
+    'a request with a new record says that it contains JSON',
+    create('rewards', {}),
+    { Accept: 'application/vnd.api+json', 'Content-Type': 'application/json' },
+  ],
+  ["a request for plain JSON doesn't ask for JSON:API", find('settings'), { 'Content-Type': 'application/json' }],
+  [
+    "a resource's own headers replace the default ones",
     find({ schema: 'x', request: { endpoint: api, headers: { Accept: '*/*' } } }),
     { Accept: '*/*' },
   ],
-])('the request for %s has the correct headers', (_, { request }, headers) => expect(request?.headers).toEqual(headers))
+])('%s', (_, { request }, headers) => expect(request?.headers).toEqual(headers))
 
-test('keeps a list for each key, appends next pages, and ignores the responses to older requests', async () => {
+test("a late response to an older request doesn't change a list", async () => {
   const { dispatch, state, waiting } = start()
   const list = (key: string) => readList(entry(state().loyalty.byKey, key), state())
   dispatch(find('rewards', 'filtered', { key: 'a' }))
@@ -105,7 +109,7 @@ test('keeps a list for each key, appends next pages, and ignores the responses t
   expect(list('a').map(({ id }) => id)).toEqual([2])
 })
 
-test("if a list can't be reloaded, its items stay, its status shows the error, and it isn't requested again at once", async () => {
+test("if a list can't be reloaded, its items stay, and its status shows the error", async () => {
   const { dispatch, state, waiting } = start()
   dispatch(loaded('rewards', { data: [record(1, 'Melange')] }))
   const failed = dispatch(find('rewards'))
@@ -138,29 +142,29 @@ test('`invalidate` makes the lists of all keys stale, and responses to earlier r
   expect([list('a'), list('b')].map(rows => shouldRefresh(rows))).toEqual([true, true])
 })
 
-test("lists stored by key ignore requests with another list's tag", () => {
+test("a request for a list with another tag doesn't change a list", () => {
   const { dispatch, state } = start()
   dispatch(find('rewards', 'elsewhere', { key: 'a' }))
   expect(state().loyalty.byKey).toEqual({})
 })
 
 test.each<[string, Reply]>([
-  ['no JSON', { body: '<html>' }],
-  ['no data in a JSON:API answer', { body: {} }],
-])('a response with %s counts as a failure', async (_, reply) => {
+  ["a response that isn't JSON", { body: '<html>' }],
+  ['a JSON:API response without data', { body: {} }],
+])('%s counts as a failure', async (_, reply) => {
   const { dispatch, waiting } = start()
   const call = dispatch(find('rewards'))
   await waiting[0]!.reply(reply)
   await expect(call).rejects.toMatchObject({ payload: { reason: 'unreadable' } })
 })
 
-test.each<[boolean, string, Reply | 'nothing']>([
-  [true, 'no answer', 'nothing'],
-  [true, 'a page', { body: '<html>' }],
-  [true, 'a server out of order', { status: 502, body: '<html>' }],
-  [false, 'an error', { status: 400, body: { code: 'NOT_NOW' } }],
-  [false, 'an error with the status 200', { body: { success: false } }],
-])('isLost returns %s after %s', async (expected, _, reply) => {
+test.each<[string, boolean, Reply | 'nothing']>([
+  ['a request without a response may have been processed', true, 'nothing'],
+  ['a request may have been processed if the response is a web page', true, { body: '<html>' }],
+  ['a request may have been processed if the server has crashed', true, { status: 502, body: '<html>' }],
+  ["a request that the server has refused wasn't processed", false, { status: 400, body: { code: 'NOT_NOW' } }],
+  ["a request wasn't processed if the server reports an error with the status 200", false, { body: { success: false } }],
+])('%s', async (_, expected, reply) => {
   const { dispatch, waiting } = start()
   const failed = dispatch(update('rewards', { id: 1 })).catch(isLost)
   await (reply === 'nothing' ? waiting[0]!.breakOff() : waiting[0]!.reply(reply))

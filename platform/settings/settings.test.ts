@@ -50,14 +50,19 @@ test('developers get a warning that names the known settings with wrong values',
 })
 
 test.each([
-  ['a card', 'loyalty-card', { definition: { front: { orientation: 'portrait', elements: [] }, back: { enabled: true } } }, {}],
   [
-    'a slide',
+    'a design of the customer card',
+    'loyalty-card',
+    { definition: { front: { orientation: 'portrait', elements: [] }, back: { enabled: true } } },
+    {},
+  ],
+  [
+    'a slide of the introduction',
     'application',
     { onboarding_slides: [{ key: 1, title: '' }, { text: { de: 'Hallo' } }] },
     { onboarding_slides: [] },
   ],
-] as const)('%s without content is ignored', (_, group, answer, expected) => {
+] as const)('%s is ignored if it has no content', (_, group, answer, expected) => {
   expect(readServerGroup(group, answer)).toEqual(expected)
 })
 
@@ -75,7 +80,13 @@ test("signing in with Google is off if the build isn't configured for it, even i
   expect(readServerGroup('auth', { ...answer })).toEqual({ ...answer, google_login: { enabled_ios: false } })
 })
 
-test.each([null, undefined, 7, 'on', ['x']])('a group of settings that is %p counts as missing', group => {
+test.each<[string, unknown]>([
+  ['null', null],
+  ['left out', undefined],
+  ['a number', 7],
+  ['a text', 'on'],
+  ['a list', ['x']],
+])('a group of settings counts as missing if it is %s', (_, group) => {
   expect(readServerGroup('friend-invites', group)).toBeUndefined()
   expect(readServerGroup('digital-wallet', group)).toBeUndefined()
 })
@@ -92,7 +103,7 @@ test("reading the same settings again returns the same object, so that component
   expect(readServerGroup('navigation', { ...group })).not.toBe(readServerGroup('navigation', group))
 })
 
-test('invalid colours of a theme are ignored, and sizes such as "15px" become numbers', () => {
+test('invalid colours in a theme are ignored, and the size "15px" counts as 15', () => {
   const variables = {
     lineColor: 'gren',
     errorColor: null,

@@ -1,11 +1,11 @@
 import { ageOf } from '.'
 
 test.each([
-  ['was stored an hour ago', -3_600_000, 3_600_000],
-  ['was stored just now', 0, 0],
-  ['was stored just before the clock was set back by a few seconds', 3000, 0],
-  ['was stored while the clock was ahead', 60_000, Number.NaN],
-])('ageOf returns the age of a time that %s', (_, difference, age) => {
+  ['a time that was stored an hour ago is an hour old', -3_600_000, 3_600_000],
+  ['a time that was stored just now has the age 0', 0, 0],
+  ['a time that is a few seconds in the future, because the clock was set back, has the age 0', 3000, 0],
+  ['the age of a time is unknown if it is further in the future', 60_000, Number.NaN],
+])('%s', (_, difference, age) => {
   jest.useFakeTimers()
   expect(ageOf(Date.now() + difference)).toBe(age)
 })

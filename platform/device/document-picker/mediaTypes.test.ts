@@ -1,12 +1,9 @@
 import { toMediaTypes } from './mediaTypes'
 
 test.each([
-  [
-    ['pdf', 'images'],
-    ['application/pdf', 'image/*'],
-  ],
-  [['text/html'], ['text/html']],
-  [['pdf', 'allFiles'], ['*/*']],
-  [['constructor'], ['*/*']],
-  [[], ['*/*']],
-])('the names %j allow files of the types %j', (names, types) => expect(toMediaTypes(names)).toEqual(types))
+  ['only offers PDF files and pictures if a screen asks for these', ['pdf', 'images'], ['application/pdf', 'image/*']],
+  ['only offers web pages if a screen asks for "text/html"', ['text/html'], ['text/html']],
+  ['offers all files if a screen also asks for "allFiles"', ['pdf', 'allFiles'], ['*/*']],
+  ['offers all files if a screen asks for an unknown type', ['constructor'], ['*/*']],
+  ['offers all files if a screen asks for no special type', [], ['*/*']],
+])('the file picker %s', (_, names, types) => expect(toMediaTypes(names)).toEqual(types))

@@ -47,10 +47,10 @@ test('a successful download replaces the older file', async () => {
 })
 
 test.each([
-  ['an error page', 404, '{"error":1}'],
-  ['an unwanted text', 200, '<html>'],
-  ['a broken connection', 0, '{"ha'],
-])('a download that ends with %s leaves the earlier file unchanged', async (_name, status, text) => {
+  ['the server responds with an error', 404, '{"error":1}'],
+  ['the server sends a web page in place of the file', 200, '<html>'],
+  ['the connection is lost', 0, '{"ha'],
+])('the earlier file is kept if %s', async (_name, status, text) => {
   mockAnswer = { status, text }
   const result = await download().catch(() => 'failed')
   expect(result).toEqual(status === 0 ? 'failed' : { status, uri: '' })

@@ -7,8 +7,8 @@ test('the smallest QR code starts with the corner pattern that scanners look for
 })
 
 test.each([
-  ['an empty value', '', false],
-  ['the longest value', 'x'.repeat(2331), true],
-  ['a longer value', 'x'.repeat(2332), false],
-  ['a value with as many two-byte letters', 'ü'.repeat(1200), false],
-])('whether a QR code can be drawn for %s: %s', (_, value, drawn) => expect(drawQrCode(value) !== null).toBe(drawn))
+  ['no QR code is drawn for an empty text', '', false],
+  ['a QR code can contain 2331 letters', 'x'.repeat(2331), true],
+  ["a QR code can't contain 2332 letters", 'x'.repeat(2332), false],
+  ["a QR code can't contain 1200 umlauts, because each counts as two letters", 'ü'.repeat(1200), false],
+])('%s', (_, value, drawn) => expect(drawQrCode(value) !== null).toBe(drawn))

@@ -1,9 +1,9 @@
 import { keyChainKey } from './keyChainKey'
 
 test.each([
-  ['app-12:tarvik.auth.session', 'app-12.tarvik.auth.session'],
-  ['device-user', 'device-user'],
-  ['a b/ü_1', 'a.b.._1'],
-])('the keychain entry for the key %s is called %s', (key, expected) => {
+  ["colons become dots in the keychain's keys", 'app-12:tarvik.auth.session', 'app-12.tarvik.auth.session'],
+  ["letters and hyphens stay in the keychain's keys", 'device-user', 'device-user'],
+  ["spaces, slashes and umlauts become dots in the keychain's keys", 'a b/ü_1', 'a.b.._1'],
+])('%s', (_, key, expected) => {
   expect(keyChainKey(key)).toBe(expected)
 })

@@ -17,7 +17,7 @@ beforeEach(() => {
   hidden.length = 0
 })
 
-test('a toast that is shown before `ToastHost` is mounted appears later, and calls `onHide` once', async () => {
+test('a toast that is requested before `ToastHost` is mounted appears afterwards', async () => {
   toast.show(options('early', { visibilityTime: 1000 }))
   render(<ToastHost types={types} />)
   await codeHasArrived()

@@ -8,13 +8,23 @@ describe('frameRights', () => {
   afterEach(() => void Reflect.deleteProperty(globalThis, 'location'))
 
   test.each([
-    ["a page on the app's own host loses its origin", page('club.dorva.example'), {}, false],
-    ["a page on the app's own host loses its origin, even with http", { uri: 'http://club.dorva.example/' }, {}, false],
-    ["a page on the app's own host loses its origin, even with a port", page('club.dorva.example:443'), {}, false],
-    ["a page on the app's own host keeps its origin if it may use storage", page('club.dorva.example'), { storage: true }, true],
-    ['a page on another host keeps its origin', page('dorva.example'), {}, true],
-    ['a page created from HTML text has no origin', { html: '<p>Hi</p>' }, { storage: true }, false],
-    ['a page without an address has no origin', { uri: '' }, {}, false],
+    ["a page on the app's own host can't read the app's data", page('club.dorva.example'), {}, false],
+    [
+      "a page on the app's own host can't read the app's data, even if its address has no https",
+      { uri: 'http://club.dorva.example/' },
+      {},
+      false,
+    ],
+    [
+      "a page on the app's own host can't read the app's data, even if its address has a port",
+      page('club.dorva.example:443'),
+      {},
+      false,
+    ],
+    ["a page on the app's own host can use storage if it has the right to", page('club.dorva.example'), { storage: true }, true],
+    ['a page on another host can use its own storage', page('dorva.example'), {}, true],
+    ["a page that was created from HTML can't use storage", { html: '<p>Hi</p>' }, { storage: true }, false],
+    ["a page without an address can't use storage", { uri: '' }, {}, false],
   ])('%s', (_, source, rights, hasOrigin) => {
     expect(frameRights(source, rights).sandbox.includes('allow-same-origin')).toBe(hasOrigin)
   })
@@ -28,14 +38,19 @@ describe('frameRights', () => {
 withBothParsers(() => {
   const stranger = 'https://stranger.example'
   test.each([
-    ['https://stranger.example/a', stranger, 'https://stranger.example/a'],
-    ['https://stranger.example\\@dorva.example/', stranger, 'https://stranger.example/@dorva.example/'],
-    ['https://dorva.example/', stranger, undefined],
-    ['javascript:alert(1)', 'null', undefined],
-    ['data:text/html,Hi', 'null', undefined],
-    ['about:blank', 'null', undefined],
-    [{ href: stranger }, stranger, undefined],
-  ])('if a page reports the address %j from the origin %s, the app stores %s', (url, origin, address) => {
+    ['a page in a frame can report its address', 'https://stranger.example/a', stranger, 'https://stranger.example/a'],
+    [
+      'a backslash in a reported address counts as a slash',
+      'https://stranger.example\\@dorva.example/',
+      stranger,
+      'https://stranger.example/@dorva.example/',
+    ],
+    ["a page in a frame can't report the address of another website", 'https://dorva.example/', stranger, undefined],
+    ["a page in a frame can't report a script as its address", 'javascript:alert(1)', 'null', undefined],
+    ["a page in a frame can't report HTML as its address", 'data:text/html,Hi', 'null', undefined],
+    ["a page in a frame can't report a blank page as its address", 'about:blank', 'null', undefined],
+    ["a page in a frame can't report an object as its address", { href: stranger }, stranger, undefined],
+  ])('%s', (_, url, origin, address) => {
     expect(readReport({ data: { page: { url } }, origin } as MessageEvent)).toEqual(
       address ? { page: { url: address, title: '' } } : null,
     )
@@ -43,20 +58,20 @@ withBothParsers(() => {
 })
 
 test.each([
-  ['https://dorva.example', true, true],
-  ['http://dorva.example', true, false],
-  ['http://dorva.example', undefined, false],
-  ['http://dorva.example', false, true],
-  ['http://192.168.0.7:8080/pages/site.html', true, true],
-  ['about:blank', true, true],
-  ['data:text/html,hi', true, false],
-  ['data:text/html,hi', false, true],
-  ['blob:https://dorva.example/1', false, true],
-  ['blob:https://dorva.example/1', undefined, true],
-  ['javascript:alert(1)', false, false],
-  ['intent://scan/#Intent;end', true, false],
-  ['tel:+43660', true, false],
-])('mayLoad(%s, %s) returns %s', (url, isTopFrame, loads) => expect(mayLoad(url, isTopFrame)).toBe(loads))
+  ['a web view loads pages with https', 'https://dorva.example', true, true],
+  ["a web view doesn't load pages with http", 'http://dorva.example', true, false],
+  ["a web view on Android doesn't load pages with http", 'http://dorva.example', undefined, false],
+  ['a frame in a web page may load pages with http', 'http://dorva.example', false, true],
+  ['a web view loads pages with http from the local network', 'http://192.168.0.7:8080/pages/site.html', true, true],
+  ['a web view loads a blank page', 'about:blank', true, true],
+  ["a web view doesn't load HTML that is part of the address", 'data:text/html,hi', true, false],
+  ['a frame in a web page may load HTML that is part of the address', 'data:text/html,hi', false, true],
+  ['a frame in a web page may load a file that the page has created', 'blob:https://dorva.example/1', false, true],
+  ['a web page on Android may load a file that it has created', 'blob:https://dorva.example/1', undefined, true],
+  ["a frame in a web page can't load a script as its address", 'javascript:alert(1)', false, false],
+  ["a web view doesn't load links to other apps", 'intent://scan/#Intent;end', true, false],
+  ["a web view doesn't load phone numbers", 'tel:+43660', true, false],
+])('%s', (_, url, isTopFrame, loads) => expect(mayLoad(url, isTopFrame)).toBe(loads))
 
 test("a message is only sent to pages with the given origin, and can't run code there", () => {
   const posted = jest.fn()

@@ -64,7 +64,7 @@ test('if a part of a screen fails to render, the rest stays, and the customer ca
   error.mockRestore()
 })
 
-test('a lazy screen has its flags from the start, and its other static members once its code is loaded', async () => {
+test("the app knows whether a screen requires a login before it has loaded the screen's code", async () => {
   const Screen = lazyScreen(async () => ({ default: Hello }), { loginRequired: true })
   const Wrapper = copyStatics(Screen, (props: { name: string }) => <Screen {...props} />)
   expect({ ...Wrapper }).toEqual({ loginRequired: true, preload: Screen.preload })

@@ -38,7 +38,7 @@ async function start(registry: Registry) {
   await act(() => jest.advanceTimersByTimeAsync(100))
 }
 
-test("the extensions' hooks run by priority and wait for each other where necessary, and a failing hook is skipped", async () => {
+test('extensions start in the order of their priorities, even if one of them fails', async () => {
   await start({
     late: { appWillMount: log('default'), appDidMount: () => Promise.reject(new Error('offline')) },
     broken: {
@@ -105,14 +105,14 @@ test('the content of all extensions is inside all providers, which are nested by
 
 const failingStart: [string, Registry][] = [
   [
-    'there is no store',
+    "the Redux store can't be created",
     {
       store: { appWillMount: setPriority(() => Promise.reject(new Error('no reducer')), before(priorities.INIT)) },
       next: { appWillMount: () => calls.push('next'), render: () => <Text>content</Text> },
     },
   ],
   [
-    'the content cannot be drawn',
+    "the content can't be drawn",
     {
       broken: {
         render: () => {
@@ -123,7 +123,7 @@ const failingStart: [string, Registry][] = [
   ],
 ]
 
-test.each(failingStart)('asks the customer to open the app again if %s', async (_, registry) => {
+test.each(failingStart)('the customer is asked to open the app again if %s', async (_, registry) => {
   const error = jest.spyOn(console, 'error').mockImplementation()
   splash.keep()
   await start(registry)

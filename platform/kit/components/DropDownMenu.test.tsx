@@ -11,7 +11,7 @@ const draw = (props: object = {}) => (
   <DropDownMenu testID="menu" options={options} titleKey="title" valueKey="value" onSelect={jest.fn()} {...props} />
 )
 
-it('shows the first option until one is chosen, and passes the whole option to onSelect', () => {
+it('a drop-down menu shows its first option until the customer chooses one', () => {
   const onSelect = jest.fn()
   render(draw({ onSelect, selected: {} }))
   expect(screen.getByRole('button', { name: 'Please choose', expanded: false })).toBeTruthy()
@@ -23,7 +23,7 @@ it('shows the first option until one is chosen, and passes the whole option to o
   expect(screen.queryAllByRole('menuitem')).toHaveLength(0)
 })
 
-it('marks the option with the chosen value, even if the caller has passed a copy of it', () => {
+it('a drop-down menu marks the chosen option, even if the caller has passed a copy of it', () => {
   render(draw({ selected: { value: 'f', title: 'Frau' } }))
   fireEvent.press(screen.getByRole('button', { name: 'Frau' }))
   expect(screen.getByRole('menuitem', { selected: true })).toHaveTextContent('Woman')

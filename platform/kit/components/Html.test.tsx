@@ -19,9 +19,9 @@ describe('HTML from a server', () => {
     ['an event attribute', '<b onclick="evil()" ONMOUSEOVER="evil()">bold</b>'],
     ['an image with an unsafe address', '<img src="javascript:evil()"><img src="file:///evil.png">'],
     ['an image with an error handler', '<img src=x onerror="evil()">'],
-    ['an element named like an inherited member', '<constructor title="evil"></constructor><valueOf>a</valueOf>'],
-    ['another base address for links', '<base href="https://evil.example"><a href="page">link</a>'],
-  ])('removes %s from a text, and keeps the words around it', (_, hostile) => {
+    ['an unknown element such as <constructor>', '<constructor title="evil"></constructor><valueOf>a</valueOf>'],
+    ['an element that changes the address of all links', '<base href="https://evil.example"><a href="page">link</a>'],
+  ])('%s is removed from a text, but the words around it stay', (_, hostile) => {
     const seen: unknown[] = []
     render(<Html body={`<p>before</p>${hostile}<p>after</p>`} renderElement={element => void seen.push(element)} />)
     expect(screen.getByText('before')).toBeTruthy()
@@ -41,14 +41,14 @@ describe('HTML from a server', () => {
   })
 
   test.each([
-    ['javascript:evil()', undefined],
-    ['java\nscript:evil()', undefined],
-    [' JavaScript:evil()', undefined],
-    ['data:text/html,evil', undefined],
-    ['intent://evil#Intent;end', undefined],
-    ['https://shop.example/a?b=c', 'https://shop.example/a?b=c'],
-    ['mailto:help@shop.example', 'mailto:help@shop.example'],
-  ])('a link to %j opens %s', (href, opened) => {
+    ['a link to a script opens nothing', 'javascript:evil()', undefined],
+    ['a link to a script opens nothing, even if it contains a line break', 'java\nscript:evil()', undefined],
+    ['a link to a script opens nothing, even if it begins with a space', ' JavaScript:evil()', undefined],
+    ['a link that contains HTML opens nothing', 'data:text/html,evil', undefined],
+    ['a link to another app opens nothing', 'intent://evil#Intent;end', undefined],
+    ['a link to a web page opens that page', 'https://shop.example/a?b=c', 'https://shop.example/a?b=c'],
+    ['a link to an e-mail address opens the e-mail app', 'mailto:help@shop.example', 'mailto:help@shop.example'],
+  ])('%s', (_, href, opened) => {
     dev.reset()
     render(<Html body={`<p>See <a href="${href}">this page</a> here</p>`} />)
     fireEvent.press(screen.getByText('this page'))
@@ -57,9 +57,9 @@ describe('HTML from a server', () => {
 })
 
 test.each([
-  ['//shop.example/a.jpg', 'without a scheme'],
-  ['\n https://shop.example/a.jpg ', 'with blanks around it'],
-])('shows a picture whose address is %j (%s)', src => {
+  ['lacks "https:"', '//shop.example/a.jpg'],
+  ['has spaces around it', '\n https://shop.example/a.jpg '],
+])('a picture in a text is shown, even if its address %s', (_, src) => {
   render(
     <Html
       body={`<p>before</p><img src="${src}">`}
@@ -76,11 +76,31 @@ test('an emoji that the server sends as a picture is shown as a character within
 })
 
 test.each([
-  ['<iframe src="https://www.youtube.com/embed/a1?rel=0"></iframe>', 'youtube.com', 'https://www.youtube.com/watch?v=a1'],
-  ['<iframe src="//films.example/player/7" allowfullscreen></iframe>', 'films.example', 'https://films.example/player/7'],
-  ['<figure><oembed url="https://vimeo.com/76979871"></oembed></figure>', 'vimeo.com', 'https://vimeo.com/76979871'],
-  ['<video><source src="https://shop.example/a.mp4">Too old</video>', 'shop.example', 'https://shop.example/a.mp4'],
-])('%s becomes the link "View on %s"', (html, host, address) => {
+  [
+    'an embedded YouTube video',
+    '<iframe src="https://www.youtube.com/embed/a1?rel=0"></iframe>',
+    'youtube.com',
+    'https://www.youtube.com/watch?v=a1',
+  ],
+  [
+    'an embedded video from another website',
+    '<iframe src="//films.example/player/7" allowfullscreen></iframe>',
+    'films.example',
+    'https://films.example/player/7',
+  ],
+  [
+    'an embedded Vimeo video',
+    '<figure><oembed url="https://vimeo.com/76979871"></oembed></figure>',
+    'vimeo.com',
+    'https://vimeo.com/76979871',
+  ],
+  [
+    'an embedded video file',
+    '<video><source src="https://shop.example/a.mp4">Too old</video>',
+    'shop.example',
+    'https://shop.example/a.mp4',
+  ],
+])('%s becomes a link that opens it', (_, html, host, address) => {
   dev.reset()
   render(<Html body={`<p>before</p>${html}<p>after</p>`} />)
   fireEvent.press(screen.getByText(`View on ${host}`))
@@ -88,15 +108,15 @@ test.each([
 })
 
 test.each([
-  '<font color="#c00">now</font>',
-  '<center>now</center>',
-  '<nobr>now</nobr>',
-  '<label>now</label>',
-  '<details><summary>now</summary></details>',
-  '<fieldset><legend>now</legend></fieldset>',
-  '<table><caption>now</caption></table>',
-  '<o:p>now</o:p>',
-])('shows the word inside %s', html => {
+  ['a <font> element', '<font color="#c00">now</font>'],
+  ['a <center> element', '<center>now</center>'],
+  ['a <nobr> element', '<nobr>now</nobr>'],
+  ['a <label> element', '<label>now</label>'],
+  ['a <summary> element', '<details><summary>now</summary></details>'],
+  ['a <legend> element', '<fieldset><legend>now</legend></fieldset>'],
+  ['the caption of a table', '<table><caption>now</caption></table>'],
+  ['an element that only Microsoft Word knows', '<o:p>now</o:p>'],
+])('words in %s are shown', (_, html) => {
   render(<Html body={`<p>before</p>${html}`} />)
   expect(screen.getByText('now')).toBeTruthy()
 })
@@ -110,46 +130,45 @@ function fit(isDark: boolean, ...elements: Record<string, string>[]) {
   return elements.at(-1)
 }
 
-test.each([
+test.each<[string, object, object]>([
+  ['a picture that is wider than the page gets smaller', { width: '1000', height: '500' }, { width: '335', height: '168' }],
+  ['a picture that is narrower than the page keeps its size', { width: '300', height: '150' }, { width: '300', height: '150' }],
+  ['a picture that is as wide as the page keeps its height', { width: '100%', height: '50' }, { width: '100%', height: '50' }],
+  ['a picture with the width 0 keeps its size', { width: '0', height: '50' }, { width: '0', height: '50' }],
   [
-    { width: '1000', height: '500' },
-    { width: '335', height: '168' },
+    'a box with a fixed width is never wider than the page',
+    { style: 'WIDTH: 600px; height:20px;min-width:600px' },
+    { style: 'width:600px;max-width:100%;min-height:20px;' },
   ],
   [
-    { width: '300', height: '150' },
-    { width: '300', height: '150' },
+    'a box with a fixed height gets higher if its text needs more room',
+    { style: 'height:15.0pt;max-height:20pt;flex:1;flex-basis:0;aspect-ratio:2' },
+    { style: 'min-height:15.0pt;' },
   ],
-  [
-    { width: '100%', height: '50' },
-    { width: '100%', height: '50' },
-  ],
-  [
-    { width: '0', height: '50' },
-    { width: '0', height: '50' },
-  ],
-  [{ style: 'WIDTH: 600px; height:20px;min-width:600px' }, { style: 'width:600px;max-width:100%;min-height:20px;' }],
-  [{ style: 'height:15.0pt;max-height:20pt;flex:1;flex-basis:0;aspect-ratio:2' }, { style: 'min-height:15.0pt;' }],
-  [{ align: 'RIGHT' }, { align: 'RIGHT', style: 'text-align:right;' }],
-  [{ style: 'padding:2cm 5mm' }, { style: 'padding:76px 19px;' }],
-  [{ style: 'color:;font-weight: bold' }, { style: 'font-weight:bold;' }],
-])('on a page that is 335 wide, the attributes %j become %j', (attributes, fitted) =>
-  expect(fit(false, { ...attributes } as any)).toEqual(fitted),
-)
+  ['a text with the old attribute "align" is aligned', { align: 'RIGHT' }, { align: 'RIGHT', style: 'text-align:right;' }],
+  ['a padding in centimetres is converted to pixels', { style: 'padding:2cm 5mm' }, { style: 'padding:76px 19px;' }],
+  ['a style without a value is ignored', { style: 'color:;font-weight: bold' }, { style: 'font-weight:bold;' }],
+])('%s', (_, attributes, fitted) => expect(fit(false, { ...attributes } as any)).toEqual(fitted))
 
 test.each<[string, boolean, string[], string]>([
-  ['a red word on a light page', false, ['color:red'], 'color:red;'],
-  ['a white word on a light page', false, ['color:white'], 'color:#302010;'],
-  ['a black word on a dark page', true, ['color: rgb(26, 26, 26)'], 'color:#f0e0d0;'],
-  ['a dark red word on a dark page', true, ['color:#cc0000'], 'color:rgb(226, 134, 125);'],
-  ['a highlighted word on a dark page', true, ['background-color:#ffff00'], 'background-color:#ffff00;color:#000000;'],
-  ['text in a white box on a dark page', true, ['background:#fff', ''], 'color:#000000;'],
-  ['black text in a white box on a dark page', true, ['background:#fff', 'color:#000'], 'color:#000;'],
-  ['a column in a row', false, ['flex-direction:row', 'flex:1'], 'flex:1;'],
-])('%s stays readable', (_, isDark, styles, expected) => {
+  ['a red word on a light page stays red', false, ['color:red'], 'color:red;'],
+  ['a white word on a light page becomes dark', false, ['color:white'], 'color:#302010;'],
+  ['a black word on a dark page becomes light', true, ['color: rgb(26, 26, 26)'], 'color:#f0e0d0;'],
+  ['a dark red word on a dark page becomes light red', true, ['color:#cc0000'], 'color:rgb(226, 134, 125);'],
+  [
+    'a highlighted word on a dark page becomes black',
+    true,
+    ['background-color:#ffff00'],
+    'background-color:#ffff00;color:#000000;',
+  ],
+  ['text in a white box on a dark page becomes black', true, ['background:#fff', ''], 'color:#000000;'],
+  ['black text in a white box on a dark page stays black', true, ['background:#fff', 'color:#000'], 'color:#000;'],
+  ['columns that stand side by side keep their widths', false, ['flex-direction:row', 'flex:1'], 'flex:1;'],
+])('%s', (_, isDark, styles, expected) => {
   expect(fit(isDark, ...styles.map(style => ({ style })))).toEqual({ style: expected })
 })
 
-test('cuts off very long texts, but shows all words of very deeply nested ones', () => {
+test('very long texts are cut off, but very deeply nested ones are shown completely', () => {
   const text = () => ({ type: 'text', data: 'word' })
   const paragraph = () => ({ type: 'tag', name: 'p', attribs: {}, children: [text()] })
   const endless = { children: [{ ...paragraph(), children: Array.from({ length: 20_000 }, paragraph) }, paragraph()] }
@@ -163,7 +182,7 @@ test('cuts off very long texts, but shows all words of very deeply nested ones',
   for (const word of ['before', /deep/, 'after']) expect(screen.getByText(word)).toBeTruthy()
 })
 
-it('lets the screen replace an element, leave it out, or keep its default look', () => {
+it('a screen can replace an element of a text, leave it out, or keep it', () => {
   const body = '<h1>Title</h1><p>Text</p><blockquote>Quote</blockquote>'
   const renderElement = ({ tag }: { tag: string }) => ({ h1: <Text>own title</Text>, p: null })[tag]
   render(<Html body={body} renderElement={renderElement} />)
@@ -173,7 +192,7 @@ it('lets the screen replace an element, leave it out, or keep its default look',
   expect(screen.getByText('Quote')).toBeTruthy()
 })
 
-it("draws registered elements such as attachments, but leaves out attachments that the record doesn't contain", () => {
+it('an attachment in a text is only shown if the server has sent it with the text', () => {
   const resource = { imageAttachments: [{ id: 7, src: 'https://shop.example/7.png' }] }
   registerHtmlElement('attachment', props => <BvAttachment {...props} resource={resource} />)
   render(<Html body={'<p>a</p><attachment id="7" type="image"></attachment><attachment id="8"></attachment>'} />)

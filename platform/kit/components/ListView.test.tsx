@@ -8,7 +8,7 @@ const renderRow = (item: { id: number }) => <Text>{`row ${item.id}`}</Text>
 const draw = (props: object) => <ListView testID="list" emptyView={<Text>nothing here</Text>} renderRow={renderRow} {...props} />
 const reachEnd = () => fireEvent(screen.getByTestId('list'), 'endReached')
 
-it('requests each next page only once, and none while loading or without items', () => {
+it('a list requests each next page only once, and none while it is loading or empty', () => {
   const onLoadMore = jest.fn()
   const show = (data: object[], loading = false) => screen.rerender(draw({ data, loading, onLoadMore }))
   render(draw({ data: [], onLoadMore }))
@@ -67,14 +67,14 @@ it("if a next page couldn't be loaded, it is only requested again when the custo
   expect(props.onScrollBeginDrag).toHaveBeenCalledTimes(3)
 })
 
-it('shows the empty view only when nothing is loading', () => {
+it('the message for an empty list only appears when nothing is loading', () => {
   render(draw({ data: undefined, loading: true }))
   expect(screen.queryByText('nothing here')).toBeNull()
   screen.rerender(draw({ data: undefined }))
   expect(screen.getByText('nothing here')).toBeTruthy()
 })
 
-it('requests pages until the last one is loaded, even if the screen shows only some of the items', () => {
+it('a list loads all pages, even if the screen shows only some of the items', () => {
   const next = jest.fn()
   const show = (count: number, hasMore: boolean) =>
     draw({ list: { items: items(count), status: { isBusy: false, hasMore }, refresh: jest.fn(), next }, data: items(1) })
@@ -108,7 +108,7 @@ describe('planRows', () => {
       { getSectionId, hasFeaturedItem: true },
       ['featured a', 'section section b', 'item b'],
     ],
-    ['adds no featured item without items', [], { hasFeaturedItem: true }, []],
+    ['has no featured item if it is empty', [], { hasFeaturedItem: true }, []],
     ['uses the index as key for items without an id', [[day('a')], [day('b')], null], {}, ['item 0', 'item 1', 'item 2']],
     ['gives repeated items different keys', [day('a'), day('b'), day('a')], {}, ['item a', 'item b', 'item a.2']],
   ]

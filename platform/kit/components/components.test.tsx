@@ -6,10 +6,14 @@ import { AnimatedText, Button, Image, ImageBackground, ProgressBar, setTextDefau
 const styleOf = (testID: string) => StyleSheet.flatten(screen.getByTestId(testID, { includeHiddenElements: true }).props.style)
 
 test.each([
-  ['h-end', { alignItems: 'flex-end' }],
-  ['horizontal h-end', { flexDirection: 'row', justifyContent: 'flex-end' }],
-  ['v-center vertical', { flexDirection: 'column', justifyContent: 'center' }],
-])('the style names "%s" align the children as they say', (styleName, expected) => {
+  ['"h-end" aligns children to the right', 'h-end', { alignItems: 'flex-end' }],
+  [
+    '"h-end" also aligns children to the right in a row',
+    'horizontal h-end',
+    { flexDirection: 'row', justifyContent: 'flex-end' },
+  ],
+  ['"v-center" centres children vertically', 'v-center vertical', { flexDirection: 'column', justifyContent: 'center' }],
+])('the style name %s', (_, styleName, expected) => {
   render(<View testID="view" styleName={styleName} />)
   expect(styleOf('view')).toEqual(expected)
 })
@@ -37,7 +41,7 @@ it('dialogs have the same limit for enlarged letters as all other texts', () => 
   setTextDefaults({})
 })
 
-it('a button is named by its text, and ignores presses while disabled', () => {
+it("screen readers read out a button's text, and a disabled button can't be pressed", () => {
   const onPress = jest.fn()
   const { rerender } = render(<Button onPress={onPress}>Redeem</Button>)
   fireEvent.press(screen.getByRole('button', { name: 'Redeem' }))
@@ -50,7 +54,7 @@ it('a button is named by its text, and ignores presses while disabled', () => {
   expect(onPress).toHaveBeenCalledTimes(1)
 })
 
-it('shows the placeholder if a picture fails to load, and still tries to load the next picture', () => {
+it("a placeholder is shown if a picture can't be loaded, but only until the picture changes", () => {
   const picture = (uri: string) => <Image testID="image" source={{ uri }} defaultSource={{ uri: 'placeholder' }} />
   const source = () => screen.getByTestId('image', { includeHiddenElements: true }).props.source
   const { rerender } = render(picture('broken'))
@@ -75,17 +79,17 @@ it('a picture with text on it grows if the text needs more room', () => {
 })
 
 test.each([
-  [0.25, 25],
-  [7, 100],
-  [-1, 0],
-  [Number.NaN, 0],
-  [undefined, 0],
-])('screen readers announce the progress %s as %s per cent', (progress, now) => {
+  ['a progress of 0.25 as 25 per cent', 0.25, 25],
+  ['a progress above 1 as 100 per cent', 7, 100],
+  ['a negative progress as 0 per cent', -1, 0],
+  ['an invalid progress as 0 per cent', Number.NaN, 0],
+  ['a missing progress as 0 per cent', undefined, 0],
+])('screen readers announce %s', (_, progress, now) => {
   render(<ProgressBar accessibilityLabel="Points" progress={progress} />)
   expect(screen.getByRole('progressbar')).toHaveAccessibilityValue({ min: 0, max: 100, now })
 })
 
-it('applies animated values in the style of a text', () => {
+it('a text can be moved by an animation', () => {
   const shift = new Animated.Value(7)
   render(<AnimatedText testID="moving" style={{ color: 'red', transform: [{ translateY: shift }] }} />)
   expect(styleOf('moving')).toMatchObject({ color: 'red', transform: [{ translateY: 7 }] })

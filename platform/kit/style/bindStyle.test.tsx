@@ -34,7 +34,7 @@ const appStyle: Style = {
 describe('bindStyle', () => {
   const cases: [string, { name?: string; styleName?: string; style?: Style }, Style][] = [
     [
-      'merges nested variants in any order of names, and null removes values',
+      'contains the chosen variants, whatever their order',
       { styleName: '2-rows comfortable undefined-gutter' },
       {
         row: { flexDirection: 'row' },
@@ -43,7 +43,7 @@ describe('bindStyle', () => {
       },
     ],
     [
-      'applies a variant from an included record',
+      'contains variants of the style entries that it includes',
       { styleName: 'selected' },
       {
         color: 'blue',
@@ -53,12 +53,12 @@ describe('bindStyle', () => {
       },
     ],
     [
-      'applies style names to the variants of the part it receives',
+      'contains variants of the style that the caller passes',
       { name: 'x.Icon', styleName: 'small-gutter', style: appStyle['x.Grid'].page },
       { color: 'black', width: 24, paddingTop: 24, margin: 2 },
     ],
     [
-      'flattens a list, later styles over earlier ones',
+      'can be a list, in which later styles override earlier ones',
       { name: 'x.Icon', style: [{ width: 30 }, [false, { width: 40, color: undefined }]] },
       { color: 'black', width: 40 },
     ],
@@ -74,7 +74,7 @@ describe('bindStyle', () => {
     expect(seen.style).toEqual(expected)
   })
 
-  it('applies the style rules of all surrounding components, those of the nearest one last', () => {
+  it('a component follows the style rules of all surrounding components', () => {
     const [toolbar, row, icon, image] = ['x.Toolbar', 'x.Row', 'x.Icon', 'x.Image'].map(name => probe(name))
     const disabled = probe('x.Icon', props => (props.disabled ? 'disabled' : ''))
     render(
@@ -94,7 +94,7 @@ describe('bindStyle', () => {
     expect(image.seen.style).toEqual({ marginRight: 15, width: 9 })
   })
 
-  it('passes the same style object on each render, as long as nothing has changed', () => {
+  it('a component gets the same style object on each render, as long as nothing has changed', () => {
     const { Component, seen } = probe('x.Icon')
     const part = { margin: 1 }
     const draw = () => (
@@ -109,7 +109,7 @@ describe('bindStyle', () => {
   })
 })
 
-it('copies static members of a component, and can also bind memoised or already bound components', () => {
+it('bindStyle keeps the static members of a component, and also works for memoised components', () => {
   const plain = probe('x.Icon').Component
   const flagged = Object.assign(plain, { loginRequired: true })
   const seen: Style[] = []

@@ -2,7 +2,7 @@ import { leafStyle } from './leafStyle'
 
 const cases: [string, object, object][] = [
   [
-    'removes parts, control values, null and NaN',
+    "removes everything that React Native can't draw",
     {
       color: 'red',
       background: 'red',
@@ -18,7 +18,7 @@ const cases: [string, object, object][] = [
 ]
 test.each(cases)('leafStyle %s', (_, style, expected) => expect(leafStyle(style)).toEqual(expected))
 
-it('puts properties such as "margin" before "marginLeft", because the last one wins in browsers', () => {
+it('leafStyle puts "margin" before "marginLeft", because the last one wins in browsers', () => {
   expect(Object.keys(leafStyle({ marginLeft: 1, marginHorizontal: 2, top: 0, margin: 3 }))).toEqual([
     'margin',
     'marginHorizontal',

@@ -63,7 +63,7 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockReset().mockImplementation()
 })
 
-test('loads a list once, and its next page on request, even if the screen filters the items', async () => {
+test('a list is only loaded once, even if the screen filters its items', async () => {
   const { result, ids } = open(() => {
     const list = useResourceList((state: any) => state.all)
     return { ...list, items: list.items.filter(({ id }) => id !== '1') }
@@ -77,7 +77,7 @@ test('loads a list once, and its next page on request, even if the screen filter
   expect([ids(), result.current.status.hasMore, asked]).toEqual([['2', '3'], false, ['', '?page=2']])
 })
 
-test('a failed load is retried when the screen is opened again, and invalidated and expired lists are reloaded', async () => {
+test('a list is reloaded if its last load has failed or its data has expired', async () => {
   server = () => undefined
   const { result, store, remount } = open(() => useResourceList((state: any) => state.all))
   await settle()
@@ -104,7 +104,7 @@ test('a failed load is retried when the screen is opened again, and invalidated 
   expect([result.current.items.length, asked.length]).toEqual([1, 6])
 })
 
-test('loads a separate list for each `key`, even from a resource that was never registered', async () => {
+test('each `key` has its own list, even if the resource was never registered', async () => {
   const described = { schema, request: { endpoint: `${url}described{?query*}` } }
   const { rerender, ids } = open(
     ({ shop }: { shop: string }) =>
