@@ -42,14 +42,15 @@ test('after two quick taps, the favourites only show the result of the second ta
   expect(stored()).toEqual([])
 })
 
-test.each(['no list', '{"id":1}', 'null'])(
-  'if the stored favourites are %p, the app starts without any and can store new ones',
-  async text => {
-    dev.storage.entries.set(places, text)
-    const store = start()
-    await store.dispatch(restoreFavorites(places))
-    store.dispatch(saveFavorite({ id: 5, timestamp: 1 }, places))
-    await settled()
-    expect(stored()).toEqual(marked(5))
-  },
-)
+test.each([
+  ['can’t be read', 'no list'],
+  ['aren’t a list', '{"id":1}'],
+  ['are null', 'null'],
+])('if the stored favourites %s, the app starts without any and can store new ones', async (_, text) => {
+  dev.storage.entries.set(places, text)
+  const store = start()
+  await store.dispatch(restoreFavorites(places))
+  store.dispatch(saveFavorite({ id: 5, timestamp: 1 }, places))
+  await settled()
+  expect(stored()).toEqual(marked(5))
+})

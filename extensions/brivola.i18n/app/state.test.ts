@@ -25,13 +25,18 @@ test('texts and dates switch language before anything is redrawn', () => {
 })
 
 test.each([
-  [{}, [], null],
-  [{ disabled: { de: false, en: true, fr: false } }, ['de', 'fr'], null],
-  [{ channels: { de: 3 } }, [], null],
-  [{ isMultilanguage: true }, [], null],
-  [{ isMultilanguage: true, channels: { de: 3 } }, [], 3],
-  [{ isMultilanguage: true, channels: { en: 4 } }, [], undefined],
-])('with the settings %p, customers can choose the languages %p and see the content channel %p', (settings, locales, channel) => {
+  ['without language settings, customers can’t choose a language', {}, [], null],
+  [
+    'customers can choose any language that the client hasn’t disabled',
+    { disabled: { de: false, en: true, fr: false } },
+    ['de', 'fr'],
+    null,
+  ],
+  ['the content doesn’t depend on the language unless the client has turned that on', { channels: { de: 3 } }, [], null],
+  ['the content doesn’t depend on the language if the client has set no channels', { isMultilanguage: true }, [], null],
+  ['customers see the content of their language’s channel', { isMultilanguage: true, channels: { de: 3 } }, [], 3],
+  ['a language without a channel has no content of its own', { isMultilanguage: true, channels: { en: 4 } }, [], undefined],
+])('%s', (_, settings, locales, channel) => {
   store.dispatch(setLocale('de'))
   configure(settings)
   expect(selectors.getActiveLocales(store.getState())).toEqual(locales)
@@ -39,9 +44,9 @@ test.each([
 })
 
 test.each([
-  ['de', 'German', 'Deutsch'],
-  ['de-AT', 'German (Austria)', undefined],
-  ['constructor', undefined, undefined],
-])('the row for the language %s shows %p and %p', (locale, ...lines) => {
+  ['the list of languages shows German as "German" and "Deutsch"', 'de', 'German', 'Deutsch'],
+  ['the list of languages shows Austrian German only as "German (Austria)"', 'de-AT', 'German (Austria)', undefined],
+  ['an unknown language has no name', 'constructor', undefined, undefined],
+])('%s', (_, locale, ...lines) => {
   expect(linesOf(locale)).toEqual(lines)
 })

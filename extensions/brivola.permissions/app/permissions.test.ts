@@ -11,22 +11,28 @@ beforeEach(() => {
   dev.permissions.set('tracking', 'blocked')
 })
 
-test.each<[string[], string[], Record<string, string>]>([
-  [[], [], {}],
-  [['tracking'], [], { tracking: 'blocked' }],
-  [['location'], ['location'], { location: 'granted' }],
-  [['camera', 'location'], ['location'], { camera: 'granted', location: 'granted' }],
+test.each<[string, string[], string[], Record<string, string>]>([
+  ['customers aren’t asked for anything if the app needs no permission', [], [], {}],
+  ['customers aren’t asked again for a permission that they have blocked', ['tracking'], [], { tracking: 'blocked' }],
+  ['customers are asked for a permission that the app needs', ['location'], ['location'], { location: 'granted' }],
   [
+    'customers aren’t asked again for a permission that they have granted',
+    ['camera', 'location'],
+    ['location'],
+    { camera: 'granted', location: 'granted' },
+  ],
+  [
+    'customers can be asked for several permissions at once',
     ['location', 'tracking', 'calendar'],
     ['location', 'calendar'],
     { location: 'granted', tracking: 'blocked', calendar: 'granted' },
   ],
-])('requesting the permissions %p asks the customer only for %p', async (permissions, questions, answers) => {
+])('%s', async (_, permissions, questions, answers) => {
   expect(await requestPermissions(...permissions)).toEqual(answers)
   expect(dev.permissions.requested).toEqual(questions)
 })
 
-test('checkPermissions returns the status of one permission, a record for several, and undefined after a failure', async () => {
+test('checkPermissions returns the status of each permission, or undefined after a failure', async () => {
   expect(await checkPermissions('camera')).toBe('granted')
   expect(await checkPermissions('camera', 'location')).toEqual({ camera: 'granted', location: 'denied' })
   jest.spyOn(console, 'log').mockImplementation()

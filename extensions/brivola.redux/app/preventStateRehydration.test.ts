@@ -5,7 +5,7 @@ const takesEverything = preventStateRehydration((state: any = { open: false }, a
   action.type === 'open' ? { open: true } : state,
 )
 
-test('when the stored state is restored, the slice keeps its values, in a new object', () => {
+test('a slice that opts out of restoring keeps its values when the stored state is restored', () => {
   const state = { open: true }
   const next = takesEverything(state, { type: REHYDRATE, payload: { navigation: { open: false } } })
   expect(next).toEqual(state)
@@ -14,11 +14,11 @@ test('when the stored state is restored, the slice keeps its values, in a new ob
 })
 
 test.each([
-  [undefined, 'undefined'],
-  [null, 'null'],
-  [[1], 'array'],
-  ['text', 'string'],
-])('restoring throws if the slice has the state %p', (state, type) => {
+  ['undefined', undefined, 'undefined'],
+  ['null', null, 'null'],
+  ['a list', [1], 'array'],
+  ['a text', 'text', 'string'],
+])('a slice can’t opt out of restoring if its state is %s', (_, state, type) => {
   expect(() => takesEverything(state, { type: REHYDRATE })).toThrow(
     `Preventing rehyidration of invalid state. State must be object, got ${type}`,
   )

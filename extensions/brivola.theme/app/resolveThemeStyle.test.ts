@@ -21,10 +21,10 @@ const fail = () => {
 }
 
 test.each<[string, Record<string, unknown>, string]>([
-  ['no function', {}, 'Resolving "day" but couldn\'t be found in application.'],
-  ['something other than a function', { day: {} }, 'Theme "day" is not exporting a function.'],
-  ['a function that fails', { day: fail }, 'out of paint'],
-])('a theme with %s is rejected, and the current variables stay', (_, resolvers, message) => {
+  ['that the build lacks', {}, 'Resolving "day" but couldn\'t be found in application.'],
+  ['that is not a function', { day: {} }, 'Theme "day" is not exporting a function.'],
+  ['that throws an error', { day: fail }, 'out of paint'],
+])('a theme %s is rejected, and the current theme’s variables stay', (_, resolvers, message) => {
   setVariables({ color: 'green' })
   expect(() => resolveThemeStyle(theme({ color: 'red' }), resolvers)).toThrow(message)
   expect(variable('color')).toBe('green')

@@ -14,18 +14,18 @@ beforeEach(() => {
 const bakery = 'https://bakery.example/'
 
 test.each([
-  ['its host if the address comes from a text', () => openURL(bakery, 'Anmelden'), 'bakery.example'],
+  ['a page shows its host as the title if its address comes from a text', () => openURL(bakery, 'Anmelden'), 'bakery.example'],
   [
-    'the given title if the address comes from the settings',
+    'a page shows the title in the settings if its address comes from there, too',
     () => openURL(bakery, 'AGB', true, false, {}, markAsFromSettings({})),
     'AGB',
   ],
   [
-    "the shortcut's title if a shortcut opens the page",
+    'a page that a shortcut opens shows the shortcut’s title',
     () => openURL({ id: '1', canonicalName: 'a.b', title: 'Brot', settings: { url: bakery } }),
     'Brot',
   ],
-])('the title of a web page is %s', (_, press, title) => {
+])('%s', (_, press, title) => {
   press()
   expect(open).toHaveBeenCalledWith('brivola.web-view.WebViewWithShareScreen', expect.objectContaining({ url: bakery, title }))
 })

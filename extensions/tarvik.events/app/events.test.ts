@@ -16,12 +16,18 @@ beforeEach(() => {
 const stamp = '2024-05-03T18:30:00'
 
 test.each([
-  ['en', true, stamp, /^Fri • May 3 • 18:30$/],
-  ['en', false, stamp, /^Fri • May 3 • 06:30 PM$/],
-  ['de', true, '2024-05-05T12:30:00.250+02:00', /^So • 5\. Mai • \d\d:30$/],
-  ['en', true, 'soon', /^$/],
-  ['en', true, undefined, /^$/],
-])('in the language %s (24-hour clock: %s), the time %s is written as %s', (locale, uses24HourClock, time, text) => {
+  ['with a 24-hour clock, the start of an event is "Fri • May 3 • 18:30"', 'en', true, stamp, /^Fri • May 3 • 18:30$/],
+  ['with a 12-hour clock, the start of an event is "Fri • May 3 • 06:30 PM"', 'en', false, stamp, /^Fri • May 3 • 06:30 PM$/],
+  [
+    'in German, the start of an event begins with "So • 5. Mai"',
+    'de',
+    true,
+    '2024-05-05T12:30:00.250+02:00',
+    /^So • 5\. Mai • \d\d:30$/,
+  ],
+  ['an event with an unreadable start shows no time', 'en', true, 'soon', /^$/],
+  ['an event without a start shows no time', 'en', true, undefined, /^$/],
+])('%s', (_, locale, uses24HourClock, time, text) => {
   I18n.locale = locale
   setDateLocale(locale)
   dev.locale.uses24HourClock = uses24HourClock
@@ -29,12 +35,12 @@ test.each([
 })
 
 test.each([
-  [{ startTime: stamp, endTime: '2024-05-03T20:00:00' }, 90],
-  [{ startTime: stamp }, 60],
-  [{ startTime: stamp, endTime: 'late' }, 60],
-  [{ startTime: stamp, endTime: '2024-05-02T20:00:00Z' }, 60],
-  [{ endTime: stamp }, undefined],
-])('the event %j lasts %s minutes', (event, minutes) => {
+  ['an event lasts from its start to its end', { startTime: stamp, endTime: '2024-05-03T20:00:00' }, 90],
+  ['an event without an end lasts one hour', { startTime: stamp }, 60],
+  ['an event with an unreadable end lasts one hour', { startTime: stamp, endTime: 'late' }, 60],
+  ['an event that ends before it starts lasts one hour', { startTime: stamp, endTime: '2024-05-02T20:00:00Z' }, 60],
+  ['an event without a start has no length', { endTime: stamp }, undefined],
+])('%s', (_, event, minutes) => {
   const span = eventSpan(event)
   expect(span && (span.end.getTime() - span.start.getTime()) / 60_000).toBe(minutes)
 })
@@ -49,9 +55,10 @@ const at = (latitude: unknown, longitude: unknown) => ({ id: '1', location: { la
 const regionOf = (...places: [unknown, unknown][]) => regionOfMarkers(getMarkersFromEvents(places.map(place => at(...place))))
 
 test.each([
-  [[], undefined],
-  [[['48.2', '16.4']], [48.2, 16.4, 0.015, 0.015]],
+  ['without events, the map shows no region', [], undefined],
+  ['the map shows the surroundings of a single event', [['48.2', '16.4']], [48.2, 16.4, 0.015, 0.015]],
   [
+    'the map shows all events, except those with unreadable coordinates',
     [
       [48, 16],
       ['north', 16],
@@ -61,13 +68,14 @@ test.each([
     [48.1, 16.2, 0.3, 0.6],
   ],
   [
+    'the map shows all events, even if one is exactly east of the other',
     [
       [48, 16],
       [48, 17],
     ],
     [48, 16.5, 0.015, 1.5],
   ],
-] as [[unknown, unknown][], number[] | undefined][])('the map for events at %j shows the region %j', (places, frame) => {
+] as [string, [unknown, unknown][], number[] | undefined][])('%s', (_, places, frame) => {
   const region = regionOf(...places)
   const numbers = region && [region.latitude, region.longitude, region.latitudeDelta, region.longitudeDelta]
   expect(numbers?.map(number => Number(number.toFixed(6)))).toEqual(frame)

@@ -34,11 +34,15 @@ async function signIn(seconds = 2) {
 const refusal = answerWith(400, { code: 'REGISTRATION_METHOD_DISABLED' })
 
 test.each<[string, number, () => unknown]>([
-  ['is cancelled, without an alert', 0, () => (dev.signIn.next = 'cancel')],
-  ['fails', 1, () => (dev.signIn.next = 'fail')],
-  ['returns no token', 1, () => jest.spyOn(facebook, 'login').mockResolvedValue({ isCancelled: false, token: null })],
-  ['never answers', 1, () => jest.spyOn(facebook, 'login').mockReturnValue(new Promise(() => {}))],
-])('if Facebook %s, the customer can try again', async (_, alerts, happen) => {
+  ['who cancel the Facebook login see no alert', 0, () => (dev.signIn.next = 'cancel')],
+  ['see an alert if the Facebook login fails', 1, () => (dev.signIn.next = 'fail')],
+  [
+    'see an alert if Facebook returns no token',
+    1,
+    () => jest.spyOn(facebook, 'login').mockResolvedValue({ isCancelled: false, token: null }),
+  ],
+  ['see an alert if Facebook never answers', 1, () => jest.spyOn(facebook, 'login').mockReturnValue(new Promise(() => {}))],
+])('customers %s, and can try again', async (_, alerts, happen) => {
   const fetch = serve({})
   happen()
   await signIn(200)
@@ -47,7 +51,7 @@ test.each<[string, number, () => unknown]>([
   expect(screen.getByTestId('button.facebookLogin').props.accessibilityState).toMatchObject({ disabled: false })
 })
 
-test('reuses an earlier Facebook sign-in unless the server has refused it', async () => {
+test('an earlier Facebook login is used again, unless the server has refused it', async () => {
   const ask = jest.spyOn(facebook, 'login')
   dev.signIn.facebook = 'earlier'
   const fetch = serve({ '/fb-authenticate/': answerWith(503) })

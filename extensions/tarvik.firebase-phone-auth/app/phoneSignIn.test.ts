@@ -35,7 +35,7 @@ afterEach(() => jest.restoreAllMocks())
 const number = '+436601000001'
 const accepted = answerWith(200, { data: { type: 'x', id: '1', attributes: { access_token: 'of the app' } } })
 
-test('the message says whether the code or the login has failed, and a correct code is sent only once', async () => {
+test('if signing in by phone fails, the message says whether the code was wrong', async () => {
   const tries = jest.spyOn(phoneSignIn, 'signIn')
   const { authenticate, ...sent } = await authenticateWithPhone(number, { isLoginOnly: true })
   expect(sent).toEqual({ isVerified: false, error: false })

@@ -28,19 +28,34 @@ test('a form starts with the first option of each select field, and with values 
 const required = (type: string, more = {}) => definition({ key: 'a', type, required: true, ...more })
 
 test.each([
-  ['an untouched form of free fields', definition({ key: 'a', type: 'text' }), {}, undefined],
-  ['an untouched form', required('text'), undefined, 'REQUIRED_FIELDS_MISSING'],
-  ['an emptied field', required('text'), { a: '' }, 'REQUIRED_FIELDS_MISSING'],
-  ['a number from the profile', required('text'), { a: 5 }, undefined],
-  ['an unticked box', required('checkbox'), { a: false }, 'REQUIRED_FIELDS_MISSING'],
-  ['no picture', required('image'), { a: [] }, 'REQUIRED_FIELDS_MISSING'],
-  ['no address', required('email'), {}, 'REQUIRED_FIELDS_MISSING'],
-  ['an address without an ending', required('email'), { a: 'mila@dorva' }, 'EMAIL_INVALID'],
-  ['an address as companies write it', required('email'), { a: 'Max.Mustermann@Dorva.example' }, undefined],
-  ['a field of a kind that the app does not know', required('rating'), {}, undefined],
-  ['a field without a key', required('text', { key: null }), {}, undefined],
-  ['a choice without options', required('select'), {}, undefined],
-])('a form can be sent only if it is complete and valid: %s', (_, form, data, expected) => {
+  ['an untouched form can be sent if no field is required', definition({ key: 'a', type: 'text' }), {}, undefined],
+  ['an untouched form can’t be sent if a field is required', required('text'), undefined, 'REQUIRED_FIELDS_MISSING'],
+  [
+    'a form can’t be sent after the customer has emptied a required field',
+    required('text'),
+    { a: '' },
+    'REQUIRED_FIELDS_MISSING',
+  ],
+  ['a form can be sent if a required text is a number', required('text'), { a: 5 }, undefined],
+  ['a form can’t be sent while a required box is unticked', required('checkbox'), { a: false }, 'REQUIRED_FIELDS_MISSING'],
+  ['a form can’t be sent without a required picture', required('image'), { a: [] }, 'REQUIRED_FIELDS_MISSING'],
+  ['a form can’t be sent without a required mail address', required('email'), {}, 'REQUIRED_FIELDS_MISSING'],
+  [
+    'a form can’t be sent if the mail address has no ending such as ".com"',
+    required('email'),
+    { a: 'mila@dorva' },
+    'EMAIL_INVALID',
+  ],
+  [
+    'a form can be sent with capital letters in the mail address',
+    required('email'),
+    { a: 'Max.Mustermann@Dorva.example' },
+    undefined,
+  ],
+  ['a form can be sent even if a required field is of an unknown type', required('rating'), {}, undefined],
+  ['a form can be sent even if a required field has no key', required('text', { key: null }), {}, undefined],
+  ['a form can be sent even if a required select field has no options', required('select'), {}, undefined],
+])('%s', (_, form, data, expected) => {
   expect(findFormErrors(data, form)).toEqual(expected ? [['a', expected]] : [])
 })
 

@@ -21,11 +21,11 @@ afterEach(() => {
 })
 
 test.each<[string, number, () => unknown]>([
-  ['is cancelled, without an alert', 0, () => (dev.signIn.next = 'cancel')],
-  ['fails', 1, () => (dev.signIn.next = 'fail')],
-  ['returns no token', 1, () => jest.spyOn(googleSignIn, 'signIn').mockResolvedValue('')],
-  ['never answers', 1, () => jest.spyOn(googleSignIn, 'signIn').mockReturnValue(new Promise(() => {}))],
-])('if Google %s, the customer can try again', async (_, alerts, happen) => {
+  ['who cancel the Google login see no alert', 0, () => (dev.signIn.next = 'cancel')],
+  ['see an alert if the Google login fails', 1, () => (dev.signIn.next = 'fail')],
+  ['see an alert if Google returns no token', 1, () => jest.spyOn(googleSignIn, 'signIn').mockResolvedValue('')],
+  ['see an alert if Google never answers', 1, () => jest.spyOn(googleSignIn, 'signIn').mockReturnValue(new Promise(() => {}))],
+])('customers %s, and can try again', async (_, alerts, happen) => {
   const fetch = serve({})
   happen()
   showScreen(<VrelGoogleSigninButton handleLoginFailed={handleLoginFailed} />, { 'tarvik.auth': { reducer, brivola } })

@@ -20,7 +20,7 @@ test.each([
   expect(onClose).toHaveBeenCalledTimes(1)
 })
 
-test("an unsent comment is kept when the dialog closes, but isn't shown for another visit", () => {
+test('an unsent comment appears again only when the customer rates the same visit', () => {
   startStore()
   const open = (receipt_id: string) =>
     render(

@@ -42,14 +42,18 @@ const never: Answer = () => new Promise(() => {})
 const embedded = configuration.data.id
 
 test.each<[string, { stored?: string; draft?: Answer }, string]>([
-  ['nothing is stored', {}, embedded],
-  ['an update is stored', { stored: JSON.stringify(update('stored')) }, 'stored'],
-  ['the stored update is cut off', { stored: '{"resources":' }, embedded],
-  ['the stored update names no theme of this build', { stored: JSON.stringify(update('stored', withoutTheme)) }, embedded],
-  ['draft mode is on', { stored: JSON.stringify(update('stored')), draft: answer(200, update('draft')) }, 'draft'],
-  ['the server refuses the draft', { draft: answer(403) }, embedded],
-  ['the draft never arrives', { draft: never }, embedded],
-])('the app starts with the right configuration when %s', async (_, { stored, draft }, id) => {
+  ['its built-in configuration if no update is stored', {}, embedded],
+  ['the stored update', { stored: JSON.stringify(update('stored')) }, 'stored'],
+  ['its built-in configuration if the stored update is cut off', { stored: '{"resources":' }, embedded],
+  [
+    'its built-in configuration if the stored update has no theme',
+    { stored: JSON.stringify(update('stored', withoutTheme)) },
+    embedded,
+  ],
+  ['the draft if draft mode is on', { stored: JSON.stringify(update('stored')), draft: answer(200, update('draft')) }, 'draft'],
+  ['its built-in configuration if the server refuses the draft', { draft: answer(403) }, embedded],
+  ['its built-in configuration if the draft never arrives', { draft: never }, embedded],
+])('the app starts with %s', async (_, { stored, draft }, id) => {
   if (stored) await storage.setItem('CONFIG_UPDATE', stored)
   if (draft) await storage.setItem('DRAFT_MODE', 'true')
   serve(draft ?? never)
@@ -61,46 +65,44 @@ test.each<[string, { stored?: string; draft?: Answer }, string]>([
 })
 
 test.each<[string, Answer, boolean]>([
-  ['a newer one', answer(200, update('newer'), 'tag 2'), true],
-  ['a newer one without a tag', answer(200, update('newer')), true],
-  ['the same one without a tag', answer(200, update('stored')), false],
-  ['the same tag', answer(200, update('newer'), 'tag 1'), false],
-  ['nothing new', answer(304), false],
-  ['a failure', answer(500, update('newer'), 'tag 2'), false],
-  ['one with a screen that this build lacks', answer(200, update('newer', withShortcut({ screens: [{}] })), 'tag 2'), false],
+  ['a new configuration is stored for the next start', answer(200, update('newer'), 'tag 2'), true],
+  ['a new configuration is stored even if the server sends no entity tag', answer(200, update('newer')), true],
+  ['an unchanged configuration is not stored again if the server sends no entity tag', answer(200, update('stored')), false],
+  ['a configuration with a known entity tag is not stored again', answer(200, update('newer'), 'tag 1'), false],
+  ['the stored configuration stays if the server has no new one', answer(304), false],
+  ['the stored configuration stays if the server responds with an error', answer(500, update('newer'), 'tag 2'), false],
   [
-    'one with a shortcut that has an action and no screen',
+    'a configuration with a screen that this build lacks is not stored',
+    answer(200, update('newer', withShortcut({ screens: [{}] })), 'tag 2'),
+    false,
+  ],
+  [
+    'a configuration is stored even if a shortcut has an action instead of a screen',
     answer(200, update('newer', withShortcut({ action: 'brivola.web-view.openUrlInExternalBrowser' })), 'tag 2'),
     true,
   ],
-  ['rubbish', answer(200, {}, 'tag 2'), false],
-])(
-  'a published configuration is stored for the next start, unless it is old or unusable: %s → %p',
-  async (_, published, isKept) => {
-    await storage.setItem('CONFIG_UPDATE', JSON.stringify({ ...update('stored'), etag: 'tag 1' }))
-    serve(published)
-    const service = new ConfigurationUpdateService()
-    await service.update(build)
-    expect(fetch.mock.lastCall[1].headers['If-None-Match']).toBe('tag 1')
-    expect(await storage.getItem('CONFIG_UPDATE')).toContain(isKept ? '"newer"' : '"stored"')
-    expect((await service.getConfigurationUpdate()).resources.app_config.data.id).toBe('stored')
-  },
-)
+  ['an empty configuration is not stored', answer(200, {}, 'tag 2'), false],
+])('%s', async (_, published, isKept) => {
+  await storage.setItem('CONFIG_UPDATE', JSON.stringify({ ...update('stored'), etag: 'tag 1' }))
+  serve(published)
+  const service = new ConfigurationUpdateService()
+  await service.update(build)
+  expect(fetch.mock.lastCall[1].headers['If-None-Match']).toBe('tag 1')
+  expect(await storage.getItem('CONFIG_UPDATE')).toContain(isKept ? '"newer"' : '"stored"')
+  expect((await service.getConfigurationUpdate()).resources.app_config.data.id).toBe('stored')
+})
 
 test.each([
-  { when: 'updates are off', isEnabled: false, restarts: 0 },
-  { when: 'updates are on', isEnabled: true, restarts: 1 },
-  { when: 'the choice cannot be stored', isEnabled: true, isBroken: true, restarts: 0 },
-])(
-  'switching on draft mode restarts the app only if the choice can be stored: when $when, $restarts restarts',
-  async ({ isEnabled, isBroken, restarts }) => {
-    buildConfig.application = { configuration_updates: { enabled: isEnabled } }
-    const write = jest.spyOn(storage, 'setItem')
-    if (isBroken) write.mockRejectedValue(new Error())
-    const switched = new ConfigurationUpdateService().enableDraftMode()
-    await jest.advanceTimersByTimeAsync(1000)
-    await switched
-    expect(dev.restart.count).toBe(restarts)
-    write.mockRestore()
-  },
-)
+  { title: 'switching on draft mode restarts the app', isEnabled: true, restarts: 1 },
+  { title: 'draft mode can’t be switched on in a build without configuration updates', isEnabled: false, restarts: 0 },
+  { title: 'the app doesn’t restart if draft mode can’t be stored', isEnabled: true, isBroken: true, restarts: 0 },
+])('$title', async ({ isEnabled, isBroken, restarts }) => {
+  buildConfig.application = { configuration_updates: { enabled: isEnabled } }
+  const write = jest.spyOn(storage, 'setItem')
+  if (isBroken) write.mockRejectedValue(new Error())
+  const switched = new ConfigurationUpdateService().enableDraftMode()
+  await jest.advanceTimersByTimeAsync(1000)
+  await switched
+  expect(dev.restart.count).toBe(restarts)
+  write.mockRestore()
+})

@@ -11,21 +11,29 @@ import { apiOutcome, apiRequest } from './apiRequest'
 const { protocol, host, hostname } = new URL(API_ENDPOINT)
 const otherProtocol = protocol === 'https:' ? 'http:' : 'https:'
 
-test.each([
-  [`${API_ENDPOINT}/users/profile/`, true],
-  [`${protocol}//${host.toUpperCase()}/elsewhere`, true],
-  [`${otherProtocol}//${host}/api/v1/`, false],
-  [`${protocol}//${hostname}:1/api/v1/`, false],
-  [`${protocol}//${host}.bad.example/api/v1/`, false],
-  [`${protocol}//${host}@bad.example/api/v1/`, false],
-  [`${protocol}//bad.example/${API_ENDPOINT}`, false],
-  [`${protocol}//bad.example\\@${host}/`, false],
-  [`${protocol}//bad.example?${API_ENDPOINT}`, false],
-  [`//${host}/api/v1/`, false],
-  ['/api/v1/users/profile/', false],
-  ['data:text/plain,x', false],
-  ['', false],
-])("a request to '%s' gets the customer's token and headers: %s", async (address, isApi) => {
+test.each<[string, string, boolean]>([
+  ['the API gets the customer’s token', `${API_ENDPOINT}/users/profile/`, true],
+  ['the API gets the customer’s token even if its host is in capitals', `${protocol}//${host.toUpperCase()}/elsewhere`, true],
+  ['an address with another protocol gets no token', `${otherProtocol}//${host}/api/v1/`, false],
+  ['another port of the API’s host gets no token', `${protocol}//${hostname}:1/api/v1/`, false],
+  ['a foreign host gets no token, even if its name starts like the API’s', `${protocol}//${host}.bad.example/api/v1/`, false],
+  ['a foreign host gets no token, even if its address starts like the API’s', `${protocol}//${host}@bad.example/api/v1/`, false],
+  [
+    'a foreign host gets no token, even if its path contains the API’s address',
+    `${protocol}//bad.example/${API_ENDPOINT}`,
+    false,
+  ],
+  ['a foreign host gets no token, even if the API’s host follows a backslash', `${protocol}//bad.example\\@${host}/`, false],
+  [
+    'a foreign host gets no token, even if its query contains the API’s address',
+    `${protocol}//bad.example?${API_ENDPOINT}`,
+    false,
+  ],
+  ['an address without a protocol gets no token', `//${host}/api/v1/`, false],
+  ['an address without a host gets no token', '/api/v1/users/profile/', false],
+  ['a data: address gets no token', 'data:text/plain,x', false],
+  ['an empty address gets no token', '', false],
+])('%s', async (_, address, isApi) => {
   const fetch = serve({})
   const store = startStore({ 'tarvik.auth': { reducer, middleware } })
   store.dispatch(setAccessToken('secret'))
@@ -46,21 +54,25 @@ test.each([
 })
 
 test.each([
-  ['a refusal', answerWith(400, { code: 'NO' }), 'refused'],
-  ['a refusal that looks like a success', answerWith(200, { success: false, code: 'NO' }), 'refused'],
-  ['an error in a successful response', answerWith(200, { error: 'Out of order' }), 'refused'],
-  ['a broken server', answerWith(500, 'Bad gateway'), 'refused'],
-  ["a hotspot's login page", answerWith(200, '<h1>Welcome</h1>'), 'unreadable'],
-  ['a list instead of a record', answerWith(200, []), 'unreadable'],
-  ['a text instead of a record', answerWith(200, '"ok"'), 'unreadable'],
-  ['a network failure', async () => Promise.reject(new TypeError('Failed to fetch')), 'network'],
-])('apiRequest rejects on %s', async (_, answer, reason) => {
+  ['the server responds with status 400', answerWith(400, { code: 'NO' }), 'refused'],
+  [
+    'the response has status 200, but says that the request has failed',
+    answerWith(200, { success: false, code: 'NO' }),
+    'refused',
+  ],
+  ['the response has status 200, but contains an error', answerWith(200, { error: 'Out of order' }), 'refused'],
+  ['the server responds with status 500', answerWith(500, 'Bad gateway'), 'refused'],
+  ['the response is the login page of a Wi-Fi hotspot', answerWith(200, '<h1>Welcome</h1>'), 'unreadable'],
+  ['the response is a list instead of a record', answerWith(200, []), 'unreadable'],
+  ['the response is a text instead of a record', answerWith(200, '"ok"'), 'unreadable'],
+  ['the server can’t be reached', async () => Promise.reject(new TypeError('Failed to fetch')), 'network'],
+])('apiRequest rejects if %s', async (_, answer, reason) => {
   startStore()
   serve({ '/wish/': answer })
   await expect(apiRequest('/wish/')).rejects.toMatchObject({ error: true, payload: { reason } })
 })
 
-test('apiOutcome returns the response if the server refuses the request, and rejects on any other failure', async () => {
+test('apiOutcome returns the response if the server refuses the request, and rejects if the response can’t be read', async () => {
   startStore()
   const wish = () => apiOutcome(apiRequest<{ success?: boolean }>('/wish/', { method: 'POST' }))
   serve({ '/wish/': answerWith(200, { success: false, code: 'NO' }) })

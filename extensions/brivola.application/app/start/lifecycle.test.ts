@@ -56,31 +56,28 @@ const neverAnswer = (_url: string, { signal }: RequestInit) =>
   new Promise((_, reject) => signal!.addEventListener('abort', () => reject(new Error('cancelled'))))
 
 test.each<[string, (url: string, options: RequestInit) => Promise<unknown>, string, number]>([
-  ['responds', answer(200, published), 'published', 0],
-  ['responds with an error', answer(500, published), configuration.data.id, 1],
-  ['responds with nonsense', answer(200, []), configuration.data.id, 1],
-  ['sends no tabs', answer(200, { ...published, included: [] }), configuration.data.id, 1],
+  ['the server’s configuration', answer(200, published), 'published', 0],
+  ['its own configuration if the server responds with an error', answer(500, published), configuration.data.id, 1],
+  ['its own configuration if the server sends none', answer(200, []), configuration.data.id, 1],
+  ['its own configuration if the server’s has no tabs', answer(200, { ...published, included: [] }), configuration.data.id, 1],
   [
-    'sends a damaged entry among others',
+    'the server’s configuration even if one of its entries is damaged',
     answer(200, { ...published, included: [null, ...configuration.included, { type: 'x' }] }),
     'published',
     0,
   ],
-  ['never responds', neverAnswer, configuration.data.id, 1],
-])(
-  'a development build uses the server’s configuration only if the app can start with it: the server %s',
-  async (_, fetch, id, warnings) => {
-    buildConfig.release = false
-    globalThis.fetch = jest.fn(fetch) as any
-    const warn = jest.spyOn(console, 'warn').mockReset().mockImplementation()
-    const { store, isDone } = start()
-    await jest.advanceTimersByTimeAsync(15_000)
-    await isDone
-    expect(getConfiguration(store.getState()).id).toBe(id)
-    expect(warn).toHaveBeenCalledTimes(warnings)
-    expect(globalThis.fetch).toHaveBeenCalledTimes(1)
-  },
-)
+  ['its own configuration if the server never responds', neverAnswer, configuration.data.id, 1],
+])('a development build starts with %s', async (_, fetch, id, warnings) => {
+  buildConfig.release = false
+  globalThis.fetch = jest.fn(fetch) as any
+  const warn = jest.spyOn(console, 'warn').mockReset().mockImplementation()
+  const { store, isDone } = start()
+  await jest.advanceTimersByTimeAsync(15_000)
+  await isDone
+  expect(getConfiguration(store.getState()).id).toBe(id)
+  expect(warn).toHaveBeenCalledTimes(warnings)
+  expect(globalThis.fetch).toHaveBeenCalledTimes(1)
+})
 
 test('expired lists are marked at startup and whenever the app returns to the foreground', () => {
   start()

@@ -20,7 +20,7 @@ AppInitQueue.addExtension('tarvik.auth')
 AppInitQueue.addExtension('brivola.theme')
 const start = () => createStore({ getExtensions: () => ({ [ext()]: { reducer } }) } as unknown as App) as unknown as AppStore
 
-test('the configuration counts as loaded once it is in the store, and selectors return the same record until it changes', () => {
+test('the configuration counts as loaded once it is in the store', () => {
   const { dispatch, getState } = start()
   expect([isConfigurationLoaded(getState()), getAllShortcuts(getState())]).toEqual([false, []])
   dispatch(loadFailed(CONFIGURATION_SCHEMA, CONFIGURATION_TAG))
@@ -38,12 +38,17 @@ test('the configuration counts as loaded once it is in the store, and selectors 
   const shortcuts = getAllShortcuts(getState())
   const ids = configuration.included.filter(({ type }) => type === 'brivola.core.shortcuts').map(({ id }) => id)
   expect(shortcuts.map(({ id }) => id)).toEqual(ids)
+})
 
+test('the list of shortcuts stays the same object until the configuration changes', () => {
+  const { dispatch, getState } = start()
+  dispatch(loadLocalConfiguration())
+  const shortcuts = getAllShortcuts(getState())
   dispatch(hideShortcuts(['1']))
   expect(getAllShortcuts(getState())).toBe(shortcuts)
 })
 
-test('settings come from the configuration only, never from an object’s prototype', () => {
+test('an extension has no settings if the configuration contains none, even if it is called "constructor"', () => {
   const { dispatch, getState } = start()
   dispatch(loadLocalConfiguration())
   const settingsOf = (extension: string) => getExtensionSettings(getState(), extension as 'tarvik.auth')

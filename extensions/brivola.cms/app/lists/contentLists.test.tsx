@@ -11,21 +11,36 @@ import { useContentList, useSearch } from './useContentList'
 const here = { coords: { latitude: 48.2, longitude: 16.4 } }
 
 test.each([
-  [{}, undefined, {}],
-  [{ sortField: 'title' }, here, { sort: '-title' }],
-  [{ sortField: 'title', sortOrder: 'ascending' }, here, { sort: 'title' }],
-  [{ sortField: 'location', sortOrder: 'descending' }, here, { sort: '-location', ...here.coords }],
-  [{ sortField: 'location', sortOrder: 'descending' }, undefined, { sort: 'name' }],
-  [{ sortField: 'location' }, { coords: { latitude: 0, longitude: 16 } }, { sort: 'name' }],
-])('with the sort settings %j and the customer at %j, a list is requested with the query %j', (settings, position, sent) => {
+  ['without sort settings, a list is requested without a sort order', {}, undefined, {}],
+  ['a list is sorted in descending order by default', { sortField: 'title' }, here, { sort: '-title' }],
+  ['a list can be sorted in ascending order', { sortField: 'title', sortOrder: 'ascending' }, here, { sort: 'title' }],
+  [
+    'a list can be sorted by the distance from the customer',
+    { sortField: 'location', sortOrder: 'descending' },
+    here,
+    { sort: '-location', ...here.coords },
+  ],
+  [
+    'a list is sorted by name instead of distance if the customer’s position is unknown',
+    { sortField: 'location', sortOrder: 'descending' },
+    undefined,
+    { sort: 'name' },
+  ],
+  [
+    'a list is sorted by name instead of distance if the customer’s latitude is 0',
+    { sortField: 'location' },
+    { coords: { latitude: 0, longitude: 16 } },
+    { sort: 'name' },
+  ],
+])('%s', (_, settings, position, sent) => {
   expect(contentQuery({ settings, position })).toEqual({ query: '', ...sent })
 })
 
 test.each([
-  ['tile-list', 'tiles'],
-  ['no-such-list', 'rows'],
-  [undefined, 'rows'],
-])('a list with the layout %s is drawn as %s', (listType, drawn) => {
+  ['a list is drawn in the layout from the settings', 'tile-list', 'tiles'],
+  ['a list with an unknown layout is drawn as rows', 'no-such-list', 'rows'],
+  ['a list without a layout is drawn as rows', undefined, 'rows'],
+])('%s', (_, listType, drawn) => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined)
   expect(layoutOf({ 'compact-list': 'rows', 'tile-list': 'tiles' }, listType)).toBe(drawn)
 })

@@ -5,7 +5,7 @@ import { setDateLocale, spokenTime } from '../dateLocale'
 import { I18n } from '../I18n'
 import { isFurtherLanguage, loadFurtherLanguages } from './furtherLanguages'
 
-test('texts and dates of further languages are available once they are loaded', async () => {
+test('after French has been loaded, texts and dates can be shown in French', async () => {
   I18n.translations = await loadFurtherLanguages({ navigation: { brivola: navigation }, auth: { brivola: auth }, other: {} })
   I18n.locale = 'fr'
   setDateLocale('fr')
@@ -14,12 +14,12 @@ test('texts and dates of further languages are available once they are loaded', 
 })
 
 test.each([
-  ['de', false],
-  ['de-AT', false],
-  ['en', false],
-  ['fr', true],
-  ['sr', true],
-])('isFurtherLanguage("%s") returns %p', (locale, expected) => {
+  ['German is always loaded', 'de', false],
+  ['Austrian German is always loaded', 'de-AT', false],
+  ['English is always loaded', 'en', false],
+  ['French is loaded only if the app offers it', 'fr', true],
+  ['Serbian is loaded only if the app offers it', 'sr', true],
+])('%s', (_, locale, expected) => {
   expect(isFurtherLanguage(locale)).toBe(expected)
 })
 

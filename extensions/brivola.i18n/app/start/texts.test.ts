@@ -24,17 +24,29 @@ beforeAll(() => {
 })
 
 test.each([
-  ['de', 'loyalty.points', { count: 0 }, 'Keine Punkte'],
-  ['de', 'loyalty.points', { count: 1 }, '1 Stern'],
-  ['de-AT', 'loyalty.points', { count: 5 }, '5 Sterne'],
-  ['de', 'loyalty.price', { amount: '$& 5 $' }, 'Kostet $& 5 $, %{name} bleibt'],
-  ['de', 'loyalty.price', { amount: null }, 'Kostet , %{name} bleibt'],
-  ['en', 'loyalty.price', { amount: 3 }, 'Costs 3'],
-  ['en', 'loyalty.onlyGerman', {}, 'Nur deutsch'],
-  ['en', 'loyalty.unknown', {}, null],
-  ['en', 'news.title', {}, null],
-  ['en', 'loyalty.unknown', { defaultValue: 'Default' }, 'Default'],
-])('in the locale %s, the text %s with the values %p is %p', (locale, key, values, text) => {
+  ['a text can have its own wording for the number 0', 'de', 'loyalty.points', { count: 0 }, 'Keine Punkte'],
+  ['a text can have its own wording for the number 1', 'de', 'loyalty.points', { count: 1 }, '1 Stern'],
+  ['Austrian customers see the German text if there is no Austrian one', 'de-AT', 'loyalty.points', { count: 5 }, '5 Sterne'],
+  [
+    'special characters in a value are shown unchanged',
+    'de',
+    'loyalty.price',
+    { amount: '$& 5 $' },
+    'Kostet $& 5 $, %{name} bleibt',
+  ],
+  [
+    'a text leaves out a value that is null, but shows the placeholder of a missing one',
+    'de',
+    'loyalty.price',
+    { amount: null },
+    'Kostet , %{name} bleibt',
+  ],
+  ['English customers see the English text', 'en', 'loyalty.price', { amount: 3 }, 'Costs 3'],
+  ['English customers see the German text if there is no English one', 'en', 'loyalty.onlyGerman', {}, 'Nur deutsch'],
+  ['an unknown text is null', 'en', 'loyalty.unknown', {}, null],
+  ['a text that the server has set to null is null', 'en', 'news.title', {}, null],
+  ['an unknown text is replaced with the default', 'en', 'loyalty.unknown', { defaultValue: 'Default' }, 'Default'],
+])('%s', (_, locale, key, values, text) => {
   I18n.locale = locale
   expect(I18n.t(key, values)).toBe(text)
 })
@@ -45,7 +57,7 @@ test('texts that are missing in the build’s language are shown in English', ()
   Object.assign(I18n, { defaultLocale: 'de', lastResort: undefined })
 })
 
-test('the texts of a language are evaluated only when one of them is looked up', () => {
+test('the texts of a language are created only when one of them is needed', () => {
   const english = jest.fn(() => ({ title: 'News' }))
   const { t, brivola } = createTexts('tarvik.news', { de: () => ({ title: 'Neues' }), en: english })
   I18n.translations = getTranslationsFromExtensions({ 'tarvik.news': { brivola } })

@@ -10,15 +10,15 @@ const letters = new Map<unknown, string>([
 const items = (count: number) => Array.from({ length: count }, (_, id) => ({ id: `${id}`, name: `Film ${id}` }))
 
 test.each([
-  [0, false, ''],
-  [1, false, 'F'],
-  [1, true, 'Ft'],
-  [2, true, 'Ft / H'],
-  [5, false, 'F / H H / H H'],
-  [6, true, 'Ft / H H / H H / F'],
-  [7, false, 'F / H H / H H / F / H'],
-  [8, true, 'Ft / H H / H H / F / H H'],
-])('%i items (first one featured: %s) are arranged in the rows "%s"', (count, hasFeaturedItem, expected) => {
+  ['an empty grid has no rows', 0, false, ''],
+  ['a single item fills the row', 1, false, 'F'],
+  ['a single featured item fills the row', 1, true, 'Ft'],
+  ['a second item takes half of the next row', 2, true, 'Ft / H'],
+  ['five items are arranged as 1, 2 and 2', 5, false, 'F / H H / H H'],
+  ['six items are arranged as 1, 2, 2 and 1, and only the first one is featured', 6, true, 'Ft / H H / H H / F'],
+  ['seven items are arranged as 1, 2, 2, 1 and 1', 7, false, 'F / H H / H H / F / H'],
+  ['eight items are arranged as 1, 2, 2, 1 and 2', 8, true, 'Ft / H H / H H / F / H H'],
+])('%s', (_, count, hasFeaturedItem, expected) => {
   const rows = mapDataFor122Layout(items(count), { titleResolver: 'name', hasFeaturedItem })
   expect(rows.map(row => row.map(view => letters.get(view.type)).join(' ')).join(' / ')).toBe(expected)
   expect(rows.flat().map(view => view.key)).toEqual(items(count).map(({ id }) => id))

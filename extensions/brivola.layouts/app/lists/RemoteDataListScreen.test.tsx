@@ -22,12 +22,12 @@ beforeAll(() => {
 beforeEach(() => jest.clearAllMocks())
 
 test.each([
-  ['loading for the first time', [], { isBusy: true, isInitialized: false }, undefined],
-  ['loading again after a failure', [], { isBusy: true, isError: true }, undefined],
-  ['empty', [], {}, 'Please create content and reload your app.'],
-  ['missing because loading failed', [], { isError: true }, 'Unexpected error occurred.'],
-  ['loaded, but could not be refreshed', ['Opening'], { isError: true }, undefined],
-])('the screen of a list that is %s shows its rows or the right message', (_, names, status, message) => {
+  ['a list that is loading for the first time shows no message', [], { isBusy: true, isInitialized: false }, undefined],
+  ['a list that is loading again after a failure shows no message', [], { isBusy: true, isError: true }, undefined],
+  ['an empty list shows a message and a retry button', [], {}, 'Please create content and reload your app.'],
+  ['a list that could not be loaded shows an error and a retry button', [], { isError: true }, 'Unexpected error occurred.'],
+  ['a list that could not be refreshed still shows its rows', ['Opening'], { isError: true }, undefined],
+])('%s', (_, names, status, message) => {
   show(names, status)
   for (const name of names) expect(screen.getByText(name)).toBeTruthy()
   expect(Boolean(screen.queryByTestId('emptyState.retry'))).toBe(message !== undefined)

@@ -7,12 +7,12 @@ import { LargeListLayout } from './LargeListLayout'
 const film = { id: 1, name: 'So rösten wir', seconds: 0, video: { thumbnailurl: 'https://cafe.example/1.jpg', empty: '' } }
 
 test.each([
-  ['video.thumbnailurl', { uri: film.video.thumbnailurl }],
-  [(item: typeof film) => item.video.thumbnailurl, { uri: film.video.thumbnailurl }],
-  ['video.empty', assets.noImagePlaceholder],
-  ['picture.address.large', assets.noImagePlaceholder],
-  [undefined, assets.noImagePlaceholder],
-])('a row shows the picture that the image resolver %p finds, or else a placeholder', (imageUrlResolver, expected) => {
+  ['a row finds its picture by a path', 'video.thumbnailurl', { uri: film.video.thumbnailurl }],
+  ['a row finds its picture with a function', (item: typeof film) => item.video.thumbnailurl, { uri: film.video.thumbnailurl }],
+  ['a row shows a placeholder if the address of its picture is empty', 'video.empty', assets.noImagePlaceholder],
+  ['a row shows a placeholder if the item has no picture', 'picture.address.large', assets.noImagePlaceholder],
+  ['a row shows a placeholder if the list shows no pictures', undefined, assets.noImagePlaceholder],
+])('%s', (_, imageUrlResolver, expected) => {
   expect(resolveRow(film, { titleResolver: 'name', imageUrlResolver }).imageSource).toEqual(expected)
 })
 
@@ -22,12 +22,16 @@ test('a row shows the number 0, and nothing for a missing title', () => {
 })
 
 test.each([
-  [{ subtitle: 'one', subtitleLeft: 'left', subtitleRight: 'right' }, ['one']],
-  [{ subtitleLeft: 'left', subtitleRight: 'right' }, ['left', 'right']],
-  [{ subtitleLeft: 'left' }, ['left']],
-  [{ subtitleRight: 'right' }, []],
-  [{ subtitle: <Text>element</Text> }, ['element']],
-])('with the props %j, a row shows the subtitles %j', (subtitles, expected) => {
+  [
+    'a row with one subtitle for the whole line shows only that one',
+    { subtitle: 'one', subtitleLeft: 'left', subtitleRight: 'right' },
+    ['one'],
+  ],
+  ['a row shows its left and right subtitles', { subtitleLeft: 'left', subtitleRight: 'right' }, ['left', 'right']],
+  ['a row can have only a left subtitle', { subtitleLeft: 'left' }, ['left']],
+  ['a row without a left subtitle doesn’t show the right one, either', { subtitleRight: 'right' }, []],
+  ['a subtitle can be an element instead of a text', { subtitle: <Text>element</Text> }, ['element']],
+])('%s', (_, subtitles, expected) => {
   render(<ItemSubtitle {...subtitles} />)
   expect(screen.queryAllByText(/./).map(text => text.props.children)).toEqual(expected)
 })

@@ -10,22 +10,22 @@ import {
 } from './folderRules'
 
 test.each([
-  [320, 0.85],
-  [360, 0.96],
-  [375, 1],
-  [414, 1.1],
-  [768, 2.05],
-])('items in a folder %i px wide are scaled by %d', (width, expected) => {
+  ['smaller on a screen 320 px wide', 320, 0.85],
+  ['smaller on a screen 360 px wide', 360, 0.96],
+  ['in their normal size on a screen 375 px wide', 375, 1],
+  ['larger on a screen 414 px wide', 414, 1.1],
+  ['larger on a screen 768 px wide', 768, 2.05],
+])('items in a folder are drawn %s', (_, width, expected) => {
   expect(calculateSizeRatio(width, referenceSize.width)).toBe(expected)
 })
 
-test('scaling a style leaves fractions unchanged and rounds the line height', () => {
+test('when a style is scaled, the line height is rounded, and values such as 14.3 stay unchanged', () => {
   const style = { width: 24, lineHeight: 20, fontSize: 14.3, color: 'red', inner: { width: 24 } }
   expect(createScale(1.1)(style)).toEqual({ ...style, width: 26.4, lineHeight: 22 })
   expect(createScale(0.85)({ lineHeight: 15 })).toEqual({ lineHeight: 13 })
 })
 
-test('getResizeRatio never returns more than 1', () => {
+test('folders are made smaller for small screens, but not larger for large ones', () => {
   const ratios = [
     { width: 320, height: 568 },
     { width: 414, height: 896 },
@@ -37,20 +37,25 @@ const sizes = (count: number, settings: object) =>
   groupIntoPages(Array.from({ length: count }), settings).map(rows => rows.map(row => row.length))
 
 test.each([
-  [10, { cols: 3, rows: 3, scrolling: 'paged' }, [[3, 3, 3], [1]]],
-  [9, { cols: 3, rows: 3, scrolling: 'paged' }, [[3, 3, 3]]],
-  [10, { cols: 3, rows: 3 }, [[3, 3, 3, 1]]],
-  [4, {}, [[3, 1]]],
-  [5, { cols: 0, rows: 1, scrolling: 'paged' }, [[3], [2]]],
-])('%i icons with the settings %j are arranged in pages with rows of %j icons', (count, settings, expected) => {
+  [
+    'with pages of 3 × 3 icons, the tenth icon is on the second page',
+    10,
+    { cols: 3, rows: 3, scrolling: 'paged' },
+    [[3, 3, 3], [1]],
+  ],
+  ['with pages of 3 × 3 icons, nine icons fill one page', 9, { cols: 3, rows: 3, scrolling: 'paged' }, [[3, 3, 3]]],
+  ['without pages, the tenth icon is in a fourth row', 10, { cols: 3, rows: 3 }, [[3, 3, 3, 1]]],
+  ['by default, a row has three icons', 4, {}, [[3, 1]]],
+  ['a row has three icons if the settings ask for none', 5, { cols: 0, rows: 1, scrolling: 'paged' }, [[3], [2]]],
+])('%s', (_, count, settings, expected) => {
   expect(sizes(count, settings)).toEqual(expected)
 })
 
 test.each([
-  ['bottomCenter', 'center-alignment'],
-  ['middleLeft', 'left-alignment'],
-  ['topRight', 'right-alignment'],
-])('with the gridAlignment "%s", the rows of a grid have the style name "%s"', (gridAlignment, expected) => {
+  ['centred', 'bottomCenter', 'center-alignment'],
+  ['on the left', 'middleLeft', 'left-alignment'],
+  ['on the right', 'topRight', 'right-alignment'],
+])('the icons of a grid can be %s', (_, gridAlignment, expected) => {
   expect(rowStyleName({ gridAlignment })).toBe(expected)
 })
 

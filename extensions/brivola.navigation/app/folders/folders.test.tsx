@@ -20,17 +20,17 @@ function openFolder(layout: string, children: Shortcut[], settings: object = {},
 }
 
 test.each([
-  ['medium', 187.5],
-  ['unknown', 375],
-])('with the cardHeight "%s", a card is %d px high', (cardHeight, expected) => {
+  ['a card of medium height is half as high as the screen is wide', 'medium', 187.5],
+  ['a card of unknown height is as high as the screen is wide', 'unknown', 375],
+])('%s', (_, cardHeight, expected) => {
   openFolder(CARD_LIST, [news], { cardHeight })
   expect(StyleSheet.flatten(screen.getByRole('button', { name: 'News' }).props.style).height).toBe(expected)
 })
 
 test.each([
-  ['https://cdn.example/cup.png', 'rgba(0, 0, 0, 0.5)'],
-  [undefined, 'transparent'],
-])('in a folder with the background picture "%s", the shadow of titles is %s', (backgroundImage, expected) => {
+  ['titles on a background picture have a shadow', 'https://cdn.example/cup.png', 'rgba(0, 0, 0, 0.5)'],
+  ['titles without a background picture have no shadow', undefined, 'transparent'],
+])('%s', (_, backgroundImage, expected) => {
   openFolder(LIST, [news], { backgroundImage })
   expect(StyleSheet.flatten(screen.getByText('News').props.style).textShadowColor).toBe(expected)
 })

@@ -29,24 +29,28 @@ test('a header can combine several presets, and later ones override earlier ones
 })
 
 test.each([
-  ['with a picture', { backgroundImage: image }, 'none'],
-  ['with a picture and the setting showTitle', { backgroundImage: image, showTitle: true }, undefined],
-  ['with a picture only on the first screen', { backgroundImage: image, backgroundImageEnabledFirstScreen: true }, undefined],
-  ['without a picture', {}, undefined],
-])('a picture hides the title of every header, unless the settings say otherwise: %s', (_, settings, display) => {
+  ['a header with a picture has no title', { backgroundImage: image }, 'none'],
+  ['a header with a picture has a title if the client wants both', { backgroundImage: image, showTitle: true }, undefined],
+  [
+    'headers have a title if only the first screen has a picture',
+    { backgroundImage: image, backgroundImageEnabledFirstScreen: true },
+    undefined,
+  ],
+  ['a header without a picture has a title', {}, undefined],
+])('%s', (_, settings, display) => {
   const { default: standard, featured } = draw(settings)
   expect([standard, featured].map(preset => preset.headerTitleStyle.display)).toEqual([display, display])
 })
 
 test.each([
-  ['dark', 'dark-content'],
-  ['light', 'light-content'],
-  [undefined, 'light-content'],
-])('with the statusBarStyle "%s", the status bar has the style "%s"', (dropdownValue, expected) => {
+  ['dark if the theme says so', 'dark', 'dark-content'],
+  ['light if the theme says so', 'light', 'light-content'],
+  ['light by default', undefined, 'light-content'],
+])('the texts in the status bar are %s', (_, dropdownValue, expected) => {
   expect(draw({}, { statusBar: { statusBarStyle: { dropdownValue } } }).statusBarStyle).toBe(expected)
 })
 
-test("a header shows the client's text for its shortcut, until the screen sets a title", async () => {
+test('a header shows the title of the menu entry, until the screen sets its own', async () => {
   const shortcut = { id: '7', canonicalName: 'a.b.c', title: 'Shop' }
   const shown = (title: string, application: object = {}) => (
     <Provider store={legacy_createStore(() => ({ 'tarvik.auth': { extensionsettings: { application } } }))}>

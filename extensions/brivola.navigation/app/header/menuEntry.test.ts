@@ -25,23 +25,33 @@ store.dispatch(
 )
 
 test.each([
-  ['only one entry opens the screen', 'a.b.Codes', { screenId: 'a.b.Codes3', previousRoute: {}, shortcut: {} }, 'Codes'],
-  ['flags and functions are not compared', 'a.b.Codes', { isLarge: true, onDone: () => undefined }, 'Codes'],
-  ['a link contains the id as text', 'a.b.Form', { formId: '8' }, 'Lost things'],
-  ['no entry has this content', 'a.b.Form', { form_id: 9 }, undefined],
-  ['two entries open the screen', 'a.b.Form', {}, undefined],
-  ['the route contains a whole record', 'a.b.Place', { place: { id: 2 } }, undefined],
-  ['no entry opens the screen', 'a.b.Details', {}, undefined],
-  ['the only entry calls an action instead', 'a.b.Points', {}, undefined],
-  ['an entry has opened the screen', 'a.b.Details', { shortcut: { id: 'x', title: 'Own' } }, 'Own'],
-  ['the screen only uses an entry’s settings', 'a.b.Details', { shortcut: settingsSource }, undefined],
+  ['that opens it, if there is only one', 'a.b.Codes', { screenId: 'a.b.Codes3', previousRoute: {}, shortcut: {} }, 'Codes'],
   [
-    'the screen uses one entry’s settings and another one’s content',
+    'that opens it, whatever flags and functions the route contains',
+    'a.b.Codes',
+    { isLarge: true, onDone: () => undefined },
+    'Codes',
+  ],
+  ['with the same content, even if a link contains the id as text', 'a.b.Form', { formId: '8' }, 'Lost things'],
+  ['that the customer has pressed', 'a.b.Details', { shortcut: { id: 'x', title: 'Own' } }, 'Own'],
+  [
+    'with the same content, even if another one provides the settings',
     'a.b.Form',
     { form_id: 8, shortcut: settingsSource },
     'Lost things',
   ],
-  ['the screen uses an entry’s settings, which name its content', 'a.b.Form', { shortcut: settingsSource }, 'Feedback'],
-])('a screen gets its title from the menu entry for its content, if there is exactly one: %s', (_, name, params, title) => {
+  ['that provides its settings, if these name its content', 'a.b.Form', { shortcut: settingsSource }, 'Feedback'],
+])('a screen gets its title from the menu entry %s', (_, name, params, title) => {
   expect(menuEntryOf({ name, key: 'k', params: params as object })?.title).toBe(title)
+})
+
+test.each([
+  ['no menu entry has its content', 'a.b.Form', { form_id: 9 }],
+  ['two menu entries open it', 'a.b.Form', {}],
+  ['the route contains a whole record instead of an id', 'a.b.Place', { place: { id: 2 } }],
+  ['no menu entry opens it', 'a.b.Details', {}],
+  ['the only menu entry for it calls an action instead', 'a.b.Points', {}],
+  ['the menu entry only provides its settings', 'a.b.Details', { shortcut: settingsSource }],
+])('a screen gets no title from the menu if %s', (_, name, params) => {
+  expect(menuEntryOf({ name, key: 'k', params: params as object })?.title).toBeUndefined()
 })

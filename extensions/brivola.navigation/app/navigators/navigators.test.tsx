@@ -26,17 +26,26 @@ const press = (title: string) => act(async () => fireEvent.press(screen.getByRol
 const firstFive = names.slice(0, 5)
 
 test.each([
-  { situation: 'seven shortcuts', expected: firstFive },
-  { situation: 'a starting screen', settings: { startingScreen: idOf('News') }, expected: firstFive, selected: 'News' },
-  { situation: 'a starting screen without a tab', settings: { startingScreen: idOf('Terms') }, expected: firstFive },
-  { situation: 'a hidden shortcut', hidden: [idOf('Menu')], expected: ['Home', 'News', 'Shops', 'Jobs', 'Terms'] },
+  { title: 'only the first five shortcuts have tabs', expected: firstFive },
   {
-    situation: 'one shortcut that has neither a screen nor an action',
+    title: 'the app starts with the tab that the client has chosen',
+    settings: { startingScreen: idOf('News') },
+    expected: firstFive,
+    selected: 'News',
+  },
+  {
+    title: 'the app starts with the first tab if the client has chosen a screen without a tab',
+    settings: { startingScreen: idOf('Terms') },
+    expected: firstFive,
+  },
+  { title: 'a hidden shortcut has no tab', hidden: [idOf('Menu')], expected: ['Home', 'News', 'Shops', 'Jobs', 'Terms'] },
+  {
+    title: 'a shortcut that has neither a screen nor an action has no tab',
     shortcuts: [shortcut(idOf('Menu'), { screens: [], action: 'client.menu.misspelt' }), ...children.slice(2)],
     expected: names.slice(2),
     selected: 'News',
   },
-])('a client with $situation sees the right tabs', ({ settings, hidden, shortcuts = children, expected, selected = 'Home' }) => {
+])('$title', ({ settings, hidden, shortcuts = children, expected, selected = 'Home' }) => {
   openNavigation(shortcuts, screens, { settings, hidden })
   expect(tabs()).toEqual(expected)
   expect(selectedTab()).toBe(selected)
@@ -64,7 +73,7 @@ test('hiding a tab and showing it again leaves the other tabs unchanged', async 
   expect(screen.getByPlaceholderText(idOf('Home')).props.value).toBe('typed at home')
 })
 
-test('every screen gets the settings of its entry, and the first screen of a tab also gets the shortcut', async () => {
+test('every screen gets the settings that the client has made for it', async () => {
   const entries = [
     { canonicalType: idOf('Menu'), canonicalName: idOf('Menu'), settings: { cols: 2 } },
     { canonicalType: 'client.menu.Details', canonicalName: 'client.menu.Dish', settings: { imageSize: 'large' } },
@@ -105,9 +114,9 @@ test('a tab with the layout "None" opens one of its children, with no screen beh
 })
 
 test.each([
-  [idOf('News'), 'News'],
-  ['unknown', 'Home'],
-])('without a menu and with the starting screen "%s", the app shows only the shortcut "%s"', (startingScreen, expected) => {
+  ['an app without a menu shows the starting screen', idOf('News'), 'News'],
+  ['an app without a menu shows its first screen if the starting screen is unknown', 'unknown', 'Home'],
+])('%s', (_, startingScreen, expected) => {
   openNavigation(children, screens, { layout: NONE, settings: { startingScreen } })
   expect(screen.getByPlaceholderText(idOf(expected))).toBeTruthy()
   expect(screen.queryAllByRole('tab')).toEqual([])

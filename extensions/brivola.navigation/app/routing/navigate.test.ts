@@ -21,7 +21,7 @@ beforeEach(() => {
 
 test.each([
   [
-    'a second tap within 400 ms',
+    'a second tap within 400 ms is ignored',
     [
       ['A', 0],
       ['A', 400],
@@ -29,7 +29,7 @@ test.each([
     ['A'],
   ],
   [
-    'a slow second tap',
+    'a second tap after more than 400 ms opens the screen again',
     [
       ['A', 0],
       ['A', 401],
@@ -37,7 +37,7 @@ test.each([
     ['A', 'A'],
   ],
   [
-    'a third tap more than 400 ms after the first',
+    'a third tap opens the screen again if it comes more than 400 ms after the first',
     [
       ['A', 0],
       ['A', 300],
@@ -46,7 +46,7 @@ test.each([
     ['A', 'A'],
   ],
   [
-    'another screen in between',
+    'a second tap opens the screen again if another screen was opened in between',
     [
       ['A', 0],
       ['B', 10],
@@ -54,7 +54,7 @@ test.each([
     ],
     ['A', 'B', 'A'],
   ],
-] as const)('double taps are ignored, other taps open a screen: %s', (_, taps, expected) => {
+] as const)('%s', (_, taps, expected) => {
   for (const [screen, wait] of taps) tap(screen, wait)
   expect(opened()).toEqual(expected)
 })
@@ -74,16 +74,26 @@ const shortcut = {
   screens: [{ canonicalType: 'a.b.List', canonicalName: 'a.b.Grid', settings: { cols: 3 } }],
 }
 test.each([
-  ['only the previous route', undefined, 'a.b.List', {}],
-  ['its own settings', { bountyId: 7, screenSettings: { cols: 1 } }, 'a.b.List', { bountyId: 7, screenSettings: { cols: 1 } }],
+  ['a screen can be opened without parameters', undefined, 'a.b.List', {}],
   [
-    "the shortcut's screen and settings",
+    'a screen gets the parameters and settings with which it was opened',
+    { bountyId: 7, screenSettings: { cols: 1 } },
+    'a.b.List',
+    { bountyId: 7, screenSettings: { cols: 1 } },
+  ],
+  [
+    'a shortcut can open its own variant of a screen, with its own settings',
     { shortcut, screenSettings: { cols: 1 } },
     'a.b.Grid',
     { shortcut, screenSettings: { cols: 3 } },
   ],
-  ['a screen inside a navigator', { screen: 'x', params: { key: 'k' } }, 'a.b.List', { screen: 'x', params: { key: 'k' } }],
-])('a screen opens with %s', (_, params, screen, expected) => {
+  [
+    'a screen inside another navigator can be opened',
+    { screen: 'x', params: { key: 'k' } },
+    'a.b.List',
+    { screen: 'x', params: { key: 'k' } },
+  ],
+])('%s', (_, params, screen, expected) => {
   push<string>(stack, 'a.b.List', params)
   expect(stack.push).toHaveBeenCalledWith(screen, expected)
 })

@@ -123,8 +123,11 @@ test('the first modal screen has a close button, those on top of it a back butto
   expect(getCurrentRoute()?.name).toBe('Hint')
 })
 
-test('opening an unknown stack throws, and so does registering a modal screen without a name', () => {
+test('opening an unknown stack throws', () => {
   expect(() => NavigationStacks.openStack('Unknown')).toThrow('Stack with name Unknown is not registered')
+})
+
+test('registering a modal screen without a name throws', () => {
   const nameless = { name: '', options: {} }
   expect(() => ModalScreens.registerModalScreens([nameless])).toThrow(JSON.stringify(nameless))
 })

@@ -50,7 +50,7 @@ const automatic = { autoSelectEnabled: true, darkThemeId: 'night', lightThemeId:
 test.each<[string, Client, 'dark' | 'light' | null, string, string | null]>([
   ["the client's theme", { themes: both }, 'dark', 'day', 'day'],
   [
-    "the client's theme, even if another one uses the same function",
+    "the client's theme, even if another one has the same name",
     { themes: [theme('night', 'day'), theme('day')] },
     null,
     'day',
@@ -65,16 +65,28 @@ test.each<[string, Client, 'dark' | 'light' | null, string, string | null]>([
     'day',
   ],
   ["the client's theme if the device reports no mode", { themes: both, settings: automatic }, null, 'day', 'day'],
-  ["the customer's choice in any mode", { themes: both, settings: automatic, chosen: 'day' }, 'dark', 'day', 'day'],
-  ["the client's theme if the customer's choice no longer exists", { themes: both, chosen: 'spring' }, null, 'day', 'spring'],
   [
-    "another theme if no extension has a function for the client's",
+    'the theme that the customer has chosen, even if the device is in dark mode',
+    { themes: both, settings: automatic, chosen: 'day' },
+    'dark',
+    'day',
+    'day',
+  ],
+  [
+    "the client's theme if the one that the customer has chosen no longer exists",
+    { themes: both, chosen: 'spring' },
+    null,
+    'day',
+    'spring',
+  ],
+  [
+    "another theme if the build lacks the client's",
     { themes: [theme('spring'), theme('night')], activeTheme: 'spring' },
     null,
     'night',
     null,
   ],
-  ["the build's theme if no other can be applied", { themes: [theme('spring')], activeTheme: 'spring' }, null, 'built-in', null],
+  ["the build's own theme if no other one works", { themes: [theme('spring')], activeTheme: 'spring' }, null, 'built-in', null],
 ])('the app starts with %s', (_, client, scheme, drawn, remembered) => {
   jest.spyOn(console, 'warn').mockImplementation()
   jest.spyOn(Appearance, 'getColorScheme').mockReturnValue(scheme as any)

@@ -6,15 +6,20 @@ import { fetchFeed, readFeedAddress } from './fetchFeed'
 import { appDidMount, reducer } from './state'
 
 test.each([
-  ['https://www.youtube.com/user/dorva_kaffee/videos?x=1', 'user', 'dorva_kaffee'],
-  ['youtube.com/c/Dorva', 'customChannel', 'Dorva'],
-  ['HTTPS://YouTube.com/channel/UC-12_x', 'channel', 'UC-12_x'],
-  ['https://www.youtube.com/playlist?list=PLdorva&index=2', 'playlist', 'PLdorva'],
-  ['https://www.youtube.com/watch?v=abc&list=PL1', 'playlist', 'PL1'],
-  ['https://www.youtube.com/watch?v=abc', undefined, undefined],
-  ['https://m.youtube.com/c/Dorva', undefined, undefined],
-  ['https://notyoutube.com/c/Dorva', undefined, undefined],
-])('%s is a feed of the kind %s, named %s', (address, kind, name) => {
+  ['an account can be a feed', 'https://www.youtube.com/user/dorva_kaffee/videos?x=1', 'user', 'dorva_kaffee'],
+  ['a channel can be a feed by its name', 'youtube.com/c/Dorva', 'customChannel', 'Dorva'],
+  ['a channel can be a feed by its id', 'HTTPS://YouTube.com/channel/UC-12_x', 'channel', 'UC-12_x'],
+  ['a playlist can be a feed', 'https://www.youtube.com/playlist?list=PLdorva&index=2', 'playlist', 'PLdorva'],
+  [
+    'the address of a video in a playlist stands for the playlist',
+    'https://www.youtube.com/watch?v=abc&list=PL1',
+    'playlist',
+    'PL1',
+  ],
+  ['a single video isn’t a feed', 'https://www.youtube.com/watch?v=abc', undefined, undefined],
+  ['an address on the mobile site isn’t a feed', 'https://m.youtube.com/c/Dorva', undefined, undefined],
+  ['an address on a site with a similar name isn’t a feed', 'https://notyoutube.com/c/Dorva', undefined, undefined],
+])('%s', (_, address, kind, name) => {
   expect(readFeedAddress(address)).toEqual(kind && { kind, name })
 })
 
@@ -45,7 +50,7 @@ const playlist = 'https://www.youtube.com/playlist?list=PL1'
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation(() => {}))
 
-test('a feed loads page after page until there is no next one, and each request has the same query as the first', async () => {
+test('a feed loads page after page until there is no next one', async () => {
   const { store, asked, feed, load } = start(({ searchParams }) =>
     searchParams.get('pageToken') ? { body: { items: films('b') } } : { body: { items: films('a'), nextPageToken: 'T2' } },
   )

@@ -7,10 +7,10 @@ import { webPage } from 'tarvik.vrelmont/app/links/webPage'
 import { EntryCard } from './EntryCard'
 
 test.each([
-  ['#ffffff', '#000000', '#000000'],
-  ['#211914', '#000000', '#FFFFFF'],
-  ['#211914', '#e07020', '#e07020'],
-])("on the background %s, the client's text colour %s is drawn as %s", (backgroundColor, color, drawn) => {
+  ['black texts stay black on a white background', '#ffffff', '#000000', '#000000'],
+  ['black texts are drawn white on a dark background', '#211914', '#000000', '#FFFFFF'],
+  ['orange texts stay orange on a dark background', '#211914', '#e07020', '#e07020'],
+])('%s', (_, backgroundColor, color, drawn) => {
   startStore()
   setVariables({ backgroundColor })
   const fields = [{ key: 'subject', name: 'Subject', type: 'text' as const }]

@@ -5,15 +5,15 @@ import { backgroundOf, findUnmetRequirement, pictureOf, replaceTranslationPlaceh
 
 const entry = (data: object, more = {}): CmsInstance => ({ id: 1, data, ...more })
 
-test.each<[CmsField['type'], unknown, string | undefined]>([
-  ['date', '2024-05-17', '17.05.2024'],
-  ['date', 'next week', 'next week'],
-  ['select', 'b', 'Beta'],
-  ['select', 'gone', '-'],
-  ['number', 0, '0'],
-  ['text', null, ''],
-  ['image', 'x', undefined],
-])('a field of type %s with the value %j shows %j', (type, value, text) => {
+test.each<[string, CmsField['type'], unknown, string | undefined]>([
+  ['a date is shown as "17.05.2024"', 'date', '2024-05-17', '17.05.2024'],
+  ['an unreadable date is shown unchanged', 'date', 'next week', 'next week'],
+  ['a chosen option is shown with its name', 'select', 'b', 'Beta'],
+  ['a chosen option that no longer exists is shown as "-"', 'select', 'gone', '-'],
+  ['the number 0 is shown as "0"', 'number', 0, '0'],
+  ['a text that is null is shown as an empty text', 'text', null, ''],
+  ['a picture isn’t shown as a text', 'image', 'x', undefined],
+])('%s', (_, type, value, text) => {
   const field: CmsField = { key: 'f', type, options: [{ name: 'Beta', value: 'b' }] }
   expect(textOf(field, entry({ f: value }), '-')).toBe(text)
 })
@@ -25,30 +25,38 @@ test('a field without a value shows "-", even if its key is "constructor", which
 const forGold: CmsDefinition = { show_details_requirements: [{ source: 'user_status', key: 'data.status' }] }
 
 test.each([
-  [forGold, entry({ status: 'Gold' }), false],
-  [forGold, entry({ status: 'Platinum' }), true],
-  [forGold, entry({}), true],
-  [{ show_details_requirements: [{ source: 'weather', key: 'data.status' }] }, entry({}), false],
-  [{ show_details_requirements: 'x' } as any, entry({}), false],
-])(
-  'the definition %j keeps a customer with the status "Gold" from opening the entry %j: %s',
-  (definition, instance, isBlocked) => {
-    expect(Boolean(findUnmetRequirement(definition, instance, [{ name: 'Gold' }]))).toBe(isBlocked)
-  },
-)
+  ['a customer with the status Gold can open an entry for Gold', forGold, entry({ status: 'Gold' }), false],
+  ['a customer with the status Gold can’t open an entry for Platinum', forGold, entry({ status: 'Platinum' }), true],
+  ['a customer can’t open an entry that should name a status, but doesn’t', forGold, entry({}), true],
+  [
+    'customers can open an entry whose requirement is of an unknown type',
+    { show_details_requirements: [{ source: 'weather', key: 'data.status' }] },
+    entry({}),
+    false,
+  ],
+  ['customers can open an entry whose requirements are invalid', { show_details_requirements: 'x' } as any, entry({}), false],
+])('%s', (_, definition, instance, isBlocked) => {
+  expect(Boolean(findUnmetRequirement(definition, instance, [{ name: 'Gold' }]))).toBe(isBlocked)
+})
 
-test('a card shows the last picture field, the colour for its state, and the title from the definition', () => {
+test('a card shows no picture if the last picture field is empty', () => {
   const pictures: CmsField[] = [
     { key: 'a', type: 'image' },
     { key: 'b', type: 'image' },
   ]
   expect(pictureOf(pictures, entry({}, { images: [{ key: 'a', image: 'a.jpg' }] }))).toBe('')
   expect(pictureOf([], entry({}))).toBeUndefined()
+})
+
+test('a card has the colour for its state, or else the default colour', () => {
   const style = { background_color: { key: 'state', values: { open: 'red', backgroundColor: 'blue' } } }
   expect([entry({ state: 'open' }), entry({ state: 'toString' })].map(one => backgroundOf({ style }, one))).toEqual([
     'red',
     'blue',
   ])
+})
+
+test('a text with the placeholder "{{title}}" is replaced with the title', () => {
   expect(replaceTranslationPlaceholder('All {{title}}!', { title: 'Beans' })).toBe('Beans')
   expect(replaceTranslationPlaceholder('All {{constructor}}!', {})).toBe('All {{constructor}}!')
 })
@@ -88,12 +96,12 @@ const visit: CmsField[] = [
 const sent = { photo: ['data:image/jpeg;base64,AA'], subject: 'Hi ', guests: '2,5', day: '17.05.2024' }
 
 test.each([
-  [sent, { subject: 'Hi', guests: 2.5, day: '2024-05-17T00:00:00Z', state: 'New' }, true],
-  [sent, { subject: 'Hello', guests: 2.5, day: '2024-05-17' }, false],
-  [sent, { subject: 'Hi', guests: 3, day: '2024-05-17' }, false],
-  [sent, { subject: 'Hi', guests: 2.5, day: '2024-05-18' }, false],
-  [{ photo: sent.photo }, {}, false],
-])('if the response is lost, the sent entry is found by its texts, not just by its photo: %#', (values, data, isFound) => {
+  ['finds the sent entry by its texts', sent, { subject: 'Hi', guests: 2.5, day: '2024-05-17T00:00:00Z', state: 'New' }, true],
+  ['ignores an entry with another text', sent, { subject: 'Hello', guests: 2.5, day: '2024-05-17' }, false],
+  ['ignores an entry with another number', sent, { subject: 'Hi', guests: 3, day: '2024-05-17' }, false],
+  ['ignores an entry with another date', sent, { subject: 'Hi', guests: 2.5, day: '2024-05-18' }, false],
+  ['ignores an entry that only has a photo', { photo: sent.photo }, {}, false],
+])('if the response is lost, the app %s', (_, values, data, isFound) => {
   const found = findSentEntry(visit, values, [entry(data, { images: [{ key: 'photo', image: 'https://a.example/1.jpg' }] })])
   expect(found !== undefined).toBe(isFound)
 })

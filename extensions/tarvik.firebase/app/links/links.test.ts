@@ -75,15 +75,23 @@ test('a link opens no screen while the login is open', async () => {
   expect(opened()).toEqual([])
 })
 
-test('links to other hosts are ignored, and the link that started the app opens only once, even if it is reported again', async () => {
+test('links to hosts that aren’t the client’s are ignored', async () => {
+  await start(linkTo(3))
+  store.dispatch(setNavigationInitialized())
+  store.signIn({})
+  viewScreen()
+  for (const host of ['bad.example', 'dorva.example.bad.example', 'bad.example/?dorva.example', 'notdorva.example']) {
+    dev.receivedLinks.open(linkTo(4, host))
+  }
+  expect(opened()).toEqual([3])
+})
+
+test('the link that started the app is opened only once, unless the customer presses it again later', async () => {
   await start(linkTo(3))
   store.dispatch(setNavigationInitialized())
   store.signIn({})
   viewScreen()
   dev.receivedLinks.open(linkTo(3))
-  for (const host of ['bad.example', 'dorva.example.bad.example', 'bad.example/?dorva.example', 'notdorva.example']) {
-    dev.receivedLinks.open(linkTo(4, host))
-  }
   expect(opened()).toEqual([3])
   await jest.advanceTimersByTimeAsync(5000)
   dev.receivedLinks.open(linkTo(3))
@@ -104,9 +112,9 @@ test('a link is forgotten at logout, and a new link works immediately afterwards
 })
 
 test.each([
-  ['ignored after 20 s', 20, []],
-  ['opened after 40 s', 40, [5]],
-])('if the link service reports the same link again after a logout, the link is %s', async (_, seconds, expected) => {
+  ['a link that the link service reports 20 s after a logout is ignored', 20, []],
+  ['a link that the link service reports 40 s after a logout is opened', 40, [5]],
+])('%s', async (_, seconds, expected) => {
   dev.storage.entries.set('LAST_RESTART_TIME', String(Date.now() - seconds * 1000))
   jest.spyOn(dynamicLinks, 'initial').mockResolvedValueOnce({ url: linkTo(5, 'links.example') })
   await start()

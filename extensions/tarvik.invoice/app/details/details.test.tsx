@@ -16,9 +16,9 @@ beforeAll(() => {
 const bought = { id: 1, created: '2026-01-02T08:00:00', time_and_date: '2026-01-01T09:30:00', total: 12.5, savings: 1.2 }
 
 test.each<[string, Partial<DigitalReceipt>, object, object, string[]]>([
-  ['the purchase and the savings', {}, {}, {}, ['01.01.2026', '09:30', '12,50 €', 'Savings 1,20 €']],
+  ['the time, the amount and the savings', {}, {}, {}, ['01.01.2026', '09:30', '12,50 €', 'Savings 1,20 €']],
   [
-    'the time of the record if the purchase has none',
+    'when it was sent if the time of the purchase is missing',
     { time_and_date: undefined },
     {},
     { showSavings: false },
@@ -26,20 +26,14 @@ test.each<[string, Partial<DigitalReceipt>, object, object, string[]]>([
   ],
   ['dashes if there is no amount', { total: 0, savings: 0 }, {}, {}, ['01.01.2026', '09:30', '--']],
   [
-    'that the receipt is being checked',
+    'that it is being checked',
     { valid: undefined },
     { show_receipt_status: true },
     {},
     ['01.01.2026', '09:30', '12,50 €', 'In Processing'],
   ],
-  [
-    'that the receipt is invalid',
-    { valid: false },
-    { show_receipt_status: true },
-    {},
-    ['01.01.2026', '09:30', '12,50 €', 'Invalid'],
-  ],
-])('a row shows %s', (_, more, settings, props, expected) => {
+  ['that it is invalid', { valid: false }, { show_receipt_status: true }, {}, ['01.01.2026', '09:30', '12,50 €', 'Invalid']],
+])('a receipt in the list shows %s', (_, more, settings, props, expected) => {
   const store = startStore()
   store.setSettings({ receipt: settings })
   const row = render(

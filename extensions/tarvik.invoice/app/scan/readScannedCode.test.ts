@@ -10,21 +10,41 @@ const code = (text: string) => ({ kind: 'coupon', code: text })
 const both = { rksvEnabled: true, couponEnabled: true }
 
 test.each([
-  ['an Austrian receipt', austrian, {}, receipt],
-  ['one with a part too many', `${austrian}_`, {}, other],
-  ['a German receipt of twelve parts', german, {}, receipt],
-  ['of thirteen', `${german};`, {}, receipt],
-  ['of fourteen', `${german};;`, {}, other],
-  ["what the client's expression takes", 'BON 17', { preprocess_regex: '^BON' }, receipt],
-  ['what it does not take', austrian, { preprocess_regex: '^BON' }, other],
-  ['a German receipt in spite of it', german, { preprocess_regex: '^BON' }, receipt],
-  ['a receipt with a broken expression', austrian, { preprocess_regex: '(' }, receipt],
-  ['a coupon', coupon, {}, code('STERN5')],
-  ['an address with a part too many', `${coupon}/`, {}, other],
-  ['the first pattern that matches', 'c=A&d=B', { coupon_regex_patterns: ['[', 'x=(.)', 'd=(.)', 'c=(.)'] }, code('B')],
-  ['a pattern without a group', 'c=A', { coupon_regex_patterns: ['c='] }, code('')],
-  ['a coupon that no pattern takes', coupon, { coupon_regex_patterns: ['['] }, other],
-])('the scanner tells receipts, coupons and other codes apart: %s', (_, text, settings, expected) => {
+  ['an Austrian receipt is recognised', austrian, {}, receipt],
+  ['an Austrian receipt with a part too many isn’t recognised', `${austrian}_`, {}, other],
+  ['a German receipt with twelve parts is recognised', german, {}, receipt],
+  ['a German receipt with thirteen parts is recognised', `${german};`, {}, receipt],
+  ['a German receipt with fourteen parts isn’t recognised', `${german};;`, {}, other],
+  ['a code that matches the client’s regular expression counts as a receipt', 'BON 17', { preprocess_regex: '^BON' }, receipt],
+  [
+    'an Austrian receipt isn’t recognised if it doesn’t match the client’s regular expression',
+    austrian,
+    { preprocess_regex: '^BON' },
+    other,
+  ],
+  [
+    'a German receipt is recognised even if it doesn’t match the client’s regular expression',
+    german,
+    { preprocess_regex: '^BON' },
+    receipt,
+  ],
+  [
+    'an Austrian receipt is recognised if the client’s regular expression is invalid',
+    austrian,
+    { preprocess_regex: '(' },
+    receipt,
+  ],
+  ['a coupon is recognised', coupon, {}, code('STERN5')],
+  ['a coupon with a part too many isn’t recognised', `${coupon}/`, {}, other],
+  [
+    'the first of the client’s patterns that matches finds the coupon’s code',
+    'c=A&d=B',
+    { coupon_regex_patterns: ['[', 'x=(.)', 'd=(.)', 'c=(.)'] },
+    code('B'),
+  ],
+  ['a coupon has an empty code if the client’s pattern contains no group', 'c=A', { coupon_regex_patterns: ['c='] }, code('')],
+  ['a coupon isn’t recognised if none of the client’s patterns matches', coupon, { coupon_regex_patterns: ['['] }, other],
+])('%s', (_, text, settings, expected) => {
   expect(readScannedCode(text, both, settings)).toEqual(expected)
 })
 

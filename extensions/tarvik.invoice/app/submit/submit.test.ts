@@ -2,29 +2,41 @@ import { describeFile } from '../requests'
 import { steppedCount, typedCount } from './productCount'
 
 test.each([
-  ['', '3', ''],
-  ['007 cups', '3', '7'],
-  ['0', '3', '0'],
-  ['cups', '3', '3'],
-  ['-2', '3', '3'],
-])('typing "%s" into a field with %s gives "%s"', (text, current, expected) => {
+  ['customers can empty the product count', '', '3', ''],
+  ['"007 cups" counts as 7 products', '007 cups', '3', '7'],
+  ['customers can type 0 as the product count', '0', '3', '0'],
+  ['a word doesn’t change the product count', 'cups', '3', '3'],
+  ['a negative number doesn’t change the product count', '-2', '3', '3'],
+])('%s', (_, text, current, expected) => {
   expect(typedCount(text, current)).toBe(expected)
 })
 
 test.each([
-  ['1', -1, '0'],
-  ['0', -1, '0'],
-  ['9', 1, '10'],
-  ['', 1, ''],
-])('the product count "%s" changed by %d is "%s"', (current, step, expected) => {
+  ['the minus button reduces the product count', '1', -1, '0'],
+  ['the minus button stops at 0', '0', -1, '0'],
+  ['the plus button increases the product count', '9', 1, '10'],
+  ['the plus button does nothing while the product count is empty', '', 1, ''],
+])('%s', (_, current, step, expected) => {
   expect(steppedCount(current, step)).toBe(expected)
 })
 
 test.each([
-  [{ uri: 'file:///a/IMG_1.jpg' }, 'image', 'IMG_1.jpg', 'image/jpeg'],
-  [{ uri: 'blob:1', fileName: 'IMG_2.heic' }, 'image', 'IMG_2.heic', 'image/heic'],
-  [{ uri: 'file:///scan.PNG' }, 'image', 'scan.PNG', ''],
-  [{ uri: 'content://7', fileName: 'bill', type: 'application/pdf' }, 'pdf_file', 'bill', 'application/pdf'],
-])('the file %j is sent in the field %s', (file, field, name, type) => {
+  ['a photo is sent as an image', { uri: 'file:///a/IMG_1.jpg' }, 'image', 'IMG_1.jpg', 'image/jpeg'],
+  [
+    'a photo is sent with the type in its file name if the address contains none',
+    { uri: 'blob:1', fileName: 'IMG_2.heic' },
+    'image',
+    'IMG_2.heic',
+    'image/heic',
+  ],
+  ['a photo with the ending ".PNG" is sent as an image without a type', { uri: 'file:///scan.PNG' }, 'image', 'scan.PNG', ''],
+  [
+    'a PDF isn’t sent as an image',
+    { uri: 'content://7', fileName: 'bill', type: 'application/pdf' },
+    'pdf_file',
+    'bill',
+    'application/pdf',
+  ],
+])('%s', (_, file, field, name, type) => {
   expect(describeFile(file)).toEqual({ field, file: { uri: file.uri, name, type } })
 })

@@ -25,51 +25,78 @@ const maybe = (text: string) => `${unexpected}\n\n${text}`
 const actions = { a: { x: { message: 'one' }, y: { message: 'two' } } }
 
 test.each<[string, object, [number, unknown?], string, boolean]>([
-  ['a receipt that was taken', {}, [201], thanks, true],
-  ['one that was taken with a text that is no JSON', {}, [201, 'Created'], thanks, true],
-  ['one with something to say', {}, [201, { actions }], 'two\n\none', true],
-  ['one that was hardly taken', {}, [200], unexpected, true],
-  ['one that the server failed over', {}, [500], maybe(en.maybeUploadedText), false],
+  ['when the server has accepted a receipt, the customer is thanked', {}, [201], thanks, true],
   [
-    'one too many',
+    'when the server has accepted a receipt without sending JSON, the customer is thanked, too',
+    {},
+    [201, 'Created'],
+    thanks,
+    true,
+  ],
+  ['when the server’s response contains messages, the customer sees them', {}, [201, { actions }], 'two\n\none', true],
+  ['when the server responds with status 200 instead of 201, the customer sees an error', {}, [200], unexpected, true],
+  [
+    'when the server fails, the customer reads that the receipt may have been sent, and can try again',
+    {},
+    [500],
+    maybe(en.maybeUploadedText),
+    false,
+  ],
+  [
+    'customers who have sent too many receipts read when they can send the next one',
     {},
     [400, { code: limit, wait: 90_061 }],
     'The limit of uploaded receipts was reached. Next upload possible in 1 day and 01:01:01 hours.',
     false,
   ],
   [
-    'one too many, for an hour, with a good status',
+    'customers read when they can send the next receipt even if the response has status 200',
     {},
     [200, { code: limit, wait: 3600 }],
     'The limit of uploaded receipts was reached. Next upload possible in 01:00:00 hours.',
     false,
   ],
-  ['a fiscal receipt that is refused', fiscal, [400, { success: false, code: 'RKSV_EXPIRED' }], outdated, true],
-  ['a fiscal receipt without a decision', fiscal, [502, '<html>'], unexpected, false],
-  ['a photo that the archive does not take', { isReceiptArchive: true }, [500, {}], maybe(en.maybeArchivedText), false],
-])(
-  'after %s the customer reads what happened, and keeps everything that was not sent',
-  async (_, params, [status, body], message, isOver) => {
-    jest.useFakeTimers()
-    mockFinish.mockClear()
-    dev.reset()
-    jest.spyOn(console, 'warn').mockImplementation(() => undefined)
-    startStore({ 'tarvik.invoice': { reducer } })
-    serve({ receipt: answerWith(status, body), rksv: answerWith(status, body) })
-    const data = { uri: 'file:///receipt.jpg', base64: 'AAAA' }
-    const onSent = jest.fn()
-    const { result } = renderHook(() => useSubmission({ data, userMessage: '', onSent, ...params }), {
-      wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider>,
-    })
-    await act(async () => {
-      result.current.submit()
-      await jest.advanceTimersByTimeAsync(2000)
-    })
-    expect(dev.alert.shown?.message).toBe(message)
-    act(() => dev.alert.press(dev.alert.shown!.buttons[0]!.text))
-    expect(mockFinish).toHaveBeenCalledTimes(isOver ? 1 : 0)
-    expect(result.current.isBusy).toBe(isOver)
-    expect(onSent).toHaveBeenCalledTimes(isOver && params !== fiscal ? 1 : 0)
-    jest.useRealTimers()
-  },
-)
+  [
+    'when the server refuses a scanned receipt, the customer reads the reason',
+    fiscal,
+    [400, { success: false, code: 'RKSV_EXPIRED' }],
+    outdated,
+    true,
+  ],
+  [
+    'when the response to a scanned receipt is unreadable, the customer can try again',
+    fiscal,
+    [502, '<html>'],
+    unexpected,
+    false,
+  ],
+  [
+    'when the archive fails, the customer reads that the photo may have been stored, and can try again',
+    { isReceiptArchive: true },
+    [500, {}],
+    maybe(en.maybeArchivedText),
+    false,
+  ],
+])('%s', async (_, params, [status, body], message, isOver) => {
+  jest.useFakeTimers()
+  mockFinish.mockClear()
+  dev.reset()
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined)
+  startStore({ 'tarvik.invoice': { reducer } })
+  serve({ receipt: answerWith(status, body), rksv: answerWith(status, body) })
+  const data = { uri: 'file:///receipt.jpg', base64: 'AAAA' }
+  const onSent = jest.fn()
+  const { result } = renderHook(() => useSubmission({ data, userMessage: '', onSent, ...params }), {
+    wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider>,
+  })
+  await act(async () => {
+    result.current.submit()
+    await jest.advanceTimersByTimeAsync(2000)
+  })
+  expect(dev.alert.shown?.message).toBe(message)
+  act(() => dev.alert.press(dev.alert.shown!.buttons[0]!.text))
+  expect(mockFinish).toHaveBeenCalledTimes(isOver ? 1 : 0)
+  expect(result.current.isBusy).toBe(isOver)
+  expect(onSent).toHaveBeenCalledTimes(isOver && params !== fiscal ? 1 : 0)
+  jest.useRealTimers()
+})

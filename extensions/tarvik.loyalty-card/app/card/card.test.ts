@@ -13,41 +13,55 @@ const user = {
 }
 
 test.each([
-  ['', '1"7'],
-  ['C-{{customer_id}}-{{customer_id}}', 'C-1"7-{{customer_id}}'],
-  ['no place', '1"7'],
-  [undefined, '1"7'],
-])('with the template "%s", the customer id is written %s', (template, text) => {
+  ['the card shows the customer id unchanged if the client’s template is empty', '', '1"7'],
+  [
+    'only the first placeholder in the client’s template is replaced with the customer id',
+    'C-{{customer_id}}-{{customer_id}}',
+    'C-1"7-{{customer_id}}',
+  ],
+  ['the card shows the customer id unchanged if the client’s template has no placeholder', 'no place', '1"7'],
+  ['the card shows the customer id unchanged if the client has no template', undefined, '1"7'],
+])('%s', (_, template, text) => {
   expect(getCustomerId(user, template)).toBe(text)
 })
 
 const owner: CardOwner = { user, customerId: '1"7' }
 
 test.each<[string, CardElement, Partial<CardOwner>, string | undefined]>([
-  ['a code', { key: 'customer_id', type: 'qr_code' }, {}, '1"7'],
+  ['the customer id as a QR code', { key: 'customer_id', type: 'qr_code' }, {}, '1"7'],
   [
-    'a code with a token',
+    'the customer id and a token in one QR code',
     { key: 'customer_id', type: 'qr_code' },
     { transferToken: 't' },
     '{"customer_id":"1\\"7", "token": "t"}',
   ],
-  ['a name, whatever its type', { key: 'name', type: 'qr_code' }, {}, 'Mila $& Berger'],
-  ['the fixed value if the customer’s data is missing', { key: 'birthday', type: 'text', value: 'unknown' }, {}, 'unknown'],
-  ['nothing if both the data and a fixed value are missing', { key: 'birthday', type: 'text' }, {}, undefined],
+  ['the customer’s name, even if the settings ask for a QR code', { key: 'name', type: 'qr_code' }, {}, 'Mila $& Berger'],
   [
-    'the customer id instead of the partner card number',
+    'the text in the settings if the customer’s birthday is missing',
+    { key: 'birthday', type: 'text', value: 'unknown' },
+    {},
+    'unknown',
+  ],
+  [
+    'nothing if the customer’s birthday and the text in the settings are missing',
+    { key: 'birthday', type: 'text' },
+    {},
+    undefined,
+  ],
+  [
+    'the customer id as a barcode if they have a partner card',
     { key: 'partner_card_number', type: 'barcode' },
     { partnerCardNumber: '9' },
     '1"7',
   ],
-  ['nothing if there is no partner card number', { key: 'partner_card_number', type: 'barcode' }, {}, undefined],
-  ['a part of a custom field', { key: 'custom_field_club', type: 'text', source: 'name' }, {}, 'Gold'],
-  ['a number in a custom field', { key: 'custom_field_club', type: 'text', source: 'level' }, {}, '0'],
+  ['no barcode for a partner card if the customer has none', { key: 'partner_card_number', type: 'barcode' }, {}, undefined],
+  ['one part of a custom field', { key: 'custom_field_club', type: 'text', source: 'name' }, {}, 'Gold'],
+  ['the number 0 in a custom field', { key: 'custom_field_club', type: 'text', source: 'level' }, {}, '0'],
   ['nothing for an unknown custom field', { key: 'custom_field_x', type: 'text', source: 'a.b' }, {}, undefined],
-  ['nothing for a picture without an address', { key: 'logo', type: 'image' }, {}, undefined],
-  ['the customer id as text if the element’s type is unknown', { key: 'customer_id', type: 'QR' }, {}, '1"7'],
-  ['nothing for other elements of an unknown type', { key: 'logo', type: 'video', value: 'x' }, {}, undefined],
-])('an element shows %s', (_, element, more, value) => {
+  ['no picture without an address', { key: 'logo', type: 'image' }, {}, undefined],
+  ['the customer id even if the settings contain an unknown type', { key: 'customer_id', type: 'QR' }, {}, '1"7'],
+  ['nothing else of an unknown type', { key: 'logo', type: 'video', value: 'x' }, {}, undefined],
+])('the loyalty card shows %s', (_, element, more, value) => {
   expect(readCardContent(element, { ...owner, ...more })?.value).toBe(value)
 })
 
@@ -74,22 +88,25 @@ test('a landscape card is turned by 90° and fills the upright space', () => {
 })
 
 test.each([
-  [360, 800, 320, 1600 / 3],
-  [400, 800, 351, 585],
-  [188, 406, 114.6, 191],
+  ['on a narrow phone, the card fills the width', 360, 800, 320, 1600 / 3],
+  ['on a wide phone, the card leaves room for the texts above and below', 400, 800, 351, 585],
+  ['on a tiny screen, the whole card is visible', 188, 406, 114.6, 191],
   // On a phone held sideways, an upright card would be too small for scanners, so the card is shown in landscape.
-  [812, 375, 365, 219],
-  [1024, 768, 331.8, 553],
-])('in a window of %d × %d px the card is %d px wide and %d px high', (width, height, cardWidth, cardHeight) => {
+  ['on a phone held sideways, the card is shown in landscape', 812, 375, 365, 219],
+  ['on a tablet held sideways, the card is upright', 1024, 768, 331.8, 553],
+])('%s', (_, width, height, cardWidth, cardHeight) => {
   const { card, scale, box } = layOutPanel({ width, height })
   expect(box.width).toBeCloseTo(cardWidth)
   expect(box.height).toBeCloseTo(cardHeight)
   expect(card.height * scale).toBeCloseTo(Math.max(cardWidth, cardHeight))
 })
 
-test('on a configured screen, each text has its own template, and the QR code uses the one from the settings', () => {
+test('on a configured screen, each text on the card can have its own template', () => {
   expect(readElementText({ key: 'name', type: 'text', formatString: 'Hi {{value}}!' }, user)).toBe('Hi Mila $& Berger!')
   expect(readElementText({ key: 'motto', type: 'text', value: 'Coffee', formatString: '{{value}}!' }, user)).toBe('Coffee')
+})
+
+test('on a configured screen, the QR code on the card uses the template in the settings', () => {
   expect(writeCardCode('a$&b', undefined)).toBe('vrel:a$&b')
   expect(writeCardCode('a$&b', 'x{{customer_id_jwt}}y')).toBe('xa$&by')
 })

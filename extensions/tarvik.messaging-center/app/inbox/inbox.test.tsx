@@ -15,7 +15,7 @@ const Surroundings = ({ children }: { children: ReactNode }) => (
 )
 const wait = (ms: number) => act(async () => void (await jest.advanceTimersByTimeAsync(ms)))
 
-test('after several deletions, the list is reloaded only once, and without invalid entries', async () => {
+test('after a customer has deleted several messages, the inbox is reloaded only once', async () => {
   jest.useFakeTimers()
   const results = [null, { message: { title: 'Without an id' } }, ...[1, 2, 3, 4].map(id => ({ id, message: null }))]
   const fetch = serve({ '/messaging/': answerWith(200, { results }) })

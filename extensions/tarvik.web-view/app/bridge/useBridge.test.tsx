@@ -46,17 +46,25 @@ async function ask(sender: string, props = allowed, action: string | object = 'g
 beforeEach(() => dev.reset())
 
 test.each([
-  ['https://dorva.example:8443', true],
-  ['https://dorva.example:8443/another/page', true],
-  ['https://dorva.example', false],
-  ['http://dorva.example:8443', false],
-  ['https://www.dorva.example:8443', false],
-  ['https://dorva.example:8443.evil.example', false],
-  ['https://dorva.example:8443@evil.example', false],
-  ['https://evil.example/?https://dorva.example:8443', false],
-  ['about:blank', false],
-  ['', false],
-])('a page at "%s" gets the token: %s', async (sender, getsIt) => {
+  ['the client’s page gets the customer’s token', 'https://dorva.example:8443', true],
+  ['another page on the same site gets the customer’s token, too', 'https://dorva.example:8443/another/page', true],
+  ['a page on another port gets no token', 'https://dorva.example', false],
+  ['a page without https gets no token', 'http://dorva.example:8443', false],
+  ['a page on another subdomain gets no token', 'https://www.dorva.example:8443', false],
+  ['a foreign page gets no token, even if its host starts like the client’s', 'https://dorva.example:8443.evil.example', false],
+  [
+    'a foreign page gets no token, even if its address starts like the client’s',
+    'https://dorva.example:8443@evil.example',
+    false,
+  ],
+  [
+    'a foreign page gets no token, even if its query contains the client’s address',
+    'https://evil.example/?https://dorva.example:8443',
+    false,
+  ],
+  ['an empty page gets no token', 'about:blank', false],
+  ['a page without an address gets no token', '', false],
+])('%s', async (_, sender, getsIt) => {
   const answer = await ask(sender)
   expect(JSON.stringify(answer).includes('tok-mila')).toBe(getsIt)
   expect(answer!.origin).not.toBe('*')
