@@ -3,6 +3,8 @@ import { documentWithTabs, entry, themePicker, withSettings } from './clientDocu
 
 /** Settings that differ from the sample client's. */
 interface Client {
+  /** The beginning of test titles. */
+  description: string
   /** Server settings of the group "auth". */
   auth?: object
   /** Custom screens, by name. */
@@ -64,15 +66,29 @@ const clubs = [
 
 /** Variants of the sample client, with other ways to sign in or other questions for new customers. */
 export const clients = {
-  emailOnly: { auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: { enabled: false } } },
-  phoneOnly: { auth: { ...noProviders, current_tos_version: 3 }, configuration: { providers: { email: { enabled: false } } } },
-  codeFirst: { auth: { ...noProviders, otpConfig: { enabled: true } } },
-  customFirstScreen: { screens: { login_screen_0: customFirstScreen } },
+  emailOnly: {
+    description: 'if customers can only sign in by email',
+    auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: { enabled: false } },
+  },
+  phoneOnly: {
+    description: 'if customers can only sign in by phone',
+    auth: { ...noProviders, current_tos_version: 3 },
+    configuration: { providers: { email: { enabled: false } } },
+  },
+  codeFirst: {
+    description: 'if customers can sign in with a code by email',
+    auth: { ...noProviders, otpConfig: { enabled: true } },
+  },
+  customFirstScreen: {
+    description: 'if the client has replaced the first screen of the login',
+    screens: { login_screen_0: customFirstScreen },
+  },
   /**
    * Customers can't sign in on these screens. Some buttons have a misspelt name or target. Apple's button only appears on
    * iPhones, and Google's only for customers with an anonymous account.
    */
   deadEndFirstScreen: {
+    description: "if the client's own login screens lack a working button",
     screens: {
       login_screen_0: {
         components: [
@@ -104,8 +120,8 @@ export const clients = {
       },
     },
   },
-  /** The server requires the gender, but the client's steps don't ask for it. */
   customStepsWithoutGender: {
+    description: "if the client's own registration steps don't ask for the required gender",
     auth: { attributes: { gender: { required: true } } },
     screens: {
       login_screen_0: customFirstScreen,
@@ -114,16 +130,18 @@ export const clients = {
     },
   },
   customStepsWithoutButton: {
+    description: "if the client's own registration steps lack a working button",
     screens: {
       login_screen_0: customFirstScreen,
       register_screen_0: customStep(undefined, 'first_name', 'last_name'),
       register_screen_1: customStep({ text: 'Los', actionType: 'PERFORM_NEXT_STEP' }, 'password', 'city'),
     },
   },
-  fortyFields: { customFields: fortyFields },
-  cardLogin,
-  closedRegistration: { configuration: { signupEnabled: false } },
+  fortyFields: { description: 'if the client requires forty custom fields', customFields: fortyFields },
+  cardLogin: { description: 'if customers sign in with a loyalty card', ...cardLogin },
+  closedRegistration: { description: "if the client doesn't allow new accounts", configuration: { signupEnabled: false } },
   threeConsents: {
+    description: 'if the client asks for three consents',
     auth: {
       tos_checkboxes: [
         { description: 'Ich bin über 16 und nehme am Club teil.' },
@@ -134,6 +152,7 @@ export const clients = {
   },
   /** The server requires the gender, but the client's steps don't ask for it. */
   requiredGender: {
+    description: 'if the client requires the gender',
     auth: {
       attributes: { gender: { required: true } },
       genders_list: [
@@ -144,38 +163,68 @@ export const clients = {
     },
   },
   genderInGroups: {
+    description: 'if the registration asks for the gender in its second step',
     auth: {
       attributes: { gender: { required: true } },
       register_screen_name: 'GroupedRegisterScreen',
       signup_steps: [...fields('email', 'password'), ...fields('name', 'gender', 'city'), ...fields('terms_and_privacy')],
     },
   },
-  emptySteps: { auth: { signup_steps: [] } },
-  stepsWithoutCredentials: { auth: { signup_steps: [...fields('e-mail', 'friend_invite'), ...fields('name', 'city')] } },
-  onlyFirstName: { auth: { signup_steps: [...fields('email', 'password'), ...fields('first_name')] } },
-  misspeltScreens: { auth: { login_screen_name: 'LoginScren', register_screen_name: 'tarvik.auth.RegistrationScreen' } },
+  emptySteps: { description: "if the client's list of registration steps is empty", auth: { signup_steps: [] } },
+  stepsWithoutCredentials: {
+    description: "if the registration steps don't ask for an email address and a password",
+    auth: { signup_steps: [...fields('e-mail', 'friend_invite'), ...fields('name', 'city')] },
+  },
+  onlyFirstName: {
+    description: 'if the registration steps ask for the first name, but not for the last name',
+    auth: { signup_steps: [...fields('email', 'password'), ...fields('first_name')] },
+  },
+  misspeltScreens: {
+    description: 'if the names of the login and registration screens are misspelt in the settings',
+    auth: { login_screen_name: 'LoginScren', register_screen_name: 'tarvik.auth.RegistrationScreen' },
+  },
   fullScreenNames: {
+    description: 'if the settings contain the full ids of the login and registration screens',
     auth: { login_screen_name: 'tarvik.auth.CardLoginScreen', register_screen_name: 'tarvik.auth.GroupedRegisterScreen' },
   },
-  loginWithoutRegistration: { auth: { login_screen_name: 'EmailLoginScreen' } },
-  customLoginWithoutSignIn: { auth: { custom_authentication_screen: { components: [{ type: 'email-register-button' }] } } },
-  customLoginWithoutParts: { auth: { login_screen_name: 'CustomLoginScreen' } },
-  deadEndLogin: { auth: { custom_authentication_screen: { components: [{ type: 'text', value: 'Willkommen' }] } } },
-  /** The only way to sign in is with Apple, which only works on iPhones. */
+  loginWithoutRegistration: {
+    description: 'if the client has chosen a login screen without a button for registering',
+    auth: { login_screen_name: 'EmailLoginScreen' },
+  },
+  customLoginWithoutSignIn: {
+    description: "if the client's own login screen only has a button for registering",
+    auth: { custom_authentication_screen: { components: [{ type: 'email-register-button' }] } },
+  },
+  customLoginWithoutParts: {
+    description: "if the client's own login screen is missing from the settings",
+    auth: { login_screen_name: 'CustomLoginScreen' },
+  },
+  deadEndLogin: {
+    description: "if the client's own login screen only contains a text",
+    auth: { custom_authentication_screen: { components: [{ type: 'text', value: 'Willkommen' }] } },
+  },
   customLoginWithApple: {
+    description: "if the client's own login screen only offers Apple, which only works on iPhones",
     auth: {
       ...noProviders,
       apple_login: { enabled: true },
       custom_authentication_screen: { components: [{ type: 'apple-login' }] },
     },
   },
-  onlyGermanNumbers: { auth: { ...noProviders, phone_auth_country_codes: ['DE'] } },
-  unknownCountries: { auth: { ...noProviders, phone_auth_country_codes: ['XX', 'Austria'], phone_auth_country_prefix: '+43' } },
+  onlyGermanNumbers: {
+    description: 'if customers can only sign in with German phone numbers',
+    auth: { ...noProviders, phone_auth_country_codes: ['DE'] },
+  },
+  unknownCountries: {
+    description: 'if the countries for phone numbers are misspelt in the settings',
+    auth: { ...noProviders, phone_auth_country_codes: ['XX', 'Austria'], phone_auth_country_prefix: '+43' },
+  },
   choiceWithRule: {
+    description: 'if the client has set a rule for an answer that is chosen from a list',
     customFields: [{ key: 'club', name: 'Club', type: 'select', required: true, metadata: { choices: clubs }, validators: rule }],
   },
-  /** No answer can satisfy these rules. */
   impossibleRules: {
+    description: "if no answer can satisfy the client's rules",
     auth: {
       attributes: { city: { required: true, validators: { min_length: 5, max_length: 2 } }, gender: { required: true } },
       genders_list: [{ title: 'Keine', value: '' }],
@@ -191,24 +240,29 @@ export const clients = {
       { key: 'motto', name: 'Motto', type: 'text', required: true, metadata: { max_length: 0 } },
     ],
   },
-  questionsAfterLogin: { auth: { attributes: { gender: { ask_after_login: true }, birthday: { ask_after_login: true } } } },
+  questionsAfterLogin: {
+    description: 'if the client asks optional questions after the login',
+    auth: { attributes: { gender: { ask_after_login: true }, birthday: { ask_after_login: true } } },
+  },
   invitationCode: {
+    description: 'if the registration asks for an invitation code',
     auth: {
       register_screen_name: 'GroupedRegisterScreen',
       signup_steps: [...fields('email', 'password', 'friend_invite'), ...fields('name', 'city')],
     },
   },
-  /** Customers can register with an email address, but can't sign in with one. */
   noEmailSignIn: {
+    description: 'if the client allows registering by email, but not signing in by email',
     auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: { enabled: false } },
     configuration: { providers: { email: { enabled: false } }, signupEnabled: true },
   },
-  /** The client doesn't say whether customers may register or sign in by email, and offers no other way to sign in. */
   nothingConfigured: {
+    description: "if the client's settings contain no login method",
     auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: null },
     configuration: { providers: null, signupEnabled: null },
   },
   unconfirmedNumbers: {
+    description: 'if the client requires verified email addresses, but customers only have a phone number',
     auth: { ...noProviders, require_email_verification: true, user_verification_field_required: true },
     configuration: { providers: { email: { enabled: false } } },
   },
@@ -219,7 +273,7 @@ export const nothingVerified = { is_email_verified: false, is_phone_number_verif
 const signOut = entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' })
 
 /** Returns the development server's options for a client. Custom fields aren't included: tests add them with `page.route`. */
-export function serverOptionsOf({ auth = {}, screens = {}, configuration = {} }: Client) {
+export function serverOptionsOf({ auth = {}, screens = {}, configuration = {} }: Partial<Client>) {
   const document = withSettings(documentWithTabs([themePicker(), signOut]), 'tarvik.auth', configuration)
   return { document, settings: { auth, navigation: { screens } } }
 }

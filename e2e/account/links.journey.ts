@@ -34,16 +34,16 @@ test.describe('in an app whose menus also lead to the linked screens', () => {
 })
 
 const script = 'javascript:document.body.remove()'
-for (const payload of [
-  { open_type: 'time_machine' },
-  { open_type: 'app_screen', screen: 'tarvik.time-machine.StartScreen' },
-  { open_type: 'modal_screen', screen: 'tarvik.auth.FraudScreen' },
-  { open_type: 'app_screen', screen: 'tarvik.loyalty.ListBountiesView' },
-  { open_type: 'modal_screen', screen: 'tarvik.vrelmont.VrelIntroSlider' },
-  { open_type: 'app_screen', screen: { name: 'text' }, props: 7, shortcut_ids: {} },
-  { open_type: 'browser', url: script },
-]) {
-  test(`the app ignores an invalid link: ${JSON.stringify(payload)}`, async ({ app, page }) => {
+for (const [link, payload] of [
+  ['of an unknown type', { open_type: 'time_machine' }],
+  ['to an unknown screen', { open_type: 'app_screen', screen: 'tarvik.time-machine.StartScreen' }],
+  ['to a screen of the login', { open_type: 'modal_screen', screen: 'tarvik.auth.FraudScreen' }],
+  ['to a part of a screen', { open_type: 'app_screen', screen: 'tarvik.loyalty.ListBountiesView' }],
+  ['to the introduction', { open_type: 'modal_screen', screen: 'tarvik.vrelmont.VrelIntroSlider' }],
+  ['with data of the wrong types', { open_type: 'app_screen', screen: { name: 'text' }, props: 7, shortcut_ids: {} }],
+  ['that contains a script', { open_type: 'browser', url: script }],
+] as const) {
+  test(`the app ignores a link ${link}`, async ({ app, page }) => {
     const tabs: string[] = []
     page.context().on('page', tab => tabs.push(tab.url()))
     await app.signIn('mila')

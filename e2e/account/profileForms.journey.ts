@@ -3,11 +3,11 @@ import { expect, german, test } from './accountScreens'
 
 test.beforeEach(({ app }) => app.signIn('mila'))
 
-for (const [design, timezoneId] of [
-  ['Klassisch', 'Pacific/Auckland'],
-  ['Neu', 'America/Los_Angeles'],
+for (const [form, design, timezoneId] of [
+  ['the classic form in New Zealand', 'Klassisch', 'Pacific/Auckland'],
+  ['the new form in California', 'Neu', 'America/Los_Angeles'],
 ] as const) {
-  test.describe(`with the form "${design}" in ${timezoneId}`, () => {
+  test.describe(`with ${form}`, () => {
     test.use({ timezoneId })
 
     test("saving the profile form doesn't overwrite changes made on another device", async ({ app, page, account }) => {

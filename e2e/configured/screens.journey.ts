@@ -67,11 +67,14 @@ const names = [
   'VrelmontCustomerCard PreferredLocation WebViewComponent PageComponent',
 ].flatMap(line => line.split(' '))
 
-for (const wrong of [7, 'a text', { not: 'this' }, ['a', null], true]) {
-  test(`a component whose properties have a wrong type, such as ${JSON.stringify(wrong)}, doesn't break the rest of the screen`, async ({
-    app,
-    page,
-  }) => {
+for (const [type, wrong] of [
+  ['numbers', 7],
+  ['texts', 'a text'],
+  ['objects', { not: 'this' }],
+  ['lists', ['a', null]],
+  ['booleans', true],
+] as const) {
+  test(`components whose properties are all ${type} don't break the rest of the screen`, async ({ app, page }) => {
     const properties =
       'text type style children uri images icon image animation action buttonKey rewardsCategory rewardGridItem numberOfItems ' +
       'collectionKey features statusKey splitDirection pointPoolId source pageId linkText placeholder containerStyle shortcut ' +

@@ -75,14 +75,10 @@ const rows: Row[] = [
 
 for (const { client, identifier = email, button, register = noAction, signIn = byPassword, ...expected } of rows) {
   const { asked = usual, consents = 1, askedLater = ['street'], chosen, account = 'ida', profile: changed } = expected
-  test.describe(`a client with the settings "${client}"`, () => {
+  test.describe(clients[client].description, () => {
     test.use({ serverOptions: serverOptionsOf(clients[client]) })
 
-    test('customers can register, and sign in again after the client has made another field required', async ({
-      app,
-      page,
-      flow,
-    }) => {
+    test('customers can register, and later sign in again', async ({ app, page, flow }) => {
       const { customFields } = clients[client] as { customFields?: object[] }
       if (customFields) await page.route(/custom-fields/, route => route.fulfill({ json: customFields }))
       const identify = async () => {
@@ -108,10 +104,10 @@ for (const { client, identifier = email, button, register = noAction, signIn = b
 }
 
 for (const client of ['customStepsWithoutGender', 'customStepsWithoutButton'] as const) {
-  test.describe(`a client with the settings "${client}"`, () => {
+  test.describe(clients[client].description, () => {
     test.use({ serverOptions: serverOptionsOf(clients[client]) })
 
-    test('customers can register and sign in again if the client has custom steps', async ({ page, app, flow }) => {
+    test('customers can register, and fill in missing data at the next login', async ({ page, app, flow }) => {
       const identify = async () => {
         await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
         await flow.input('login_screen_1.identifier').fill(email)
@@ -134,20 +130,26 @@ for (const client of ['customStepsWithoutGender', 'customStepsWithoutButton'] as
 }
 
 const extraStep = 'register_screen_further_data'
-test.describe("with a step that doesn't send the city", () => {
+test.describe("with the client's own registration steps", () => {
   const { screens } = clients.customStepsWithoutGender
   const incompleteScreens = { ...screens, register_screen_1: withUnlinkedInput('city', screens.register_screen_1) }
   test.use({ serverOptions: serverOptionsOf({ screens: incompleteScreens }) })
 
-  for (const [missing, body, kept] of [
-    ['nickname', { custom_fields: [{ nickname: ['Pflichtfeld.'] }] }, { custom_fields: [{ key: 'nickname', value: 'Linz' }] }],
-    ['city', { address: { city: ['Pflichtfeld.'] } }, { address: { city: 'Linz' } }],
+  for (const [title, missing, body, kept] of [
+    [
+      'an extra step asks for a required field that the other steps lack',
+      'nickname',
+      { custom_fields: [{ nickname: ['Pflichtfeld.'] }] },
+      { custom_fields: [{ key: 'nickname', value: 'Linz' }] },
+    ],
+    [
+      "an extra step asks for a required field that the other steps don't send to the server",
+      'city',
+      { address: { city: ['Pflichtfeld.'] } },
+      { address: { city: 'Linz' } },
+    ],
   ] as const) {
-    test(`if the client's custom steps don't send a required field to the server, an extra step asks for it: ${missing}`, async ({
-      page,
-      app,
-      flow,
-    }) => {
+    test(title, async ({ page, app, flow }) => {
       await app.open()
       await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
       await flow.input('login_screen_1.identifier').fill(email)
@@ -169,10 +171,10 @@ test.describe("with a step that doesn't send the city", () => {
   }
 })
 
-test.describe('without registration', () => {
+test.describe(clients.closedRegistration.description, () => {
   test.use({ serverOptions: serverOptionsOf(clients.closedRegistration) })
 
-  test('if registration is closed, only existing customers can sign in', async ({ app, flow }) => {
+  test('only existing customers can sign in', async ({ app, flow }) => {
     await app.control('PATCH', 'settings', { auth: { attributes: { birthday: { required: false }, state: { required: true } } } })
     await app.control('PATCH', 'users/mila', { profile: { address: { state: '' } } })
     await app.open()
@@ -189,10 +191,10 @@ test.describe('without registration', () => {
   })
 })
 
-test.describe('with several consents', () => {
+test.describe(clients.threeConsents.description, () => {
   test.use({ serverOptions: serverOptionsOf(clients.threeConsents) })
 
-  test('new customers have to give all three consents', async ({ app, page, flow }) => {
+  test('new customers have to give all of them', async ({ app, page, flow }) => {
     await app.open()
     await flow.identify(email)
     await flow.fill({

@@ -103,14 +103,10 @@ const rows: Row[] = [
 
 for (const { client, register = pressRegister, signIn = byPassword, account = 'ida', asked = usual, ...row } of rows) {
   const { chosen, askedLater = ['street'], profile: changed } = row
-  test.describe(`a client with the settings "${client}"`, () => {
+  test.describe(clients[client].description, () => {
     test.use({ serverOptions: serverOptionsOf(clients[client]) })
 
-    test('customers can register, and sign in again after the client has made another field required', async ({
-      app,
-      page,
-      login,
-    }) => {
+    test('customers can register, and later sign in again', async ({ app, page, login }) => {
       const { customFields } = clients[client] as { customFields?: object[] }
       if (customFields) await page.route(/custom-fields/, route => route.fulfill({ json: customFields }))
       await app.open()
@@ -129,10 +125,10 @@ for (const { client, register = pressRegister, signIn = byPassword, account = 'i
   })
 }
 
-test.describe('without registration', () => {
+test.describe(clients.closedRegistration.description, () => {
   test.use({ serverOptions: serverOptionsOf(clients.closedRegistration) })
 
-  test('if registration is closed, only existing customers can sign in', async ({ app, page, login }) => {
+  test('only existing customers can sign in', async ({ app, page, login }) => {
     await app.control('PATCH', 'settings', { auth: { attributes: { state: { required: true } } } })
     await app.control('PATCH', 'users/mila', { profile: { address: { state: '' } } })
     await app.open()

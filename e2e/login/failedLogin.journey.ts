@@ -7,18 +7,14 @@ const fail = (app: App, match: string, delay = 0) =>
 const tokenOf = (app: App) => app.page.evaluate(() => localStorage.getItem('app-20417:tarvik.auth.session') ?? '')
 
 const points = 'GET customer-relationships/client/*'
-for (const [request, delay, email] of [
-  [points, 0, mila.email],
-  [points, 1500, mila.email],
-  ['GET users/validate-session', 1500, mila.email],
+for (const [problem, request, delay, email] of [
+  ["the points can't be loaded", points, 0, mila.email],
+  ['the request for the points fails late', points, 1500, mila.email],
+  ['the request for the session fails late', 'GET users/validate-session', 1500, mila.email],
   // Lena's profile lacks the required city, so the app asks for it after the login.
-  [points, 1500, 'lena@dorva.example'],
+  ["the points of a customer without a city can't be loaded", points, 1500, 'lena@dorva.example'],
 ] as const) {
-  test(`if "${request}" fails after ${delay} ms, signing in as ${email} shows an error, and succeeds on retry`, async ({
-    app,
-    page,
-    login,
-  }) => {
+  test(`if ${problem}, signing in shows an error, and succeeds on retry`, async ({ app, page, login }) => {
     await app.open()
     await login.openEmailLogin()
     await login.fill({ ...mila, email })

@@ -5,41 +5,46 @@ import { expect, german, type Login, samplePassword, test } from './loginTest'
 const mila = 'mila@dorva.example'
 const press = (login: Login, button: string) => login.page.getByTestId(button).filter({ visible: true }).click()
 
-/** The steps to sign in on each login screen that a client can show as a tab. */
-const screens: Record<string, (login: Login) => Promise<unknown>> = {
-  async 'tarvik.auth.EmailLoginScreen'(login) {
-    await login.fill({ email: mila, password: samplePassword })
-    await login.field('login').click()
-  },
-  async 'tarvik.auth.OTPScreen'(login) {
-    await login.fill({ email: mila })
-    await press(login, 'otp.request')
-    await login.fill({ code: '123456' })
-  },
-  async 'tarvik.auth.LoginScreen'(login) {
-    await press(login, 'auth.otpButton')
-    await login.acceptTerms()
-    await screens['tarvik.auth.OTPScreen']!(login)
-  },
-  async 'tarvik.firebase-phone-auth.PhoneNumberScreen'(login) {
-    await login.page.getByTestId('input.phonenumber').fill('06601000000')
-    await press(login, 'firebase-phone-auth.nextButton')
-    await login.page.getByTestId('input.otp').fill('123456')
-  },
-  async 'tarvik.auth.RegisterScreen'(login) {
-    const email = 'ida@dorva.example'
-    await login.fill({ email, emailRepeat: email, firstName: 'Ida', lastName: 'Kern', password: samplePassword, city: 'Linz' })
-    await press(login, 'button.submit')
-    await login.acceptTerms()
-  },
+type SignIn = (login: Login) => Promise<unknown>
+
+const byPassword: SignIn = async login => {
+  await login.fill({ email: mila, password: samplePassword })
+  await login.field('login').click()
+}
+const byMailedCode: SignIn = async login => {
+  await login.fill({ email: mila })
+  await press(login, 'otp.request')
+  await login.fill({ code: '123456' })
+}
+const byChosenMethod: SignIn = async login => {
+  await press(login, 'auth.otpButton')
+  await login.acceptTerms()
+  await byMailedCode(login)
+}
+const byPhone: SignIn = async login => {
+  await login.page.getByTestId('input.phonenumber').fill('06601000000')
+  await press(login, 'firebase-phone-auth.nextButton')
+  await login.page.getByTestId('input.otp').fill('123456')
+}
+const byRegistering: SignIn = async login => {
+  const email = 'ida@dorva.example'
+  await login.fill({ email, emailRepeat: email, firstName: 'Ida', lastName: 'Kern', password: samplePassword, city: 'Linz' })
+  await press(login, 'button.submit')
+  await login.acceptTerms()
 }
 
-for (const [screen, signIn] of Object.entries(screens)) {
-  test.describe(screen, () => {
+for (const [action, screen, signIn] of [
+  ['signing in by email', 'tarvik.auth.EmailLoginScreen', byPassword],
+  ['signing in with a code by email', 'tarvik.auth.OTPScreen', byMailedCode],
+  ['signing in with any method', 'tarvik.auth.LoginScreen', byChosenMethod],
+  ['signing in by phone', 'tarvik.firebase-phone-auth.PhoneNumberScreen', byPhone],
+  ['registering', 'tarvik.auth.RegisterScreen', byRegistering],
+] as const) {
+  test.describe(`with a tab for ${action}`, () => {
     const document = documentWithTabs([themePicker(), entry('Mitmachen', screen)])
     test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
 
-    test('customers who sign in on a login tab are taken to the home screen', async ({ app, page, login }) => {
+    test('customers who sign in on the tab are taken to the home screen', async ({ app, page, login }) => {
       await app.open()
       const tab = page.getByRole('tab', { name: 'Mitmachen' })
       await tab.click()
@@ -54,8 +59,11 @@ for (const [screen, signIn] of Object.entries(screens)) {
   })
 }
 
-for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
-  test.describe(`with ${screen} as a tab, and an anonymous account`, () => {
+for (const [registration, screen] of [
+  ['the registration', 'RegisterScreen'],
+  ['the grouped registration', 'GroupedRegisterScreen'],
+]) {
+  test.describe(`with ${registration} as a tab`, () => {
     const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')
     const signIn = entry('Anmelden', 'tarvik.auth.EmailLoginScreen')
     const document = documentWithTabs([club, entry('Mitmachen', `tarvik.auth.${screen}`), signIn])

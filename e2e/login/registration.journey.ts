@@ -176,12 +176,15 @@ test('customers who reload the page while registering can register again, and ar
   await expect(login.app).toBeVisible()
 })
 
-for (const screen of ['RegisterScreen', 'GroupedRegisterScreen']) {
-  test.describe(`with ${screen} as a tab that visitors may open`, () => {
+for (const [registration, screen] of [
+  ['the registration', 'RegisterScreen'],
+  ['the grouped registration', 'GroupedRegisterScreen'],
+]) {
+  test.describe(`with ${registration} as a tab`, () => {
     const document = documentWithTabs([themePicker(), entry('Mitmachen', `tarvik.auth.${screen}`)])
     test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
 
-    test('new customers who register on a tab are taken to the home screen', async ({ app, page, login }) => {
+    test('new customers who register on the tab are taken to the home screen', async ({ app, page, login }) => {
       await app.open()
       await page.getByRole('tab', { name: 'Mitmachen' }).click()
       await expect(login.field('email')).toBeVisible()

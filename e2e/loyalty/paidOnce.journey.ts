@@ -63,7 +63,11 @@ const redemptions = [
 for (const { name, id, price, redeem } of redemptions) {
   const hasVoucher = name === 'in the shop'
 
-  test(`a reward redeemed ${name}: if the response is lost, the customer still gets the reward`, async ({ app, page, club }) => {
+  test(`if the response to redeeming a reward ${name} is lost, the customer still gets the reward`, async ({
+    app,
+    page,
+    club,
+  }) => {
     await app.open()
     const request = await intercept(page)
     await redeem(page)
@@ -97,7 +101,7 @@ for (const { name, id, price, redeem } of redemptions) {
     expect((await loadServerState(app)).redeemed(id)).toBe(1)
   })
 
-  test(`a reward redeemed ${name}: if the page is reloaded before the response, the customer still gets the reward`, async ({
+  test(`if the page is reloaded while redeeming a reward ${name}, the customer still gets the reward`, async ({
     app,
     page,
     club,
@@ -131,7 +135,7 @@ async function loseConnection(page: Page, redeem: (page: Page) => Promise<void>)
 }
 
 for (const { name, id, price, redeem } of redemptions) {
-  test(`a reward redeemed ${name}: if the connection breaks, the customer gets the reward when they return hours later`, async ({
+  test(`if the connection breaks while redeeming a reward ${name}, the customer gets the reward when they return hours later`, async ({
     app,
     page,
     club,
@@ -172,7 +176,7 @@ const fillStorage = (page: Page) =>
   })
 
 for (const { name, id, price, redeem } of redemptions) {
-  test(`a reward redeemed ${name}: if the connection breaks and the storage is full, the customer still gets the reward`, async ({
+  test(`if the storage is full and the connection breaks while redeeming a reward ${name}, the customer still gets the reward`, async ({
     app,
     page,
     club,
@@ -212,11 +216,11 @@ type Lists = { in_shop: { id: number; redeem_count?: number }[] }
 
 /** Changes the server's list of rewards so that it doesn't show whether a reward was redeemed. */
 const silentLists = {
-  "the server's list no longer contains it": ({ in_shop, ...others }: Lists) => ({
+  "the server's list no longer contains the reward": ({ in_shop, ...others }: Lists) => ({
     ...others,
     in_shop: in_shop.filter(one => !one.redeem_count),
   }),
-  "the server doesn't say how often it was redeemed": ({ in_shop, ...others }: Lists) => ({
+  "the server doesn't say whether the reward was redeemed": ({ in_shop, ...others }: Lists) => ({
     ...others,
     in_shop: in_shop.map(({ redeem_count, ...one }) => one),
   }),
@@ -225,7 +229,7 @@ const silentLists = {
 for (const [kind, change] of Object.entries(silentLists)) {
   for (const [time, hours] of Object.entries({ 'three hours': 3, 'two days': 48 })) {
     for (const { name, id, price, redeem } of redemptions) {
-      test(`customers who close the app while redeeming a reward ${name} get it ${time} later, even if ${kind}`, async ({
+      test(`customers who closed the app while redeeming a reward ${name} still get it if they return after ${time}, even if ${kind}`, async ({
         app,
         page,
         context,
@@ -265,7 +269,7 @@ for (const [kind, change] of Object.entries(silentLists)) {
 }
 
 for (const { name, id, price, redeem } of redemptions) {
-  test(`a reward redeemed ${name}: if the device's clock was a day ahead, the customer still gets the reward`, async ({
+  test(`if the device's clock was a day ahead while redeeming a reward ${name}, the customer still gets the reward`, async ({
     app,
     page,
     context,

@@ -1,11 +1,11 @@
 import { expect, test } from '../app'
 import { documentWithTabs, entry, languages } from '../clientDocument'
 
-test.describe('in a folder', () => {
+test.describe('with folders', () => {
   test.use({ serverOptions: { document: 'layouts' } })
 
   for (const layout of ['Karten', 'Symbole', 'Liste', 'Kacheln', 'Gruppen']) {
-    test(`in a folder with the layout "${layout}", an entry opens its screen, and the back button returns to the folder`, async ({
+    test(`an entry of a folder with the layout "${layout}" opens its screen, and the back button returns to the folder`, async ({
       app,
       page,
     }) => {

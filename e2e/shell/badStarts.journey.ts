@@ -32,14 +32,15 @@ async function expectCompleteHomeScreen(page: Page) {
   await expect(page.getByText('Melange', { exact: true }).first()).toBeAttached()
 }
 
+const clientSettings = '**/clients/*/extensions/'
 const startRequests = [
-  '**/clients/*/extensions/',
-  '**/clients/*/app-settings/',
-  '**/clients/*/custom-fields/',
-  '**/users/validate-session/*',
-  '**/users/profile/*',
-  '**/customer-relationships/client/**',
-]
+  ["the client's settings", clientSettings],
+  ["the app's settings", '**/clients/*/app-settings/'],
+  ['the custom fields', '**/clients/*/custom-fields/'],
+  ['the session', '**/users/validate-session/*'],
+  ['the profile', '**/users/profile/*'],
+  ['the points', '**/customer-relationships/client/**'],
+] as const
 
 for (const [home, serverOptions] of Object.entries({
   "a home screen built from the client's settings": {},
@@ -50,12 +51,12 @@ for (const [home, serverOptions] of Object.entries({
 
     test("requests that fail at the app's first start are sent again", async ({ app, page }) => {
       await app.signIn('greta')
-      for (const address of startRequests) await page.route(address, outOfOrder, { times: 1 })
+      for (const [, address] of startRequests) await page.route(address, outOfOrder, { times: 1 })
       await app.open()
       await expectCompleteHomeScreen(page)
     })
 
-    test('if a request fails after the customer has left and reopened the app, the app repeats it', async ({ app, page }) => {
+    test('a request that fails just after the customer has returned to the app is sent again', async ({ app, page }) => {
       await app.signIn('greta')
       await app.control('POST', 'rules', { match: 'GET users/profile', status: 503, body: {}, delay: 1000 })
       await app.open()
@@ -65,8 +66,8 @@ for (const [home, serverOptions] of Object.entries({
       await expectCompleteHomeScreen(page)
     })
 
-    for (const address of [...startRequests, '**/bounties-list/']) {
-      test(`if a request fails at two starts, the app repeats it when the customer returns: ${address}`, async ({
+    for (const [data, address] of [...startRequests, ['the rewards', '**/bounties-list/']] as const) {
+      test(`if the request for ${data} fails at two starts, it is sent again when the customer returns to the app`, async ({
         app,
         page,
       }) => {
@@ -87,12 +88,11 @@ for (const [home, serverOptions] of Object.entries({
 
 /** Opens the app while the client's settings can't be loaded, and then loads them with the retry button. */
 async function expectSettingsLater(app: App, page: Page) {
-  const settings = startRequests[0]!
-  await page.route(settings, outOfOrder)
+  await page.route(clientSettings, outOfOrder)
   await app.open()
   const tryAgain = page.getByTestId('emptyState.retry').filter({ visible: true })
   await expect(tryAgain).toBeVisible()
-  await page.unroute(settings)
+  await page.unroute(clientSettings)
   await tryAgain.click()
 }
 

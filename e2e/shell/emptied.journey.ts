@@ -23,8 +23,12 @@ test.beforeEach(async ({ app, page }) => {
 
 const press = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true }).first().click()
 
-for (const form of ['Klassisch', 'Neu', 'Bereich']) {
-  test(`customers with an empty profile can save their city on the tab "${form}"`, async ({ app, page }) => {
+for (const [place, form] of [
+  ['in the classic profile form', 'Klassisch'],
+  ['in the new profile form', 'Neu'],
+  ["on a screen built from the client's settings", 'Bereich'],
+] as const) {
+  test(`customers with an empty profile can save their city ${place}`, async ({ app, page }) => {
     await app.open()
     await page.getByRole('tab', { name: form }).click()
     if (form === 'Bereich') await press(page, 'button.editProfile')

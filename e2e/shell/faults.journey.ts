@@ -16,7 +16,7 @@ const faults: [string, (route: Route) => unknown][] = [
 test.use({ serverOptions: { document: 'showcase' } })
 
 for (const { tab, title } of screens.filter(screen => !skipped.includes(screen.title))) {
-  test(`${tab}, ${title}: no server error makes the screen crash`, async ({ app, page }) => {
+  test(`server errors never crash the sample screen "${title}"`, async ({ app, page }) => {
     test.slow()
     const crashes: string[] = []
     page.on('pageerror', error => crashes.push(error.message))

@@ -152,11 +152,12 @@ test.describe('with the classic login', () => {
   })
 })
 
-for (const name of [undefined, 'mila', 'greta']) {
-  test(`the first two times that ${name ?? 'a new visitor'} opens the app, there are no errors or warnings`, async ({
-    app,
-    page,
-  }) => {
+for (const [customer, name] of [
+  ['a new visitor', ''],
+  ['a customer', 'mila'],
+  ['a manager', 'greta'],
+] as const) {
+  test(`the first two times that ${customer} opens the app, there are no errors or warnings`, async ({ app, page }) => {
     const faults = collectFaults(page)
     if (name) await app.signIn(name)
     await app.open()

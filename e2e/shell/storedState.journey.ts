@@ -39,7 +39,7 @@ test.describe('with the home screen', () => {
   })
 })
 
-test.describe('after an update', () => {
+test.describe('after an update of the app', () => {
   const places = entry('Filialen', 'tarvik.locations.PlacesListScreen', {
     settings: { categoryId: 10, favoritesSchemas: 'tarvik.locations.places' },
   })
@@ -78,10 +78,7 @@ test.describe('after an update', () => {
     test.describe(`with ${name}`, () => {
       test.use({ serverOptions: { document: documentWithTabs([home, places, videos, themePicker()]) } })
 
-      test('after an update of the app, customers still have their session, vouchers, favourites, theme and language', async ({
-        app,
-        page,
-      }) => {
+      test('customers still have their session, vouchers, favourites, theme and language', async ({ app, page }) => {
         await redeemOnServer(app.server.url, SENT)
         await restoreBrowser(page)
         await app.open()

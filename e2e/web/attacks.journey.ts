@@ -65,8 +65,11 @@ for (const way of ['in the browser', 'below the page']) {
   })
 }
 
-for (const address of ['/prize', '/prize?file=menu.pdf']) {
-  test(`a third-party page at "${address}" can't replace the app with another page`, async ({ app, page, attacker }) => {
+for (const [attack, address] of [
+  ['a third-party page', '/prize'],
+  ['a third-party page that looks like a PDF file', '/prize?file=menu.pdf'],
+]) {
+  test(`${attack} can't replace the app with another page`, async ({ app, page, attacker }) => {
     await app.open(linkTo({ open_type: 'web_view', url: `${attacker.url}${address}` }))
     const frame = page.locator('iframe').filter({ visible: true })
     const refused = page.waitForEvent('console', message => message.type() === 'error' && message.text().includes('sandboxed'))

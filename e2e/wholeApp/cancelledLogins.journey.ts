@@ -87,14 +87,14 @@ const variants: Record<string, Variant> = {
     document: 'classic',
     methods: {
       'an email address': fromHome(configured['an email address']!),
-      'a code by mail': fromHome(configured['a code by mail']!),
+      'a code by email': fromHome(configured['a code by email']!),
       'a code by SMS': fromHome(configured['a code by SMS']!),
     },
   },
 }
 
 /** The login methods to use after going back, each with the customer who signs in. */
-const nextLogins = { 'an email address': 'mila', Google: 'jonas', 'a code by mail': 'nora' }
+const nextLogins = { 'an email address': 'mila', Google: 'jonas', 'a code by email': 'nora' }
 
 for (const [variant, { isConfigured = false, hasAnonymousAccount = false, document, methods, open }] of Object.entries(
   variants,

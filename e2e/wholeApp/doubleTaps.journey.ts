@@ -56,7 +56,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => expect(page.getByText('Schritt 2/', { exact: false })).toBeVisible(),
   },
-  'the classic registration advances by only one step (with the button in the header)': {
+  'the header button of the classic registration advances by only one step': {
     build: classicLogin,
     async button(page, app) {
       await registration(page, app)

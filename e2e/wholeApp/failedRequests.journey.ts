@@ -58,10 +58,7 @@ async function openTab(page: Page, title: string) {
 test.use({ serverOptions: { document: 'showcase' } })
 
 for (const { title } of screens.filter(screen => screen.title !== 'Abmelden')) {
-  test(`${title}: if a request fails at the first start, the screen shows a message and loads on retry`, async ({
-    app,
-    page,
-  }) => {
+  test(`the sample screen "${title}" shows a message if a request fails, and loads on retry`, async ({ app, page }) => {
     test.setTimeout(180_000)
     await app.signIn('mila')
     await app.open()

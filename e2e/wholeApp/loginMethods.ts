@@ -42,7 +42,7 @@ export const classic: Record<string, LoginMethod> = {
       step('button.submit', auth({ tosCheckbox: 'ticked' })),
     ],
   },
-  'a code by mail': {
+  'a code by email': {
     steps: [step('auth.otpButton'), step('otp.request', auth({ email: ida })), code('otp.submit', 'auth.input.code'), questions],
   },
   'a code by SMS': { steps: [...byPhone('auth.phoneButton'), questions] },
@@ -50,7 +50,7 @@ export const classic: Record<string, LoginMethod> = {
   'a new account': { steps: [step('auth.registerButton'), step('button.submit', newAccount)] },
   'a card': { settings: cardLogin, steps: [byCard('77001122')] },
   'a new card': { settings: cardLogin, steps: [...newCard, step('button.submit', newAccount)] },
-  'a new card, with a phone number': {
+  'a phone number and a new card': {
     settings: cardLogin,
     steps: [...byPhone('Mit SMS anmelden'), step('cardLogin.register'), step('button.submit', newAccount)],
   },
@@ -68,7 +68,7 @@ export const configured: Record<string, LoginMethod> = {
   'an email address': {
     steps: [...identify(mila), step(next, fields('login_screen_2', { password: samplePassword })), terms],
   },
-  'a code by mail': { steps: [...identify('nora@dorva.example'), code('otp.submit', 'auth.input.code'), terms] },
+  'a code by email': { steps: [...identify('nora@dorva.example'), code('otp.submit', 'auth.input.code'), terms] },
   'a code by SMS': {
     steps: [
       ...identify('06601234567'),

@@ -41,7 +41,7 @@ test.use({ serverOptions: { document: 'showcase', rows: 5000 } })
 test.beforeEach(({ app }) => app.signIn('mila'))
 
 for (const { title } of lists) {
-  test(`${title}: only a few of 5,000 rows are rendered, and the page stays responsive`, async ({ app, page }) => {
+  test(`the sample screen "${title}" renders only a few of 5,000 rows, and stays responsive`, async ({ app, page }) => {
     await app.open()
     await openEntry(page, title)
     await expectFewRows(page)

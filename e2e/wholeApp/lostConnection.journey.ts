@@ -39,22 +39,22 @@ const profile = {
 const visitor = { customer: '', build: classicLogin }
 
 const forms: Record<string, Form> = {
-  'the classic profile': { open: entry('Profil klassisch'), ...profile },
-  'the new profile': { open: entry('Profil neu'), ...profile },
-  "the profile on a screen built from the client's settings": {
+  'the classic profile form': { open: entry('Profil klassisch'), ...profile },
+  'the new profile form': { open: entry('Profil neu'), ...profile },
+  "the profile form on a screen built from the client's settings": {
     open: entry('Mein Bereich', 'button.editProfile'),
     texts: { 'account_edit_screen.input.last_name': 'Huber', 'register_screen_1.input.city': 'Graz' },
     send: { name: 'Speichern' },
     request: 'PATCH users/profile',
   },
-  'the city that was missing in the profile': {
+  'the form for a missing city': {
     customer: 'lena',
     build: classicLogin,
     texts: { 'auth.input.city': 'Linz' },
     send: 'button.submit',
     request: 'PATCH users/profile',
   },
-  'a new password': {
+  'the form for a new password': {
     open: entry('Passwort'),
     texts: {
       'input.oldPassword': 'sternenkaffee',
@@ -64,7 +64,7 @@ const forms: Record<string, Form> = {
     send: 'button.save',
     request: 'POST users/change-password',
   },
-  'the email address for a new password': {
+  'the form for a forgotten password': {
     ...visitor,
     open: async page => {
       await page.getByTestId('auth.loginButton').click()
@@ -74,7 +74,7 @@ const forms: Record<string, Form> = {
     send: 'button.resetPassword',
     request: 'POST request-password-reset',
   },
-  'the email address for a login code': {
+  'the form for a login code': {
     ...visitor,
     open: async page => {
       await page.getByTestId('auth.otpButton').click()
@@ -85,7 +85,7 @@ const forms: Record<string, Form> = {
     send: { name: 'Bestätigungscode senden' },
     request: 'POST users/request-otp',
   },
-  'a comment on a receipt': {
+  'the comment on a receipt': {
     open: async page => {
       await openEntry(page, 'Rechnung einreichen')
       const chooser = page.waitForEvent('filechooser')
@@ -97,7 +97,7 @@ const forms: Record<string, Form> = {
     send: 'receipt.submit',
     request: 'POST receipt/upload',
   },
-  'a customer number': {
+  'the form for merging an older account': {
     customer: 'emil',
     texts: { 'auth.input.customerId': '4711' },
     send: 'button.merge',
@@ -109,38 +109,38 @@ const forms: Record<string, Form> = {
     send: 'button.submit',
     request: 'POST forms/7',
   },
-  'an entry': {
+  'the form for a new entry': {
     open: entry('Anfragen', 'cms.create'),
     texts: { 'cms.input.subject': 'Hafermilch im Abo?', 'cms.input.text': 'Jede Woche, bitte.' },
     send: 'button.submit',
     request: 'POST cms/instances/tickets',
   },
-  'points for a friend': {
+  'the form for sending points': {
     open: entry('Sterne senden'),
     texts: { 'sendPoints.amount': '30' },
     send: 'sendPoints.send',
     confirm: 'Weiter',
     request: 'POST u2u-transfer',
   },
-  'the address for a parcel': {
+  'the address form for a reward by post': {
     open: reward(117),
     texts: { 'address.street': 'Hauptplatz 1', 'address.city': 'Gmunden' },
     send: 'shipping.redeem',
     request: 'POST bounties/redeem',
   },
-  'a coupon on the home screen': {
+  'the form for coupons on the home screen': {
     open: entry('Treueclub'),
     texts: { 'loyalty.input.couponCode': 'STERN5' },
     send: 'loyalty.input.redeemButton',
     request: 'POST redeem/',
   },
-  "a coupon on a screen built from the client's settings": {
+  "the form for coupons on a screen built from the client's settings": {
     open: entry('Alle Bausteine'),
     texts: { 'input.couponCode': 'STERN5' },
     send: 'button.redeem',
     request: 'POST redeem/',
   },
-  "a friend's invitation code": {
+  "the form for a friend's invitation code": {
     customer: 'jonas',
     link: '/?invite_code=NIEMAND',
     texts: { 'friendInviteRedeem.input': 'MILA77' },
@@ -148,21 +148,21 @@ const forms: Record<string, Form> = {
     close: 'friendInviteRedeem.button',
     request: 'POST invite-code-redeem',
   },
-  'a rating': {
+  'the form for a rating': {
     link: linkTo({ open_type: 'user_rating', shop_id: 2 }),
     open: page => page.getByTestId('button-rating-4').click(),
     texts: { 'input.feedback': 'Guter Kaffee' },
     send: 'button.send',
     request: 'POST ratings',
   },
-  'feedback about the app': {
+  'the form for feedback about the app': {
     link: linkTo({ open_type: 'appstore_rating' }),
     open: page => page.getByTestId('button.decline').click(),
     texts: { 'input.internalFeedback': 'Zu wenig Milchschaum' },
     send: 'button.sendInternalFeedback',
     request: 'POST app-ratings/review',
   },
-  'an Instagram name': {
+  'the form for an Instagram name': {
     open: entry('Instagram'),
     texts: { 'instagram.input': 'mila_b' },
     send: 'instagram.link',
@@ -175,11 +175,7 @@ for (const [name, form] of Object.entries(forms)) {
   test.describe('offline', () => {
     test.use({ build, serverOptions: { document: 'showcase', settings } })
 
-    test(`if the connection is lost, the form keeps what the customer has typed, and can be sent later: ${name}`, async ({
-      app,
-      page,
-      context,
-    }) => {
+    test(`${name} keeps what the customer has typed, and can be sent later`, async ({ app, page, context }) => {
       const alert = page.getByRole('alertdialog')
       const sendIt = async () => {
         await (typeof send === 'string' ? shown(page, send) : page.getByRole('button', send).filter({ visible: true })).click()

@@ -26,7 +26,10 @@ for (const [design, build, methods] of [
     test.use({ build, serverOptions: { document: documentWithTabs([themePicker()]) } })
 
     for (const [name, method] of Object.entries(methods)) {
-      test(`signing in with ${name}: if any request fails once, pressing the button again succeeds`, async ({ app, page }) => {
+      test(`if any request fails once while signing in with ${name}, pressing the button again succeeds`, async ({
+        app,
+        page,
+      }) => {
         test.setTimeout(300_000)
         page.on('dialog', dialog => dialog.accept(mila))
         // Clears the storage, so that every start counts as the app's first.

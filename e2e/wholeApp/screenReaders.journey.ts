@@ -34,7 +34,7 @@ const isScreen = ({ title }: (typeof screens)[number]) => title !== 'Abmelden'
 test.use({ serverOptions: { document: 'showcase' }, permissions: ['geolocation'], geolocation: atDorvaMitte })
 
 for (const tab of new Set(screens.map(screen => screen.tab))) {
-  test(`every screen on the tab "${tab}" has a title and no accessibility problems`, async ({ app, page }) => {
+  test(`every sample screen on the tab "${tab}" has a title and no accessibility problems`, async ({ app, page }) => {
     test.setTimeout(180_000)
     await app.signIn('mila')
     await app.open()
