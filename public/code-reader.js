@@ -19,7 +19,7 @@ onmessage = async ({ data: { picture, formats } }) => {
     const [code] = await detector.detect(context.getImageData(0, 0, width, height))
     text = code?.rawValue ?? null
   } catch {
-    // Ignores a picture that can't be read, because the next one follows at once.
+    // Ignores unreadable camera frames: the next one follows immediately.
   } finally {
     picture.close()
   }

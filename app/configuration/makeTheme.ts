@@ -298,7 +298,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
       profileSubmitButtonBorderColor: button,
       profileSubmitButtonBackgroundColor: button,
     },
-    // Makes the list of themes readable. By default, its texts have the colour of button labels.
+    // By default, the screen for choosing a theme writes in the colour of button labels, which can be unreadable here.
     ...(onButton !== text && { theme: { primaryButtonText: { color: text } } }),
     'notification-center': {
       notificationTitleColor: text,

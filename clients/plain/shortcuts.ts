@@ -1,7 +1,7 @@
 import { api, media } from '@app/shell/configuration/addresses'
 import type { ShortcutSource } from '@app/shell/configuration/shortcuts'
 
-/** An id can be any unique text. */
+/** An id can be any unique string. */
 const ids = {
   root: 'a3fbbd097d50760876643ecc',
   club: 'ac79deb2fd69e75ee1fe001c',

@@ -70,7 +70,7 @@ test.describe('in an app that visitors may open', () => {
   })
 })
 
-test.describe('in an app for customers only', () => {
+test.describe('in an app that requires a login', () => {
   test.use({ serverOptions: { document: forCustomersOnly } })
 
   test('customers can correct a wrong password', async ({ app, account }) => {

@@ -95,7 +95,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => expect(page.getByRole('button', { name: 'Deaktivieren' })).toBeEnabled(),
   },
-  'an alert is closed without pressing the button below it': {
+  "an alert is closed, but the button behind it isn't pressed": {
     build: classicLogin,
     async button(page, app) {
       await app.open()

@@ -74,7 +74,7 @@ const forms: Record<string, Form> = {
     send: 'button.resetPassword',
     request: 'POST request-password-reset',
   },
-  'the form for a login code': {
+  'the form that requests a login code': {
     ...visitor,
     open: async page => {
       await page.getByTestId('auth.otpButton').click()

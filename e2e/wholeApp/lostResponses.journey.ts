@@ -20,7 +20,7 @@ const expectPoints = (points: number) => (page: Page) => expect(page.getByTestId
 
 interface Action {
   customer?: string
-  /** The link that starts the app. */
+  /** The deep link that opens the app, if any. */
   link?: string
   prepare?: (app: App) => Promise<unknown>
   request: [method: string, address: RegExp]

@@ -73,7 +73,7 @@ const rules = {
   coupon: { typing: plain, clean: trimmed },
   inviteCode: {
     typing: { ...plain, autoCapitalize: 'characters' },
-    // Converts to capitals after typing. During typing, some Android keyboards would repeat letters.
+    // Converts to capitals only after typing. Some Android keyboards repeat letters if the text changes earlier.
     clean: text => inOnePiece(text).toUpperCase(),
   },
   cardNumber: { typing: plain, clean: inOnePiece, isShownClean: true },
@@ -90,7 +90,7 @@ export type TextKind = keyof typeof rules
 export const textKinds: Readonly<Record<TextKind, Rules>> = rules
 export const isTextKind = (name: unknown): name is TextKind => typeof name === 'string' && Object.hasOwn(rules, name)
 
-/** Returns false for an empty text. If a field is optional, first check whether it is empty. */
+/** Returns false for an empty string. If a field is optional, first check whether it is empty. */
 export const isEmailAddress = (text: unknown): boolean =>
   /^[^\s@<>,;]+@[^\s@<>,;]+\.[^\s@<>,;.]+$/.test(emailAddress(String(text ?? '')))
 export const isPhoneNumber = (text: unknown): boolean => /^\+?\d{6,15}$/.test(phoneNumber(String(text ?? '')))

@@ -231,5 +231,5 @@ const shortcut = recordOf({
 export type ShortcutSettings = ValueOf<typeof shortcutSettings>
 export type ScreenSettings = ValueOf<typeof screenSettings>
 
-/** Reads a shortcut, which is an entry of the client's navigation. A missing title becomes an empty text. */
+/** Reads a shortcut, which is an entry of the client's navigation. A missing title becomes an empty string. */
 export const readShortcut = (value: unknown) => ({ canonicalName: '', title: '', ...shortcut(value) })

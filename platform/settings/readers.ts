@@ -22,16 +22,16 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 export const flag = ofType<boolean>('boolean')
 export const text = ofType<string>('string')
-/** Reads a number, but not a text such as "20". For settings that could lock customers out, such as the minimum app version. */
+/** Reads a number, but not a string such as "20". For settings that could lock customers out, such as the minimum app version. */
 export const exactNumber: Reader<number> = value => (Number.isFinite(value) ? (value as number) : undefined)
-/** Reads a number, or a text such as "20", because some back offices send numbers as text. */
+/** Reads a number, or a string such as "20", because some back offices send numbers as strings. */
 export const number: Reader<number> = value => exactNumber(typeof value === 'string' && value.trim() ? Number(value) : value)
 /** Reads a number above 0. For settings that limit a value: a limit of 0 or less would forbid every value. */
 export const positive: Reader<number> = value => {
   const found = number(value)
   return found && found > 0 ? found : undefined
 }
-/** Reads a text or a number without converting it. For ids, and for amounts that the app shows but doesn't calculate with. */
+/** Reads a string or a number without converting it. For ids, and for amounts that the app shows but doesn't calculate with. */
 export const textOrNumber: Reader<string | number> = value => text(value) ?? exactNumber(value)
 
 export const oneOf =

@@ -84,7 +84,7 @@ test.each<[string, unknown]>([
   ['null', null],
   ['left out', undefined],
   ['a number', 7],
-  ['a text', 'on'],
+  ['a string', 'on'],
   ['a list', ['x']],
 ])('a group of settings counts as missing if it is %s', (_, group) => {
   expect(readServerGroup('friend-invites', group)).toBeUndefined()

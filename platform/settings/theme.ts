@@ -3,7 +3,7 @@ import { processColor } from 'react-native'
 import { drop } from './readers'
 
 const isColourName = /(colou?r|background|surface)$/i
-/** Returns whether a value is a valid colour. An empty text is valid too: the app then uses another theme variable instead. */
+/** Returns whether a value is a valid colour. An empty string is valid too: the app then uses another theme variable instead. */
 const isColour = (value: unknown) => typeof value === 'string' && (!value || typeof processColor(value) === 'number')
 
 const looksLikeNumber = /^-?\d+(\.\d+)?(px)?$/

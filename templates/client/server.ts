@@ -16,7 +16,7 @@ const home = {
   ],
 }
 
-/** The second tab: the customer card. Its background is white, so that tills can scan it. */
+/** The second tab: the customer card. Its background is white, so that scanners at the till can read it. */
 const card = {
   components: [
     {
@@ -44,7 +44,7 @@ export function change(world: World) {
   app.client_name = client.name
   // Shown above the login. Loaded from `pictures/`.
   app.pictures = [{ image: '/media/pictures/icon.png' }]
-  // The sample client congratulates with an animated star. An empty text selects the app's default picture instead.
+  // The sample client congratulates with an animated star. An empty string selects the app's default picture instead.
   app.congrats_animation = ''
   Object.assign(about.of(world), {
     name: client.name,

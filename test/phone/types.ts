@@ -31,7 +31,7 @@ export interface Device {
   manifest: Record<string, any>
   locale: string
   scheme: 'light' | 'dark'
-  /** The link that started the app. */
+  /** The deep link that opened the app, if any. */
   link?: string
   /** The style of the status bar that the app last requested: light or dark. */
   statusBar?: string

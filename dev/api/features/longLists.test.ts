@@ -24,12 +24,12 @@ test.each([
   ['events', `${contents}/tarvik.events.events/?page[limit]=200`],
   ['news', `${contents}/tarvik.news.articles/?page[limit]=200`],
   ['videos', `${contents}/brivola.video.Videos/?page[limit]=200`],
-  ['sent points', '/api/v1/customer-relationships/u2u-transfer/?limit=200'],
+  ['point transfers', '/api/v1/customer-relationships/u2u-transfer/?limit=200'],
   ['receipts', '/api/v1/receipt/digital/?limit=200'],
-  ['entries', '/api/v1/cms/instances/tickets/?limit=200'],
+  ['customer entries', '/api/v1/cms/instances/tickets/?limit=200'],
   ['pages', `${client}/app-page/?limit=200`],
   ['activities', '/api/v1/customer-relationships/1/activity-feed/?limit=200'],
-])('%s are paged, and the option `rows` sets their number', async (_, path) => {
+])('with the option `rows: 500`, the server has 500 %s, and sends them in several responses', async (_, path) => {
   const ids = new Set<unknown>()
   for (let next: string | undefined = path; next; ) {
     const page = await ask(next)

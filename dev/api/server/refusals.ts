@@ -10,7 +10,7 @@ export class Refusal extends Error {
   }
 }
 
-/** Usage: `throw refuse(400, 'EXPIRED')`. The app shows a `message` to customers as it is. */
+/** Usage: `throw refuse(400, 'EXPIRED')`. If `more` contains a `message`, the app shows it to customers unchanged. */
 export const refuse = (status: ContentfulStatusCode, code: string, more: object = {}) =>
   new Refusal(status, { code, ...more, data: { code, ...more } })
 

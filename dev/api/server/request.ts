@@ -42,7 +42,7 @@ export async function readFields(c: Context): Promise<Fields> {
   }
 }
 
-/** Returns the two-letter language code, or an empty text. */
+/** Returns the two-letter language code, or an empty string. */
 export const requestedLanguage = (c: Context): string => c.req.header('accept-language')?.trim().slice(0, 2).toLowerCase() ?? ''
 
 /** Returns the requested language if the sample data has it, otherwise German. */

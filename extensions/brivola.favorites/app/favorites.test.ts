@@ -43,8 +43,8 @@ test('after two quick taps, the favourites only show the result of the second ta
 })
 
 test.each([
-  ['can’t be read', 'no list'],
-  ['aren’t a list', '{"id":1}'],
+  ["can't be read", 'no list'],
+  ["aren't a list", '{"id":1}'],
   ['are null', 'null'],
 ])('if the stored favourites %s, the app starts without any and can store new ones', async (_, text) => {
   dev.storage.entries.set(places, text)

@@ -25,16 +25,16 @@ test('texts and dates switch language before anything is redrawn', () => {
 })
 
 test.each([
-  ['without language settings, customers can’t choose a language', {}, [], null],
+  ["without language settings, customers can't choose a language", {}, [], null],
   [
-    'customers can choose any language that the client hasn’t disabled',
+    "customers can choose any language that the client hasn't disabled",
     { disabled: { de: false, en: true, fr: false } },
     ['de', 'fr'],
     null,
   ],
-  ['the content doesn’t depend on the language unless the client has turned that on', { channels: { de: 3 } }, [], null],
-  ['the content doesn’t depend on the language if the client has set no channels', { isMultilanguage: true }, [], null],
-  ['customers see the content of their language’s channel', { isMultilanguage: true, channels: { de: 3 } }, [], 3],
+  ["the content doesn't depend on the language unless the client has turned that on", { channels: { de: 3 } }, [], null],
+  ["the content doesn't depend on the language if the client has set no channels", { isMultilanguage: true }, [], null],
+  ["customers see the content of their language's channel", { isMultilanguage: true, channels: { de: 3 } }, [], 3],
   ['a language without a channel has no content of its own', { isMultilanguage: true, channels: { en: 4 } }, [], undefined],
 ])('%s', (_, settings, locales, channel) => {
   store.dispatch(setLocale('de'))

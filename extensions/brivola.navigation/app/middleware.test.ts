@@ -55,7 +55,7 @@ test('analytics events contain the screen and shortcut in which they happened', 
 test.each([
   ['a list', ['a'], 'array'],
   ['null', null, 'null'],
-  ['a text', 'text', 'string'],
+  ['a string', 'text', 'string'],
 ])('triggerEvent throws if the payload is %s instead of a record', (_, payload, kind) => {
   expect(() => triggerEvent('Event', 'Add', payload as any)).toThrow(`payload must be object, ${kind} provided. Action: {`)
 })

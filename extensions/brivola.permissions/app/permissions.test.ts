@@ -12,11 +12,11 @@ beforeEach(() => {
 })
 
 test.each<[string, string[], string[], Record<string, string>]>([
-  ['customers aren’t asked for anything if the app needs no permission', [], [], {}],
-  ['customers aren’t asked again for a permission that they have blocked', ['tracking'], [], { tracking: 'blocked' }],
+  ["customers aren't asked for anything if the app needs no permission", [], [], {}],
+  ["customers aren't asked again for a permission that they have blocked", ['tracking'], [], { tracking: 'blocked' }],
   ['customers are asked for a permission that the app needs', ['location'], ['location'], { location: 'granted' }],
   [
-    'customers aren’t asked again for a permission that they have granted',
+    "customers aren't asked again for a permission that they have granted",
     ['camera', 'location'],
     ['location'],
     { camera: 'granted', location: 'granted' },
@@ -40,7 +40,7 @@ test('checkPermissions returns the status of each permission, or undefined after
   expect(await checkPermissions('camera')).toBeUndefined()
 })
 
-test('the app opens the device’s settings only if the customer agrees', () => {
+test("the app opens the device's settings only if the customer agrees", () => {
   I18n.translations = getTranslationsFromExtensions({ permissions: { brivola } })
   openDeviceSettings()
   expect(dev.alert.shown).toMatchObject({ title: 'Missing Permissions' })

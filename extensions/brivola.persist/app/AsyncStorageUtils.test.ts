@@ -35,7 +35,7 @@ test('preloaded keys can be read without waiting, even if they are missing or co
   expect(read).not.toHaveBeenCalled()
 })
 
-test('if a value can’t be written or removed, the old one stays', async () => {
+test("if a value can't be written or removed, the old one stays", async () => {
   await setItem('flag', false)
   expect(await getItem('flag', true)).toBe(false)
   jest.spyOn(storage, 'setItem').mockRejectedValueOnce(new Error('full'))
@@ -45,7 +45,7 @@ test('if a value can’t be written or removed, the old one stays', async () => 
   expect(getCachedItem('flag', true)).toBe(false)
 })
 
-test('if a stored value can’t be read, the default is used', async () => {
+test("if a stored value can't be read, the default is used", async () => {
   await storage.setItem('broken', 'no json')
   expect(await getItem('broken', 1)).toBe(1)
 })

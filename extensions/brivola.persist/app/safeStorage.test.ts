@@ -19,7 +19,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-test('a full storage drops copies of the server’s data to make room for values that must not be lost', async () => {
+test("a full storage drops copies of the server's data to make room for values that must not be lost", async () => {
   keepSlices({ user: slice => slice, places: slice => slice }, ['places'])
   room = 2
   const [user, places] = ['user', 'places'].map(id => `app-${getBuildConfig().appId}:state.${id}`) as [string, string]
@@ -28,7 +28,7 @@ test('a full storage drops copies of the server’s data to make room for values
   expect([...dev.storage.entries.keys()]).toEqual([user, 'voucher'])
 })
 
-test('a value that doesn’t fit stays readable until the app closes, and is written once there is room', async () => {
+test("a value that doesn't fit stays readable until the app closes, and is written once there is room", async () => {
   room = 0
   await setItem('voucher', 'paid')
   expect([await getItem('voucher'), await getAllKeys(), await multiGet(['voucher', 'other'])]).toEqual([

@@ -17,8 +17,8 @@ test.each([
   ['undefined', undefined, 'undefined'],
   ['null', null, 'null'],
   ['a list', [1], 'array'],
-  ['a text', 'text', 'string'],
-])('a slice can’t opt out of restoring if its state is %s', (_, state, type) => {
+  ['a string', 'text', 'string'],
+])("a slice can't opt out of restoring if its state is %s", (_, state, type) => {
   expect(() => takesEverything(state, { type: REHYDRATE })).toThrow(
     `Preventing rehyidration of invalid state. State must be object, got ${type}`,
   )

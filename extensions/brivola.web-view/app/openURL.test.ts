@@ -21,7 +21,7 @@ test.each([
     'AGB',
   ],
   [
-    'a page that a shortcut opens shows the shortcut’s title',
+    "a page that a shortcut opens shows the shortcut's title",
     () => openURL({ id: '1', canonicalName: 'a.b', title: 'Brot', settings: { url: bakery } }),
     'Brot',
   ],

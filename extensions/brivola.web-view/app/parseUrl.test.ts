@@ -4,7 +4,7 @@ const user = { id: 7, email: 'a+b@c.example', address: { city: 'Bad Ischl' }, cl
 
 test.each([
   [
-    'placeholders in an address are filled with the customer’s data',
+    "placeholders in an address are filled with the customer's data",
     'https://c.example/u/{{id}}/p?mail={{email}}',
     'https://c.example/u/7/p?mail=a%2Bb%40c.example',
   ],
@@ -14,12 +14,12 @@ test.each([
     'https://c.example/u/p?mail=null&n=null',
   ],
   [
-    'a placeholder can stand for the customer’s city',
+    "a placeholder can stand for the customer's city",
     'https://c.example/{{address.city}}?club={{club}}',
     'https://c.example/Bad%20Ischl?club=false',
   ],
   [
-    'a placeholder with other text next to it in the path isn’t filled',
+    "a placeholder with other text next to it in the path isn't filled",
     'https://c.example/item-{{id}}',
     'https://c.example/item-{{id}}',
   ],
@@ -28,7 +28,7 @@ test.each([
     'https://c.example/%7B%7Bid%7D%7D?a=%2Fb%20c&u=https%3A%2F%2Fd.example',
     'https://c.example/7?a=%2Fb%20c&u=https%3A%2F%2Fd.example',
   ],
-  ['a customer’s data can’t lead to another page', 'https://c.example/{{evil}}', 'https://c.example/..%2Fx%3Fy%23z'],
+  ["a customer's data can't lead to another page", 'https://c.example/{{evil}}', 'https://c.example/..%2Fx%3Fy%23z'],
   [
     'an unknown placeholder is left out, even if it is called "constructor"',
     'https://c.example/{{constructor.name}}',
@@ -40,7 +40,7 @@ test.each([
 test.each([
   ['an address that ends in ".pdf" counts as a PDF', 'https://c.example/menu.pdf', true],
   ['an address counts as a PDF even if only its query ends in ".pdf"', 'https://c.example/file?name=menu.pdf', true],
-  ['an address with ".pdf" only in its host name doesn’t count as a PDF', 'https://the.pdf.example/menu', false],
-  ['an address that ends in ".PDF" doesn’t count as a PDF', 'https://c.example/menu.PDF', false],
-  ['a record with an address doesn’t count as a PDF', { uri: 'https://c.example/menu.pdf' }, false],
+  [`an address with ".pdf" only in its host name doesn't count as a PDF`, 'https://the.pdf.example/menu', false],
+  [`an address that ends in ".PDF" doesn't count as a PDF`, 'https://c.example/menu.PDF', false],
+  ["a record with an address doesn't count as a PDF", { uri: 'https://c.example/menu.pdf' }, false],
 ])('%s', (_, url, is) => expect(isPdf(url)).toBe(is))

@@ -5,7 +5,7 @@ import { ext } from './names'
 
 type OnRead = (code: CodeRead) => void
 
-/** Opens the scanner on top of the app. `onRead` gets the code. */
+/** Returns a handler that opens the scanner on top of the app. `onRead` receives the code. */
 export const scanQRCode = (onRead: OnRead) => () =>
   openInModal(ext('QRCodeScannerScreen'), {
     onQRCodeScanned: (code: CodeRead) => {
@@ -14,6 +14,6 @@ export const scanQRCode = (onRead: OnRead) => () =>
     },
   })
 
-/** Opens the scanner on the current stack. */
+/** Returns a handler that opens the scanner on the current stack. */
 export const navigateToQRCodeScannerScreen = (onQRCodeScanned: OnRead) => () =>
   navigateTo(ext('QRCodeScannerScreen'), { onQRCodeScanned })

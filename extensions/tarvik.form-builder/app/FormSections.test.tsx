@@ -47,7 +47,7 @@ test('if the server sends an empty value, the rest of the form is still shown', 
   }
 })
 
-test.each(['1990-05-17', '1990.05.17.'])('the date %s is shown in the format of the customer’s country', day => {
+test.each(['1990-05-17', '1990.05.17.'])("the date %s is shown in the format of the customer's country", day => {
   startStore()
   const usual = getDateFormat()
   setDateFormat(COUNTRIES_SETTING.getCountry('HU').dateTimeFormats)

@@ -29,19 +29,19 @@ const required = (type: string, more = {}) => definition({ key: 'a', type, requi
 
 test.each([
   ['an untouched form can be sent if no field is required', definition({ key: 'a', type: 'text' }), {}, undefined],
-  ['an untouched form can’t be sent if a field is required', required('text'), undefined, 'REQUIRED_FIELDS_MISSING'],
+  ["an untouched form can't be sent if a field is required", required('text'), undefined, 'REQUIRED_FIELDS_MISSING'],
   [
-    'a form can’t be sent after the customer has emptied a required field',
+    "a form can't be sent after the customer has cleared a required field",
     required('text'),
     { a: '' },
     'REQUIRED_FIELDS_MISSING',
   ],
   ['a form can be sent if a required text is a number', required('text'), { a: 5 }, undefined],
-  ['a form can’t be sent while a required box is unticked', required('checkbox'), { a: false }, 'REQUIRED_FIELDS_MISSING'],
-  ['a form can’t be sent without a required picture', required('image'), { a: [] }, 'REQUIRED_FIELDS_MISSING'],
-  ['a form can’t be sent without a required mail address', required('email'), {}, 'REQUIRED_FIELDS_MISSING'],
+  ["a form can't be sent while a required box is unticked", required('checkbox'), { a: false }, 'REQUIRED_FIELDS_MISSING'],
+  ["a form can't be sent without a required picture", required('image'), { a: [] }, 'REQUIRED_FIELDS_MISSING'],
+  ["a form can't be sent without a required mail address", required('email'), {}, 'REQUIRED_FIELDS_MISSING'],
   [
-    'a form can’t be sent if the mail address has no ending such as ".com"',
+    `a form can't be sent if the mail address has no ending such as ".com"`,
     required('email'),
     { a: 'mila@dorva' },
     'EMAIL_INVALID',

@@ -50,7 +50,7 @@ export function getAppForms(state: State): AppForm[] | undefined {
   const forms = readAnswer(slice(state).data) as unknown
   return Array.isArray(forms) && forms.length ? forms : undefined
 }
-/** Compares ids as texts, because a shortcut may contain "7" for the form with the id 7. */
+/** Compares ids as strings, because a shortcut may contain "7" for the form with the id 7. */
 export const getAppFormById = (forms: AppForm[] | undefined, id: Id): AppForm | undefined =>
   forms?.find(form => String(form?.id) === String(id))
 export const getFormSubmissions = (state: State, formId: Id): FormSubmission[] =>

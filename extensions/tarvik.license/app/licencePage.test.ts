@@ -7,7 +7,7 @@ test('every dependency is listed on the page; if not, run `npm run licences`', (
   expect(Object.keys(dependencies).filter(name => !listed.includes(name))).toEqual([])
 })
 
-test('names and colours can’t inject markup or styles into the page', () => {
+test("names and colours can't inject markup or styles into the page", () => {
   const page = licencePage(
     { name: '<b>Dorva</b>', version: '1' },
     { textColor: 'red; } </style><script>', featuredColor: '#12a' },

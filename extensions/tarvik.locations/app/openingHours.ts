@@ -40,7 +40,7 @@ export interface OpenState {
 }
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
-/** Formats the time with two digits each, so that times can be compared as texts. */
+/** Formats the time with two digits each, so that times can be compared as strings. */
 const timeOf = (date: Date) => `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`
 
 function nextOpening(

@@ -23,7 +23,7 @@ export interface Attempt {
   key: string
   userId?: Id
   time: number
-  /** The device clock has been moved back since the attempt was stored, so `time` is a guess. */
+  /** True if `time` is only a guess, because the device clock was moved back after the attempt was stored. */
   isGuessed?: boolean
   /** Milliseconds until the request times out. */
   timeLimit?: number

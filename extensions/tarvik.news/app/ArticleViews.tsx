@@ -31,7 +31,7 @@ export const getItemProps = ({ id, title, image, newsAuthor, timeUpdated }: Arti
   date: timeUpdated,
 })
 
-/** Formats a time like "3 days ago". Without a time, returns the text for "now". Returns an empty text if the time is invalid. */
+/** Formats a time like "3 days ago". Without a time, returns the text for "now". For an invalid time, returns an empty string. */
 export function articleTime(timeUpdated?: string | null): string {
   const time = timeUpdated ?? new Date().toISOString()
   return Date.parse(time) > 0 ? relativeTime(time) : ''

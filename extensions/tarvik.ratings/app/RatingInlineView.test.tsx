@@ -5,7 +5,7 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { RatingInlineView } from './RatingInlineView'
 
 test.each([
-  ['the phone’s back button closes the dialog', () => undefined],
+  ["the phone's back button closes the dialog", () => undefined],
   ['the customer wants to rate later', () => fireEvent.press(screen.getByTestId('button.skip'))],
 ])('onClose is called exactly once when %s', (_, act) => {
   startStore()

@@ -72,7 +72,7 @@ test('every entry of the app style can be resolved, and none is missing', () => 
   expect(sharedNames(pieces)).toEqual([])
 })
 
-test('the style sheet overrides the extensions’ own entries', () => {
+test("the style sheet overrides the extensions' own entries", () => {
   const style = draw()
   expect(style['brivola.navigation.List'][include]).toEqual(['subNavigation'])
   expect(style['brivola.web-view.WebViewWithShareScreen'].pdfStyle).toEqual({ flex: 1 })

@@ -5,7 +5,7 @@ import { WebViewComponent } from './WebViewComponent'
 
 startStore()
 
-test('refreshing the screen reloads the page, but doesn’t interrupt its first load', () => {
+test("refreshing the screen reloads the page, but doesn't interrupt its first load", () => {
   const componentMounted = jest.fn()
   render(<WebViewComponent id="news" source={{ uri: 'https://dorva.example' }} componentMounted={componentMounted} />)
   const [isMounted, [dependency]] = componentMounted.mock.calls[0]

@@ -5,7 +5,7 @@ test.each([
   ['capital letters, digits and hyphens can be shown as a CODE39 barcode', 'STERN-5', 'CODE39', true],
   ['a number with a correct check digit can be shown as an EAN13 barcode', '4006381333931', 'EAN13', true],
   ["a text with umlauts can't be shown as a barcode", 'Grüße', 'CODE39', false],
-  ["an empty text can't be shown as a barcode", '', 'CODE128', false],
+  ["an empty string can't be shown as a barcode", '', 'CODE128', false],
 ])('%s', (_, value, format, drawn) => {
   const bars = encodeBars(value, format)
   expect(bars !== null && /^1[01]+$/.test(bars)).toBe(drawn)

@@ -9,7 +9,7 @@ const dayText = (date: Date) =>
   `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`
 const timeText = (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`
 
-/** Returns the date as text for the browser's date input. It is in local time, without a time zone. */
+/** Returns the date as a string for the browser's date input. It is in local time, without a time zone. */
 export function toInputText(date: Date, mode: Mode): string {
   if (mode === 'date') return dayText(date)
   return mode === 'time' ? timeText(date) : `${dayText(date)}T${timeText(date)}`

@@ -27,20 +27,20 @@ function drawButtons() {
 }
 
 test.each<[string, 'first' | 'second', number, object, boolean]>([
-  ['a quick press on the second one at the same place is ignored', 'second', 200, place, false],
-  ['a quick press on the second one at another place counts', 'second', 200, { pageX: 100, pageY: 600 }, true],
-  ['a later press on the second one counts', 'second', 400, place, true],
-  ['another quick press on the first one counts', 'first', 200, place, true],
+  ['the second half of a double tap is ignored if it hits another button', 'second', 200, place, false],
+  ['a quick tap on another button at another place counts', 'second', 200, { pageX: 100, pageY: 600 }, true],
+  ['a later tap on another button at the same place counts', 'second', 400, place, true],
+  ['both halves of a double tap on the same button count', 'first', 200, place, true],
   [
-    'the second half of a double click on the second one is ignored',
+    'the second half of a double click is ignored if it hits another button',
     'second',
     450,
     { ...place, detail: 2, pointerType: 'mouse' },
     false,
   ],
-  ['a quick single click on the second one counts', 'second', 200, { ...place, detail: 1, pointerType: 'mouse' }, true],
-  ['pressing the second one with a key counts', 'second', 50, { pageX: 0, pageY: 0, detail: 0 }, true],
-])('after a press on the first of two buttons, %s', (_, name, pause, event, counts) => {
+  ['a quick single click on another button counts', 'second', 200, { ...place, detail: 1, pointerType: 'mouse' }, true],
+  ['pressing another button with a key counts', 'second', 50, { pageX: 0, pageY: 0, detail: 0 }, true],
+])('%s', (_, name, pause, event, counts) => {
   const tap = drawButtons()
   tap('first', 0, place)
   tap(name, pause, event)

@@ -22,9 +22,9 @@ export type Files = {
 }
 
 type FilesControl = {
-  /** The servers' responses, by address. Requests to all other addresses fail. */
+  /** The servers' responses, by URL. Requests to all other URLs fail. */
   answers: Record<string, { status: number; text: string }>
-  /** The contents of the stored files, by address. */
+  /** The contents of the stored files, by URI. */
   entries: Map<string, string>
   downloads: string[]
 }

@@ -29,14 +29,14 @@ withBothParsers(() => {
     ['a screen of another app', 'intent://scan/#Intent;scheme=zxing;end'],
     ['a web address without a domain', 'https:'],
     ['a web address without a colon', 'https//dorva.example'],
-    ['a web address with a placeholder', 'https://dorva.example:{{port}}/'],
-    ['a section of a page', '#unten'],
+    ['a web address with a placeholder such as {{port}}', 'https://dorva.example:{{port}}/'],
+    ['an address that consists only of a #fragment', '#unten'],
     ['a path without a domain', '/karte'],
     ['a number', '3.50'],
     ['two words', 'siehe unten'],
     ['an e-mail address without a full domain', 'a@b'],
     ['a hyphen', '-'],
-    ['an empty text', ''],
+    ['an empty string', ''],
   ])("a link can't open %s", (_, url) => {
     expect(safeUrl(url)).toBeNull()
     expect(safeUrl(url, true)).toBeNull()

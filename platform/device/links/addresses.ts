@@ -31,7 +31,7 @@ export function safeUrl(url: string, fromSettings = false): string | null {
 }
 
 /**
- * Returns a web address as the URL parser writes it, or '' for any other text. Never open the original text: the parser reads
+ * Returns a web address as the URL parser writes it, or '' for any other string. Never open the original string: the parser reads
  * "https://dorva.example\@stranger.example" as dorva.example, but an iPhone opens stranger.example.
  */
 export function webAddress(text?: string | null): string {

@@ -7,7 +7,7 @@ test('the smallest QR code starts with the corner pattern that scanners look for
 })
 
 test.each([
-  ['no QR code is drawn for an empty text', '', false],
+  ['no QR code is drawn for an empty string', '', false],
   ['a QR code can contain 2331 letters', 'x'.repeat(2331), true],
   ["a QR code can't contain 2332 letters", 'x'.repeat(2332), false],
   ["a QR code can't contain 1200 umlauts, because each counts as two letters", 'ü'.repeat(1200), false],

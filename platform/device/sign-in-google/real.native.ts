@@ -6,8 +6,8 @@ import { cancelled, type GoogleSignIn } from './types'
 import { noGoogleSignIn } from './unavailable'
 
 /**
- * The client's id at Google. Without it, sign-in would crash the app on iPhones. On Android, Google recognises the client by the
- * app's name and signature.
+ * The app's OAuth client id for iOS. Without it, sign-in would crash the app on iPhones. On Android, Google recognises the
+ * app by its name and signature.
  */
 const iosClientId: string | undefined = Constants.expoConfig?.extra?.googleIosClientId
 

@@ -38,18 +38,18 @@ describe('frameRights', () => {
 withBothParsers(() => {
   const stranger = 'https://stranger.example'
   test.each([
-    ['a page in a frame can report its address', 'https://stranger.example/a', stranger, 'https://stranger.example/a'],
+    ['a page in a frame can report its address to the app', 'https://stranger.example/a', stranger, 'https://stranger.example/a'],
     [
       'a backslash in a reported address counts as a slash',
       'https://stranger.example\\@dorva.example/',
       stranger,
       'https://stranger.example/@dorva.example/',
     ],
-    ["a page in a frame can't report the address of another website", 'https://dorva.example/', stranger, undefined],
-    ["a page in a frame can't report a script as its address", 'javascript:alert(1)', 'null', undefined],
-    ["a page in a frame can't report HTML as its address", 'data:text/html,Hi', 'null', undefined],
-    ["a page in a frame can't report a blank page as its address", 'about:blank', 'null', undefined],
-    ["a page in a frame can't report an object as its address", { href: stranger }, stranger, undefined],
+    ['the app ignores a reported address if it belongs to another website', 'https://dorva.example/', stranger, undefined],
+    ['the app ignores a reported address if it is a script', 'javascript:alert(1)', 'null', undefined],
+    ['the app ignores a reported address if it contains a whole page as HTML', 'data:text/html,Hi', 'null', undefined],
+    ['the app ignores a reported address if it is that of a blank page', 'about:blank', 'null', undefined],
+    ['the app ignores a reported address if it is an object instead of a string', { href: stranger }, stranger, undefined],
   ])('%s', (_, url, origin, address) => {
     expect(readReport({ data: { page: { url } }, origin } as MessageEvent)).toEqual(
       address ? { page: { url: address, title: '' } } : null,

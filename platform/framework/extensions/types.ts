@@ -24,8 +24,8 @@ export interface ExtensionModule {
   actions?: Record<string, unknown>
   themes?: Record<string, (...args: any[]) => unknown>
   /**
-   * Nested texts by language. `furtherTranslations` contains languages that few clients offer. It is only loaded if this client
-   * offers one of them.
+   * Translations by language, as nested objects. `furtherTranslations` contains languages that few clients offer. It is
+   * only loaded if this client offers one of them.
    */
   brivola?: {
     i18n?: {

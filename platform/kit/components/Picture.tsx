@@ -40,7 +40,7 @@ const freeSize = { width: 'auto', height: 'auto' }
 
 const noPicture = {}
 
-/** Returns the picture's address, or an empty text if there is no picture. */
+/** Returns the picture's address, or an empty string if there is no picture. */
 function addressOf(source?: ImageSourcePropType): string {
   if (!source) return ''
   if (typeof source === 'number' || typeof source === 'string') return String(source)

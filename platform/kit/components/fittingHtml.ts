@@ -118,7 +118,7 @@ function textsIn(element: Element): Text[] {
   return texts
 }
 
-/** Cuts off a text that is too long, and flattens elements that are nested too deeply. */
+/** Truncates text that is too long, and flattens elements that are nested too deeply. */
 export function limitHtml(root: Document): void {
   const path: { children: Node[]; next: number }[] = [{ children: root.children, next: 0 }]
   let last: Text | undefined

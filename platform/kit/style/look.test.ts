@@ -5,9 +5,9 @@ import { colourOver, readableOn, withAlpha } from './look'
 import { scopedVariables, setVariables, variable } from './variables'
 
 test.each([
-  ['an rgb colour becomes half transparent', 'rgb(1, 2, 3)', 'rgba(1, 2, 3, 0.5)'],
+  ['an rgb colour can be made half transparent', 'rgb(1, 2, 3)', 'rgba(1, 2, 3, 0.5)'],
   ['a transparent colour gets the new opacity', '#ff000080', 'rgba(255, 0, 0, 0.5)'],
-  ['a colour name becomes half transparent', 'royalblue', 'rgba(65, 105, 225, 0.5)'],
+  ['a colour given by name, such as "red", can be made half transparent', 'royalblue', 'rgba(65, 105, 225, 0.5)'],
   ['"transparent" stays transparent', 'transparent', 'transparent'],
   ['an empty colour stays empty', '', ''],
   ['an invalid colour stays as it is', '#gggggg', '#gggggg'],

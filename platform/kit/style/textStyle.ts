@@ -42,7 +42,7 @@ export const boldText = (): Style => ({ ...textStyle('text'), ...textFont('700')
 /** Sets a font size with a suitable line height. */
 export const sized = (fontSize: number): Style => ({ fontSize, lineHeight: lineHeight(fontSize) })
 
-/** Centres a text that has one of the theme's text styles, such as "title". The line height suits its font size. */
+/** Centres text in one of the theme's text styles, such as "title", with a suitable line height. */
 export const centredText = (name: string): Style => ({
   textAlign: 'center',
   lineHeight: variable(`${name}.fontSize`) * LINEHEIGHT_FACTOR,

@@ -41,7 +41,7 @@ export const storeAnswer =
     dispatch(answer)
   }
 
-/** Makes all loaded data of a schema stale. It stays visible until it has been reloaded. */
+/** Marks all loaded data of a schema as stale. It stays visible until it has been reloaded. */
 export const invalidate = (schema: string) => ({ type: INVALIDATE, schema })
 /** Removes all loaded data of a schema, or only the data that was loaded with this tag. */
 export const clear = (schema: string, tag?: string) => ({ type: CLEAR, schema, tag })
@@ -49,7 +49,7 @@ export const clear = (schema: string, tag?: string) => ({ type: CLEAR, schema, t
 export const expireCollections = (): Action => ({ type: EXPIRE })
 
 /**
- * Returns whether an action has one of these types. If you pass the type of the action's creator, the action's members are typed,
+ * Returns whether an action has one of these types. If you pass the action creator's type, the action's members are typed,
  * too: `hasType<typeof logout>(action, LOGOUT)`.
  */
 export const hasType = <Creator extends (...given: any[]) => Action = () => Action>(

@@ -15,7 +15,7 @@ test.each<[string, unknown, string]>([
   ["the log leaves out an error's message, but names its code", withCode('invalid-phone-number'), 'Error invalid-phone-number'],
   ['the log leaves out an error code with digits', withCode('4711'), 'Error'],
   ['the log names the type of an unexpected error', new TypeError('mila is no function'), 'TypeError'],
-  ['the log leaves out a text that was thrown as an error', 'mila', 'string'],
+  ['the log leaves out a string that was thrown as an error', 'mila', 'string'],
   ['the log leaves out an object that was thrown as an error', { email: 'mila@dorva.example' }, 'object'],
   ['the log says if an error is undefined', undefined, 'undefined'],
 ])('%s', (_, error, kind) => expect(kindOf(error)).toBe(kind))

@@ -63,7 +63,7 @@ export function readFailure<Answer extends object = Record<string, unknown>>(err
 }
 
 /**
- * Returns true if the server may have processed a request although it has failed: the connection was lost, the request timed out,
+ * Returns true if the server may have processed a request even though it failed: the connection was lost, the request timed out,
  * a proxy sent a web page instead of the response, or the server crashed.
  */
 export function isLost(error: unknown): boolean {

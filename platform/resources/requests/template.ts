@@ -1,7 +1,7 @@
 import { segment } from '../http/path'
 import type { Params } from '../types'
 
-/** Returns a query string. Leaves out parameters that are null or undefined, but keeps empty texts, 0 and false. */
+/** Returns a query string. Leaves out parameters that are null or undefined, but keeps empty strings, 0 and false. */
 function expandQuery(query: Record<string, unknown> = {}): string {
   return Object.entries(query)
     .filter(([, value]) => value !== null && value !== undefined)

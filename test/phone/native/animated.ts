@@ -121,7 +121,7 @@ export function makeAnimated({ screen, emit, guard }: { screen: Screen; emit: Em
 
   function start(id: number, tag: number, config: any, done?: (result: object) => void) {
     const node = of(tag)
-    if (config.iterations === -1) return // An endless animation, such as a spinner's.
+    if (config.iterations === -1) return // An animation that never ends, such as a loading spinner.
     const end = config.type === 'decay' ? (node.value ?? 0) + (config.velocity ?? 0) * 100 : config.toValue
     const finish = (finished: boolean) => {
       running.delete(id)

@@ -33,7 +33,7 @@ export function checkProfile(world: World, account: Account | undefined, { email
   }
 }
 
-/** Merges the sent fields into a profile. An empty text clears its field, but an empty list changes nothing. */
+/** Merges the sent fields into a profile. An empty string clears its field, but an empty list changes nothing. */
 export function changeProfile({ profile }: Account, fields: Fields) {
   for (const key of texts) if (typeof fields[key] === 'string') profile[key] = fields[key]
   // With an e-mail address or phone number, a device's anonymous account becomes a customer's account.

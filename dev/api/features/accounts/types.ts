@@ -44,7 +44,7 @@ export interface Status {
   definition_app: { brivola_user_group_id: string; show_in_accout_details: boolean }
 }
 
-/** The customer's points and status at this client. */
+/** The customer's points and status with this client. */
 export interface Relationship {
   id: number
   points: number

@@ -1,6 +1,6 @@
 /** Draws map tiles of an invented town that covers the whole world, with streets, parks and a river. */
 
-/** Number of blocks around the world. Each one is about 600 m wide. */
+/** Number of map blocks around the equator. Each one is about 600 m wide. */
 const BLOCKS = 2 ** 16
 const TILE = 256
 

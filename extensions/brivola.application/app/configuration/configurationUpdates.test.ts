@@ -94,8 +94,8 @@ test.each<[string, Answer, boolean]>([
 
 test.each([
   { title: 'switching on draft mode restarts the app', isEnabled: true, restarts: 1 },
-  { title: 'draft mode can’t be switched on in a build without configuration updates', isEnabled: false, restarts: 0 },
-  { title: 'the app doesn’t restart if draft mode can’t be stored', isEnabled: true, isBroken: true, restarts: 0 },
+  { title: "draft mode can't be switched on in a build without configuration updates", isEnabled: false, restarts: 0 },
+  { title: "the app doesn't restart if draft mode can't be stored", isEnabled: true, isBroken: true, restarts: 0 },
 ])('$title', async ({ isEnabled, isBroken, restarts }) => {
   buildConfig.application = { configuration_updates: { enabled: isEnabled } }
   const write = jest.spyOn(storage, 'setItem')

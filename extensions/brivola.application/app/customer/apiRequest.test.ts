@@ -12,20 +12,20 @@ const { protocol, host, hostname } = new URL(API_ENDPOINT)
 const otherProtocol = protocol === 'https:' ? 'http:' : 'https:'
 
 test.each<[string, string, boolean]>([
-  ['the API gets the customer’s token', `${API_ENDPOINT}/users/profile/`, true],
-  ['the API gets the customer’s token even if its host is in capitals', `${protocol}//${host.toUpperCase()}/elsewhere`, true],
+  ["the API gets the customer's token", `${API_ENDPOINT}/users/profile/`, true],
+  ["the API gets the customer's token even if its host is in capitals", `${protocol}//${host.toUpperCase()}/elsewhere`, true],
   ['an address with another protocol gets no token', `${otherProtocol}//${host}/api/v1/`, false],
-  ['another port of the API’s host gets no token', `${protocol}//${hostname}:1/api/v1/`, false],
-  ['a foreign host gets no token, even if its name starts like the API’s', `${protocol}//${host}.bad.example/api/v1/`, false],
-  ['a foreign host gets no token, even if its address starts like the API’s', `${protocol}//${host}@bad.example/api/v1/`, false],
+  ["another port of the API's host gets no token", `${protocol}//${hostname}:1/api/v1/`, false],
+  ["a foreign host gets no token, even if its name starts like the API's", `${protocol}//${host}.bad.example/api/v1/`, false],
+  ["a foreign host gets no token, even if its address starts like the API's", `${protocol}//${host}@bad.example/api/v1/`, false],
   [
-    'a foreign host gets no token, even if its path contains the API’s address',
+    "a foreign host gets no token, even if its path contains the API's address",
     `${protocol}//bad.example/${API_ENDPOINT}`,
     false,
   ],
-  ['a foreign host gets no token, even if the API’s host follows a backslash', `${protocol}//bad.example\\@${host}/`, false],
+  ["a foreign host gets no token, even if the API's host follows a backslash", `${protocol}//bad.example\\@${host}/`, false],
   [
-    'a foreign host gets no token, even if its query contains the API’s address',
+    "a foreign host gets no token, even if its query contains the API's address",
     `${protocol}//bad.example?${API_ENDPOINT}`,
     false,
   ],
@@ -64,15 +64,15 @@ test.each([
   ['the server responds with status 500', answerWith(500, 'Bad gateway'), 'refused'],
   ['the response is the login page of a Wi-Fi hotspot', answerWith(200, '<h1>Welcome</h1>'), 'unreadable'],
   ['the response is a list instead of a record', answerWith(200, []), 'unreadable'],
-  ['the response is a text instead of a record', answerWith(200, '"ok"'), 'unreadable'],
-  ['the server can’t be reached', async () => Promise.reject(new TypeError('Failed to fetch')), 'network'],
+  ['the response is a string instead of a record', answerWith(200, '"ok"'), 'unreadable'],
+  ["the server can't be reached", async () => Promise.reject(new TypeError('Failed to fetch')), 'network'],
 ])('apiRequest rejects if %s', async (_, answer, reason) => {
   startStore()
   serve({ '/wish/': answer })
   await expect(apiRequest('/wish/')).rejects.toMatchObject({ error: true, payload: { reason } })
 })
 
-test('apiOutcome returns the response if the server refuses the request, and rejects if the response can’t be read', async () => {
+test("apiOutcome returns the response if the server refuses the request, and rejects if the response can't be read", async () => {
   startStore()
   const wish = () => apiOutcome(apiRequest<{ success?: boolean }>('/wish/', { method: 'POST' }))
   serve({ '/wish/': answerWith(200, { success: false, code: 'NO' }) })

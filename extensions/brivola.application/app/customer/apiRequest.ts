@@ -12,7 +12,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { sessionRefused } from './events'
 import { getAccessToken } from './selectors'
 
-/** Returns an empty text while nobody is signed in. */
+/** Returns an empty string while nobody is signed in. */
 export const getAuthHeader = (state: State, token = getAccessToken(state)): string => (token ? `Token ${token}` : '')
 
 interface ApiRequestOptions extends Pick<RequestOptions, 'method' | 'timeout' | 'signal'> {

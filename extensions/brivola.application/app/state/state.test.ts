@@ -111,7 +111,7 @@ test('configuration values of the wrong type are ignored', () => {
   expect(getExtensionSettings(getState(), 'tarvik.auth')).toEqual({ signupEnabled: true })
 })
 
-test('if a theme colour is missing or misspelt, the build’s colour is used', () => {
+test("if a theme colour is missing or misspelt, the build's colour is used", () => {
   const theme = configuration.included.find(({ type }) => type === 'brivola.core.themes')!
   const variables = { text: { color: 'gren' }, lineColor: '#123456' }
   const served = { ...theme, attributes: { ...theme.attributes, settings: { variables } } }

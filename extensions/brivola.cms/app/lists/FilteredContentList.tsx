@@ -43,9 +43,9 @@ interface FilteredContentListProps<Item> {
   hasFeaturedItem?: boolean
   isFilterCollapsed: boolean
   toggleFilter: () => void
-  /** Shown if the list is empty and has no filters. */
+  /** Shown if the list is empty and customers can't filter it. */
   noneText: string
-  /** Shown if the list is empty and has filters. */
+  /** Shown if the list is empty, but customers can choose another filter. */
   noneFilteredText: string
   /** Drawn below the filters. */
   header?: ReactNode

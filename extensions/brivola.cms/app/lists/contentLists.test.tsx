@@ -21,13 +21,13 @@ test.each([
     { sort: '-location', ...here.coords },
   ],
   [
-    'a list is sorted by name instead of distance if the customer’s position is unknown',
+    "a list is sorted by name instead of distance if the customer's position is unknown",
     { sortField: 'location', sortOrder: 'descending' },
     undefined,
     { sort: 'name' },
   ],
   [
-    'a list is sorted by name instead of distance if the customer’s latitude is 0',
+    "a list is sorted by name instead of distance if the customer's latitude is 0",
     { sortField: 'location' },
     { coords: { latitude: 0, longitude: 16 } },
     { sort: 'name' },

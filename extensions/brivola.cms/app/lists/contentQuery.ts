@@ -14,7 +14,7 @@ export interface ContentQuery {
   [parameter: string]: unknown
 }
 
-/** Sorts by distance only if the customer's position is known, else by name. */
+/** Sorting by distance needs the customer's position. Without it, sorts by name. */
 function sorting({ sortField, sortOrder }: Order, position?: DevicePosition) {
   if (!sortField) return {}
   const sort = sortOrder === 'ascending' ? sortField : `-${sortField}`

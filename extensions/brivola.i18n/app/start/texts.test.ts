@@ -51,7 +51,7 @@ test.each([
   expect(I18n.t(key, values)).toBe(text)
 })
 
-test('texts that are missing in the build’s language are shown in English', () => {
+test("texts that are missing in the build's language are shown in English", () => {
   Object.assign(I18n, { locale: 'hu', defaultLocale: 'hu', lastResort: { news: { title: 'News' } } })
   expect(I18n.t('news.title')).toBe('News')
   Object.assign(I18n, { defaultLocale: 'de', lastResort: undefined })
@@ -69,6 +69,6 @@ test('the texts of a language are created only when one of them is needed', () =
   expect(t('title')).toBe('News')
 })
 
-test('texts from the server can’t change objects’ prototypes', () => {
+test("texts from the server can't change objects' prototypes", () => {
   expect(({} as { polluted?: string }).polluted).toBeUndefined()
 })

@@ -29,7 +29,7 @@ test.each([
   ],
   ['a row shows its left and right subtitles', { subtitleLeft: 'left', subtitleRight: 'right' }, ['left', 'right']],
   ['a row can have only a left subtitle', { subtitleLeft: 'left' }, ['left']],
-  ['a row without a left subtitle doesn’t show the right one, either', { subtitleRight: 'right' }, []],
+  ["a row without a left subtitle doesn't show the right one, either", { subtitleRight: 'right' }, []],
   ['a subtitle can be an element instead of a text', { subtitle: <Text>element</Text> }, ['element']],
 ])('%s', (_, subtitles, expected) => {
   render(<ItemSubtitle {...subtitles} />)

@@ -9,7 +9,7 @@ const decorator =
     return props => <Screen {...props} />
   }
 
-test('screens are decorated when they first render, in the order of the decorators’ ranks, and keep their static properties', () => {
+test("screens are decorated when they first render, in the order of the decorators' ranks, and keep their static properties", () => {
   expect(() => Decorators.decorateScreens({})).toThrow('GlobalDecorator was not created')
   Decorators.registerDecorator(decorator('tracking'))
   Decorators.registerDecorator(decorator('login'), 4)

@@ -11,7 +11,7 @@ const Folder = bindStyle(LIST)(({ style }: { style?: any; styleName?: string }) 
   </View>
 ))
 
-test('a picture behind a folder fills it, and the items’ icons stay next to their titles', () => {
+test("a picture behind a folder fills it, and the items' icons stay next to their titles", () => {
   setVariables({})
   render(
     <StyleProvider style={getTheme()}>

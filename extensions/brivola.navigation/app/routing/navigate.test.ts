@@ -99,7 +99,7 @@ test.each([
 })
 
 test.each([
-  ['a text', 'stack', 'navigation param is missing.'],
+  ['a string', 'stack', 'navigation param is missing.'],
   ['a tab bar', {}, 'You are trying to use push function on non-stack navigator'],
 ])('if push gets %s instead of a stack, it only logs a warning', (_, navigation: any, message) => {
   push<string>(navigation, 'A')

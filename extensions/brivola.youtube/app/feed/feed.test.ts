@@ -16,9 +16,9 @@ test.each([
     'playlist',
     'PL1',
   ],
-  ['a single video isn’t a feed', 'https://www.youtube.com/watch?v=abc', undefined, undefined],
-  ['an address on the mobile site isn’t a feed', 'https://m.youtube.com/c/Dorva', undefined, undefined],
-  ['an address on a site with a similar name isn’t a feed', 'https://notyoutube.com/c/Dorva', undefined, undefined],
+  ["a single video isn't a feed", 'https://www.youtube.com/watch?v=abc', undefined, undefined],
+  ["an address on the mobile site isn't a feed", 'https://m.youtube.com/c/Dorva', undefined, undefined],
+  ["an address on a site with a similar name isn't a feed", 'https://notyoutube.com/c/Dorva', undefined, undefined],
 ])('%s', (_, address, kind, name) => {
   expect(readFeedAddress(address)).toEqual(kind && { kind, name })
 })

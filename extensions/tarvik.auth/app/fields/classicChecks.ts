@@ -69,7 +69,7 @@ export function validateUserFieldsWithRegex(values: Record<string, unknown>, fie
   return undefined
 }
 
-/** Checks a field against the client's limits. Birthdays also have to obey the app's own rule. */
+/** Checks a field against the client's limits. Birthdays also have to be in the past. */
 export function findAttributeFault(name: string, value: unknown, authSettings: AuthSettings = {}): Fault | undefined {
   if (isEmptyValue(value)) return undefined
   const isBirthday = name === 'birthday' && !isUnreadableDate(name, value)

@@ -15,7 +15,7 @@ const typesWithInput: FieldType[] = ['text', 'number', 'bool', 'date']
 
 /** The value of the option that means "nothing chosen". */
 export const PLACEHOLDER = 'placeholder'
-/** Returns whether an option stands for "nothing chosen". An empty text does, too: the server treats it as unanswered. */
+/** Returns whether an option stands for "nothing chosen". An empty string does, too: the server treats it as unanswered. */
 export const isNoChoice = (value: unknown) => value === PLACEHOLDER || value === ''
 
 /** Returns whether the app can show the field. A required field that customers can't fill in would keep them out of the app. */

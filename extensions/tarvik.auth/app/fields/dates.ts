@@ -32,9 +32,9 @@ export function toDate(value: DateValue, format: string, { minDate, maxDate }: B
   return today
 }
 
-/** Formats a date for the customer. Returns an empty text if the value isn't a date. */
+/** Formats a date for the customer. Returns an empty string if the value isn't a date. */
 export const shownDate = (value: unknown, format = getDateFormat().date): string =>
   getValidMomentDate(value)?.format(format) ?? ''
 
-/** Formats a date for the server. Returns an empty text if the value isn't a date. */
+/** Formats a date for the server. Returns an empty string if the value isn't a date. */
 export const sentDate = (value: unknown): string => getValidMomentDate(value)?.format('YYYY-MM-DD') ?? ''

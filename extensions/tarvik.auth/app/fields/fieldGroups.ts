@@ -6,7 +6,7 @@ export interface SignupAttribute {
   /** "custom_user_field" for one of the client's own fields, undefined for a profile field. */
   type?: string
   description?: string
-  /** Settings for the field's look. Only the grouped registration uses them. */
+  /** Settings for the field's appearance. Only the grouped registration uses them. */
   props?: AnyProps
 }
 

@@ -47,7 +47,7 @@ const isNewEmail = (email: unknown, saved: unknown) =>
   Boolean(email) && String(email).toLowerCase() !== String(saved ?? '').toLowerCase()
 
 /**
- * Returns only the answers that the customer has changed, including emptied fields. Sending unchanged answers could undo changes
+ * Returns only the answers that the customer has changed, including cleared fields. Sending unchanged answers could undo changes
  * made on another device.
  */
 export function changedAnswers(answers: Answers, saved: Answers): ProfileFields {

@@ -25,7 +25,7 @@ export function shouldShowMaintenanceScreen(state: State): boolean {
   return Boolean(enabled) && !exceptions.includes(getBuildNumber())
 }
 
-/** Returns whether the client requires a newer build than this one. Build numbers written as text are ignored. */
+/** Returns whether the client requires a newer build than this one. Build numbers written as strings are ignored. */
 export function shouldShowAppOutOfDateScreen(state: State): boolean {
   const { enabled = false, condition = 'always', ...builds } = applicationSettings(state).required_version ?? {}
   const isSignedIn = isAuthenticated(state)

@@ -70,7 +70,7 @@ const EmailStep = ({ otp, style }: { otp: OneTimeCode; style: Look }) => (
   </>
 )
 
-/** A long address must not push the edit icon off the screen. */
+/** A long e-mail address must not push the edit icon off the screen. */
 const wrapped = { flexShrink: 1, minWidth: 0 }
 
 const CodeStep = ({ otp, style, preventEmailEdit = false }: { otp: OneTimeCode; style: Look; preventEmailEdit?: boolean }) => (

@@ -7,7 +7,7 @@ import { hideShortcuts, showAllShortcuts } from 'brivola.application/app/state/a
 import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { setupScreenSettings } from '../country/setupScreenSettings'
 
-/** Returns the user groups for which a shortcut is meant. An empty list means everybody. Ids may come as numbers or as texts. */
+/** Returns the user groups for which a shortcut is meant. An empty list means everybody. Ids may be numbers or strings. */
 const groupsOf = ({ settings }: Shortcut) => (settings?.brivolaAuth?.userGroups ?? []).map(({ id }) => String(id))
 
 /** Returns the shortcuts that need a status which the customer doesn't have. */

@@ -44,7 +44,7 @@ test.each<[string, Partial<UserProfile>, object, string[] | undefined]>([
     ['city'],
   ],
   [
-    'a condition that allows the number 1 is not met by the text "1"',
+    'a condition that allows the number 1 is not met by the string "1"',
     { id: 1, custom_fields: [{ key: 'club', value: '1' }] },
     cityFor('custom_user_field.club', 1),
     undefined,
@@ -56,7 +56,7 @@ test.each<[string, Partial<UserProfile>, object, string[] | undefined]>([
     undefined,
   ],
   [
-    'a condition that allows an empty text is met if the customer has not answered',
+    'a condition that allows an empty string is met if the customer has not answered',
     { id: 1 },
     cityFor('custom_user_field.club', ''),
     ['city'],

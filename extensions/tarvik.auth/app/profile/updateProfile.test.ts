@@ -37,7 +37,7 @@ test.each<[string, object, object]>([
     { city: 'Graz' },
     { street: 'Ring', city: 'Graz', country: 'AT' },
   ],
-  ['a cleared part of the address is sent as an empty text', { street: '' }, { street: '', city: 'Wien', country: 'AT' }],
+  ['a cleared part of the address is sent as an empty string', { street: '' }, { street: '', city: 'Wien', country: 'AT' }],
 ])('%s', async (_, address, sent) => {
   const server = serveProfile({ address: { street: 'Ring', city: 'Wien', country: 'AT', state: null } })
   await store.dispatch(updateProfile({ first_name: 'Mila', address }))

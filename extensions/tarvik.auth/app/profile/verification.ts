@@ -15,7 +15,7 @@ export function isUserVerified(user?: Partial<UserProfile>): boolean {
   return Boolean(user) && (is_email_verified !== false || is_phone_number_verified === true)
 }
 
-/** Returns whether the customer has an older account at this client, which they may merge into the current one. */
+/** Returns whether the customer has an older account with this client, which they may merge into the current one. */
 export function isUserMergeable(state: State): boolean {
   const isOffered = getVrelSettings(state, 'auth')?.enable_account_merging && getUser(state)?.is_mergeable
   return Boolean(isOffered) && !state['tarvik.auth'].merge?.success

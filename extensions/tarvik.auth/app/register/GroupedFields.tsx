@@ -49,7 +49,7 @@ const overrides: Partial<Record<FieldName, Partial<Field>>> = {
   country: { testID: 'auth.input.country' },
 }
 
-/** Applies the client's settings for a field's look. */
+/** Applies the client's settings for a field's appearance. */
 function describe(field: Field, { label, keyboardType, allowedCountryCodes }: FieldLook, isMarked: boolean): Field {
   const inputProps = {
     focusHighlight: true,

@@ -52,7 +52,7 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['name', 'password']],
   ],
   [
-    'a required gender is added if the client’s own steps lack it',
+    "a required gender is added if the client's own steps lack it",
     {
       ...signup,
       appSettings: { registration_require_gender: true },
@@ -66,7 +66,7 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['email', 'email_repeat', 'name', 'password', 'gender']],
   ],
   [
-    'if the client’s own steps ask only for the first name, they also get a field for the last name',
+    "if the client's own steps ask only for the first name, they also get a field for the last name",
     {
       ...verification,
       missing: { userAttributes: ['name'] },
@@ -75,7 +75,7 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['first_name', 'last_name']],
   ],
   [
-    'one of the client’s own fields may have the same name as a profile field, and both are asked for',
+    "one of the client's own fields may have the same name as a profile field, and both are asked for",
     {
       ...verification,
       missing: { userAttributes: ['city'] },
@@ -100,7 +100,7 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['city', 'size'], ['birthday']],
   ],
   [
-    'a required field that the client’s own steps lack gets an additional last step',
+    "a required field that the client's own steps lack gets an additional last step",
     {
       ...verification,
       missing: { userAttributes: ['city'] },
@@ -159,25 +159,25 @@ test.each<[string, Partial<RegistrationValues>, object, unknown]>([
   ],
   ['a password of seven characters is too short', { password: 'seven77' }, {}, 'BAD_PASSWORD'],
   [
-    'a short password is accepted if it matches the client’s own rule',
+    "a short password is accepted if it matches the client's own rule",
     { password: 'abc' },
     { password_validator: { regex: '^\\w+$' } },
     undefined,
   ],
   [
-    'a short password is rejected if the client’s own rule is invalid',
+    "a short password is rejected if the client's own rule is invalid",
     { password: 'seven77' },
     { password_validator: { regex: '(' } },
     'BAD_PASSWORD',
   ],
   [
-    'a long password that breaks the client’s own rule is rejected, but not as too short',
+    "a long password that breaks the client's own rule is rejected, but not as too short",
     { password: 'long-enough' },
     { password_validator: { regex: '\\d' } },
     expect.any(Object),
   ],
   [
-    'customers who are older than the client’s maximum age are rejected',
+    "customers who are older than the client's maximum age are rejected",
     { birthday: '01.01.1990' },
     { maximum_allowed_age: 18 },
     expect.any(Object),

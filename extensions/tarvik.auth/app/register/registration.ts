@@ -127,7 +127,7 @@ const requiredByDefault = ['email', 'name']
 const settingsOf = (task: RegistrationTask, name: string): ProfilingSettings | undefined =>
   task.authSettings.attributes?.[settingNameOf(name)]
 
-/** Returns an answer as the server expects it. The gender's placeholder (0) becomes an empty text. */
+/** Returns an answer as the server expects it. The gender's placeholder (0) becomes an empty string. */
 export const plainValue = (value: unknown): unknown => (typeof value === 'object' ? plainAnswer(value) || '' : (value ?? ''))
 
 /** Returns a function that looks up answers. New customers' answers are in the form, signed-in customers' in their profile. */

@@ -11,7 +11,7 @@ let changed = false
 // Reads and writes run one after the other, so that a read never returns an outdated session.
 let lastStep: Promise<unknown> = platform.browser ? Promise.resolve() : prepareSecureSession()
 
-/** If the entry can't be removed, it is emptied, so that the next app start doesn't sign the customer in again. */
+/** If the entry can't be removed, overwrites it, so that the next app start doesn't sign the customer in again. */
 const removeSession = () => secureStore.remove(storageKey).catch(() => secureStore.set(storageKey, ''))
 
 async function prepareSecureSession() {
@@ -35,7 +35,7 @@ function afterLastStep<T>(step: () => Promise<T>): Promise<T> {
 
 export const getStorageKey = () => storageKey
 
-/** Returns the token of a stored session, or an empty text if the session is damaged. */
+/** Returns the token of a stored session, or an empty string if the session is damaged. */
 export function readToken(text?: string | null): string {
   try {
     const token = JSON.parse(text || '{}')?.access_token

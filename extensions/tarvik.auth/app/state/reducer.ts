@@ -64,7 +64,7 @@ const fieldNames = [
   'validateSession',
 ]
 
-/** Handles actions that change several fields at once. Runs before the reducers of the single fields. */
+/** Handles actions that change several fields at once. Runs before the reducers of the individual fields. */
 function session(
   state: Session | undefined,
   action: ReturnType<typeof logout | typeof restoreSession> | LoadSuccess,

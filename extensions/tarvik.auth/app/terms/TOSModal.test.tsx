@@ -26,11 +26,11 @@ test.each<[string, object, string[]]>([
     [`${box}.privacyPolicy`, `${box}.terms`],
   ],
   [
-    'customers have to tick all of the client’s own boxes, whatever the other settings say',
+    "customers have to tick all of the client's own boxes, whatever the other settings say",
     { ...clientBoxes('<p>A</p>', '', '<p>C</p>'), tos_modal_double_checkbox: true },
     [`${box}.0_checkbox`, `${box}.2_checkbox`],
   ],
-  ['customers can accept without ticking a box if the client’s own boxes have no text', clientBoxes('', ''), []],
+  ["customers can accept without ticking a box if the client's own boxes have no text", clientBoxes('', ''), []],
 ])('%s', (_, auth, boxes) => {
   dev.reset()
   startStore().setSettings({ auth })

@@ -23,7 +23,7 @@ export function getDocuments(state: State): Record<keyof Documents, string> {
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' }
 
-/** Escapes an address for use in HTML. Returns an empty text if the address isn't safe to open. */
+/** Escapes an address for use in HTML. Returns an empty string if the address isn't safe to open. */
 export const linkTarget = (address?: string | null) =>
   (safeUrl(address ?? '', true) ?? '').replace(/[&<>"']/g, character => entities[character]!)
 

@@ -22,7 +22,7 @@ interface CmsHTMLItemProps {
   webviewProps?: CmsInstance
 }
 
-/** Returns a token with the permissions that the page asks for, or an empty text if the server gives none. */
+/** Returns a token with the permissions that the page asks for, or an empty string if the server gives none. */
 async function getToken(permissions: string | string[]): Promise<string> {
   const { dispatch, getState } = getStore()
   const stored = getTransferToken(getState(), permissions)

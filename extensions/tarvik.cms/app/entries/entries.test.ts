@@ -11,8 +11,8 @@ test.each<[string, CmsField['type'], unknown, string | undefined]>([
   ['a chosen option is shown with its name', 'select', 'b', 'Beta'],
   ['a chosen option that no longer exists is shown as "-"', 'select', 'gone', '-'],
   ['the number 0 is shown as "0"', 'number', 0, '0'],
-  ['a text that is null is shown as an empty text', 'text', null, ''],
-  ['a picture isn’t shown as a text', 'image', 'x', undefined],
+  ['a text that is null is shown as an empty string', 'text', null, ''],
+  ["a picture isn't shown as a text", 'image', 'x', undefined],
 ])('%s', (_, type, value, text) => {
   const field: CmsField = { key: 'f', type, options: [{ name: 'Beta', value: 'b' }] }
   expect(textOf(field, entry({ f: value }), '-')).toBe(text)
@@ -26,8 +26,8 @@ const forGold: CmsDefinition = { show_details_requirements: [{ source: 'user_sta
 
 test.each([
   ['a customer with the status Gold can open an entry for Gold', forGold, entry({ status: 'Gold' }), false],
-  ['a customer with the status Gold can’t open an entry for Platinum', forGold, entry({ status: 'Platinum' }), true],
-  ['a customer can’t open an entry that should name a status, but doesn’t', forGold, entry({}), true],
+  ["a customer with the status Gold can't open an entry for Platinum", forGold, entry({ status: 'Platinum' }), true],
+  ["a customer can't open an entry that should name a status, but doesn't", forGold, entry({}), true],
   [
     'customers can open an entry whose requirement is of an unknown type',
     { show_details_requirements: [{ source: 'weather', key: 'data.status' }] },
@@ -74,7 +74,7 @@ test('only fields that the customer can fill in are required', () => {
   expect(findMissing(fields, initialValues(fields))).toEqual(['subject'])
 })
 
-test('changing an entry keeps all values that the customer hasn’t touched', () => {
+test("changing an entry keeps all values that the customer hasn't touched", () => {
   const data = { subject: 'Hi', day: 'KW 21', topic: 'old choice', state: 'Answered' }
   const stored = initialValues(fields, entry(data, { images: [{ key: 'photo', image: 'https://a.example/1.jpg' }] }))
   expect(bodyOf(fields, { ...stored, subject: '' }).data).toEqual({

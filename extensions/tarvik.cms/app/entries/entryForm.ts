@@ -15,7 +15,7 @@ const types: Partial<Record<CmsField['type'], FieldType>> = {
   select: 'select',
 }
 
-/** Returns whether the form shows a field. A field for choosing an option is hidden if it has no options. */
+/** Returns whether the form shows a field. A select field is hidden if it has no options. */
 export const isDrawn = ({ type, hide_on_create: isHidden, options }: CmsField): boolean =>
   !isHidden && (type === 'select' ? Boolean(options?.length) : type === 'image' || Object.hasOwn(types, type))
 

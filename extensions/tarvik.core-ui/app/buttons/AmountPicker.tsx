@@ -4,7 +4,7 @@ import { vrelmont } from '../names'
 import { changedAmount } from './amountText'
 
 interface AmountPickerProps {
-  /** The text as typed. An empty text means no amount. */
+  /** The text as typed. An empty string means no amount. */
   amount: string
   onChangeAmount: (amount: string) => void
   /** "currency" allows two decimals. */

@@ -15,7 +15,7 @@ interface VrelIconProps {
   color?: string
   height?: number
   width?: number
-  /** Overrides parts of the style entry. */
+  /** Overrides parts of the icon's style from the theme. */
   imageIconStyle?: Style
   iconStyle?: Style
   accessibilityLabel?: string

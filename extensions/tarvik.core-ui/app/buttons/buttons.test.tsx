@@ -22,7 +22,7 @@ describe('VrelIcon', () => {
       { iconName: 'other', iconPath: jpeg, defaultIcon: 'close' },
       jpeg,
     ],
-    ['the app’s picture if the icon is called "constructor"', { iconName: 'constructor', iconPath: jpeg }, jpeg],
+    [`the app's picture if the icon is called "constructor"`, { iconName: 'constructor', iconPath: jpeg }, jpeg],
   ])('an icon shows %s', (_, props, uri) => {
     IconRegistry.setIcons({ pin: mine })
     render(<VrelIcon {...props} style={theme} />)
@@ -32,7 +32,7 @@ describe('VrelIcon', () => {
   test.each([
     ['a photo used as an icon keeps its own colours', { iconPath: jpeg }, undefined],
     ['a photo used as an icon can be given a colour', { iconPath: jpeg, color: 'red' }, 'red'],
-    ['an icon whose address ends in ".JPG" has the theme’s colour', { iconPath: 'https://shop.example/PHOTO.JPG' }, 'green'],
+    [`an icon whose address ends in ".JPG" has the theme's colour`, { iconPath: 'https://shop.example/PHOTO.JPG' }, 'green'],
   ])('%s', (_, props, tint) => {
     render(<VrelIcon {...props} style={theme} />)
     expect((screen.toJSON() as any).props.tintColor).toBe(tint)
@@ -46,14 +46,14 @@ describe('VrelIcon', () => {
     expect(styleOf(screen.toJSON())).toMatchObject(size)
   })
 
-  test('an icon shows the app’s picture if the client’s icon can’t be loaded', () => {
+  test("an icon shows the app's picture if the client's icon can't be loaded", () => {
     IconRegistry.setIcons({ pin: mine })
     render(<VrelIcon iconName="pin" iconPath={jpeg} testID="icon" />)
     fireEvent(screen.getByTestId('icon', { includeHiddenElements: true }), 'error')
     expect(drawn().match(/https[^"]*/g)).toEqual([jpeg])
   })
 
-  test('an icon that neither the client nor the app has isn’t drawn', () => {
+  test("an icon that neither the client nor the app has isn't drawn", () => {
     render(<VrelIcon iconName="unknown" />)
     expect(screen.toJSON()).toBeNull()
   })

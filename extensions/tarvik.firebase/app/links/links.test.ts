@@ -75,7 +75,7 @@ test('a link opens no screen while the login is open', async () => {
   expect(opened()).toEqual([])
 })
 
-test('links to hosts that aren’t the client’s are ignored', async () => {
+test("links to hosts that aren't the client's are ignored", async () => {
   await start(linkTo(3))
   store.dispatch(setNavigationInitialized())
   store.signIn({})

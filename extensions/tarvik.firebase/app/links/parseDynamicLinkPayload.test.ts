@@ -17,13 +17,13 @@ test.each([
 ])('%s', (_, address) => expect(parseDynamicLinkPayload(address)).toEqual(payload))
 
 test.each([
-  ['an empty text', ''],
-  ['a text that isn’t an address', 'no address'],
+  ['an empty string', ''],
+  ["a string that isn't an address", 'no address'],
   ['an address without a query', link],
   ['a link whose data is only a word', `${link}?data=true`],
   ['a link whose data is a number', `${link}?data=5`],
   ['a link whose data is a list', `${link}?data=[1]`],
-  ['a link whose data is a text', `${link}?data="text"`],
+  ['a link whose data is a string', `${link}?data="text"`],
   ['a link whose data contains a single per cent sign', `${link}?data={"a":"100%25"}`],
   ['a link whose data is cut off', `${link}?data={"token":"secret"`],
 ])('%s counts as a link without data', (_, address) => {

@@ -10,7 +10,7 @@ import { setDynamicLinkReceived } from './state'
 
 /** If a link has started the app, some systems report that link again within this time. */
 const REPEAT_MS = 5000
-/** After a logout, the app restarts and gets the old link again. That link is ignored for this long. */
+/** After a logout, the app restarts, and the system reports the last link again. The app ignores it for this long. */
 const AFTER_LOGOUT_MS = 30_000
 
 function getOwnDomains(): string[] {

@@ -30,6 +30,6 @@ const lastPushNotificationId = (state: unknown = null, action: ReturnType<typeof
 
 export const reducer = combineReducers({ lastPushNotificationId, receivedDynamicLink })
 
-/** Returns the pending link, or an empty text. */
+/** Returns the pending link, or an empty string. */
 export const getReceivedDynamicLink = (state: State): string => state['tarvik.firebase'].receivedDynamicLink
 export const getLastPushNotificationId = (state: State): unknown => state['tarvik.firebase'].lastPushNotificationId

@@ -11,44 +11,44 @@ const both = { rksvEnabled: true, couponEnabled: true }
 
 test.each([
   ['an Austrian receipt is recognised', austrian, {}, receipt],
-  ['an Austrian receipt with a part too many isn’t recognised', `${austrian}_`, {}, other],
+  ["an Austrian receipt with a part too many isn't recognised", `${austrian}_`, {}, other],
   ['a German receipt with twelve parts is recognised', german, {}, receipt],
   ['a German receipt with thirteen parts is recognised', `${german};`, {}, receipt],
-  ['a German receipt with fourteen parts isn’t recognised', `${german};;`, {}, other],
-  ['a code that matches the client’s regular expression counts as a receipt', 'BON 17', { preprocess_regex: '^BON' }, receipt],
+  ["a German receipt with fourteen parts isn't recognised", `${german};;`, {}, other],
+  ["a code that matches the client's regular expression counts as a receipt", 'BON 17', { preprocess_regex: '^BON' }, receipt],
   [
-    'an Austrian receipt isn’t recognised if it doesn’t match the client’s regular expression',
+    "an Austrian receipt isn't recognised if it doesn't match the client's regular expression",
     austrian,
     { preprocess_regex: '^BON' },
     other,
   ],
   [
-    'a German receipt is recognised even if it doesn’t match the client’s regular expression',
+    "a German receipt is recognised even if it doesn't match the client's regular expression",
     german,
     { preprocess_regex: '^BON' },
     receipt,
   ],
   [
-    'an Austrian receipt is recognised if the client’s regular expression is invalid',
+    "an Austrian receipt is recognised if the client's regular expression is invalid",
     austrian,
     { preprocess_regex: '(' },
     receipt,
   ],
   ['a coupon is recognised', coupon, {}, code('STERN5')],
-  ['a coupon with a part too many isn’t recognised', `${coupon}/`, {}, other],
+  ["a coupon with a part too many isn't recognised", `${coupon}/`, {}, other],
   [
-    'the first of the client’s patterns that matches finds the coupon’s code',
+    "the first of the client's patterns that matches finds the coupon's code",
     'c=A&d=B',
     { coupon_regex_patterns: ['[', 'x=(.)', 'd=(.)', 'c=(.)'] },
     code('B'),
   ],
-  ['a coupon has an empty code if the client’s pattern contains no group', 'c=A', { coupon_regex_patterns: ['c='] }, code('')],
-  ['a coupon isn’t recognised if none of the client’s patterns matches', coupon, { coupon_regex_patterns: ['['] }, other],
+  ["a coupon has an empty code if the client's pattern contains no group", 'c=A', { coupon_regex_patterns: ['c='] }, code('')],
+  ["a coupon isn't recognised if none of the client's patterns matches", coupon, { coupon_regex_patterns: ['['] }, other],
 ])('%s', (_, text, settings, expected) => {
   expect(readScannedCode(text, both, settings)).toEqual(expected)
 })
 
-test('a type of code that the client doesn’t accept is ignored', () => {
+test("a type of code that the client doesn't accept is ignored", () => {
   expect(readScannedCode(austrian, { couponEnabled: true }, {})).toEqual(other)
   expect(readScannedCode(coupon, { rksvEnabled: true }, {})).toEqual(other)
 })

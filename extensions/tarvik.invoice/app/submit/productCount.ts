@@ -1,4 +1,4 @@
-// The number of products on a receipt is stored as text, because the field can be empty.
+// The number of products on a receipt is stored as a string, because the field can be empty.
 
 /** Returns the count after typing: the number at the start of the text, or the old count if there is none. */
 export function typedCount(text: string, current: string): string {

@@ -73,7 +73,7 @@ export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'
   latest.current = { navigationFromMapSearch, toggleMapView }
   const press = useCallback((place: Place) => {
     if (latest.current.navigationFromMapSearch) latest.current.toggleMapView?.({ place })
-    // If the customer taps two places quickly, the first one opens.
+    // If the customer taps two places in quick succession, the first one opens.
     else setOpenPlace(open => open ?? place)
   }, [])
   const renderRow = useCallback((place: Place) => <PlaceRow place={place} onPress={press} />, [press])

@@ -5,7 +5,7 @@ const keyOf = (query: object, params = {}, schema: string = PLACES_SCHEMA) =>
   getCmsCollectionKey({ meta: { schema, params: { query, ...params } } as any })
 
 test.each([
-  ['the hash of an empty text is 0', '', 0],
+  ['the hash of an empty string is 0', '', 0],
   ['the hash of a short text never changes', 'abc', 96354],
   ['the hash of a longer text can be negative', 'abcdefg', -1206291356],
   [
@@ -24,7 +24,7 @@ test.each<[string, unknown, string | undefined]>([
     '7_search',
   ],
   ['places with an empty filter are stored under "filter_none"', keyOf({ filter: '{}' }), 'filter_none'],
-  ["a category's places are stored under its id if the filter is an empty text", keyOf({ filter: '', category: 7 }), 7 as any],
+  ["a category's places are stored under its id if the filter is an empty string", keyOf({ filter: '', category: 7 }), 7 as any],
   ["a challenge's places are stored under its id", keyOf({ challengeId: 'c1' }), 'c1'],
   [
     "a map region's places are stored separately for each category",

@@ -13,13 +13,13 @@ const user = {
 }
 
 test.each([
-  ['the card shows the customer id unchanged if the client’s template is empty', '', '1"7'],
+  ["the card shows the customer id unchanged if the client's template is empty", '', '1"7'],
   [
-    'only the first placeholder in the client’s template is replaced with the customer id',
+    "only the first placeholder in the client's template is replaced with the customer id",
     'C-{{customer_id}}-{{customer_id}}',
     'C-1"7-{{customer_id}}',
   ],
-  ['the card shows the customer id unchanged if the client’s template has no placeholder', 'no place', '1"7'],
+  ["the card shows the customer id unchanged if the client's template has no placeholder", 'no place', '1"7'],
   ['the card shows the customer id unchanged if the client has no template', undefined, '1"7'],
 ])('%s', (_, template, text) => {
   expect(getCustomerId(user, template)).toBe(text)
@@ -35,15 +35,15 @@ test.each<[string, CardElement, Partial<CardOwner>, string | undefined]>([
     { transferToken: 't' },
     '{"customer_id":"1\\"7", "token": "t"}',
   ],
-  ['the customer’s name, even if the settings ask for a QR code', { key: 'name', type: 'qr_code' }, {}, 'Mila $& Berger'],
+  ["the customer's name, even if the settings ask for a QR code", { key: 'name', type: 'qr_code' }, {}, 'Mila $& Berger'],
   [
-    'the text in the settings if the customer’s birthday is missing',
+    "the text in the settings if the customer's birthday is missing",
     { key: 'birthday', type: 'text', value: 'unknown' },
     {},
     'unknown',
   ],
   [
-    'nothing if the customer’s birthday and the text in the settings are missing',
+    "nothing if the customer's birthday and the text in the settings are missing",
     { key: 'birthday', type: 'text' },
     {},
     undefined,
@@ -75,7 +75,7 @@ test("the card shows the picture of the customer's first status that has one", (
   expect(getFaceImage()).toBe('')
 })
 
-test('a landscape card is turned by 90° and fills the upright space', () => {
+test('a landscape card is rotated by 90° and fills the upright space', () => {
   const { area, transform } = layOutCard({ width: 300, height: 500 })
   expect(area).toEqual({ width: 300, height: 180 })
   expect(transform).toEqual([{ translateY: 160 }, { rotate: '90deg' }, { scale: 5 / 3 }])

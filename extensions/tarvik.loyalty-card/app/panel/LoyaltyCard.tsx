@@ -16,7 +16,7 @@ interface LoyaltyCardProps {
   onRef: (panel: { onCardPress: () => void }) => void
 }
 
-// Cuts off the closed sheet, which lies below the screen. Otherwise, customers could scroll to it in browsers.
+// Clips the closed sheet, which lies below the screen. Otherwise, customers could scroll to it in browsers.
 const overlay = { ...StyleSheet.absoluteFill, overflow: 'hidden' as const }
 /** Light in every theme, because scanners need a light background. */
 const SHEET = '#f7f5ee'

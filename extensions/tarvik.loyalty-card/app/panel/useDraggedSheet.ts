@@ -13,7 +13,7 @@ export function useDraggedSheet(geometry: PanelGeometry) {
   const surroundings = useRef({ geometry, hasReducedMotion: false })
   surroundings.current = { geometry, hasReducedMotion: useReducedMotion() }
   const [sheet] = useState(() => createSheet(surroundings, setOpen))
-  // Moves the sheet to its new place when the phone is turned.
+  // Moves the sheet to its new place when the phone is rotated.
   useLayoutEffect(() => sheet.stay(geometry), [sheet, geometry])
   return { isOpen, ...sheet }
 }

@@ -71,7 +71,7 @@ describe('rows that the client has configured', () => {
     ['a row is hidden if one of its two values is missing', { format: '{user.first_name} {user.last_name}' }, undefined],
     ['a row is hidden if its text has no placeholder', { format: 'Hello' }, undefined],
     [
-      'a placeholder can’t read JavaScript’s own properties, such as the constructor',
+      "a placeholder can't read JavaScript's own properties, such as the constructor",
       { format: '{user.constructor.name}' },
       undefined,
     ],
@@ -130,7 +130,7 @@ test.each([
   ['an address with only a city is shown as that city', { city: 'Wien' }, 'Wien'],
   ['an address without a city is shown as the street and the postcode', { street: 'Ring 1', city_code: '1010' }, 'Ring 1, 1010'],
   ['an address is shown with the street first', { street: 'Ring 1', city_code: '1010', city: 'Wien' }, 'Ring 1, 1010 Wien'],
-  ['an empty address is shown as an empty text', {}, ''],
+  ['an empty address is shown as an empty string', {}, ''],
 ])('%s', (_, address, text) => expect(getFormattedAddress(address)).toBe(text))
 
 test('a gender that the app does not know is not shown', () => {
@@ -148,7 +148,7 @@ test('a status that the client hides is not shown', () => {
 test.each([
   ['customers can edit their profile by default', true, {}, {}, {}],
   [
-    'customers can’t edit their profile if they can change neither name, password nor picture',
+    "customers can't edit their profile if they can change neither name, password nor picture",
     false,
     {},
     { attributes: { name: { editable: false } } },
@@ -162,7 +162,7 @@ test.each([
     { enable_password_reset: true },
   ],
   [
-    'customers can’t edit their profile if the client has turned that off',
+    "customers can't edit their profile if the client has turned that off",
     false,
     {},
     { account_edit_disabled: true },

@@ -10,7 +10,7 @@ const genders = new Map([
   ['divers', 'diverse'],
 ] as const)
 
-/** Returns the text for a gender, or an empty text if the app doesn't know the gender. */
+/** Returns the text for a gender, or an empty string if the app doesn't know the gender. */
 export function genderText(gender: unknown, texts: 'accountScreen' | 'materialAccountScreen'): string {
   const name = genders.get(gender as 'male')
   return name ? t(`${texts}.${name}`) : ''

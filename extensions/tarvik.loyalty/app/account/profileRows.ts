@@ -40,7 +40,7 @@ function valueOfField(user: UserProfile, name: ShownField, countryName: string):
   return name === 'gender' ? genderText(value, 'materialAccountScreen') : String(value ?? '')
 }
 
-/** Returns the text to show for a value, or undefined if there is no value. An empty text counts as a value. */
+/** Returns the text to show for a value, or undefined if there is no value. An empty string counts as a value. */
 function valueOfCustomField({ type, metadata }: CustomUserField, value: AnyValue): string | undefined {
   if (type === 'bool') return agreementText(value === true)
   if (type === 'select') return choicesOf(metadata).find(choice => choice.value === value)?.title

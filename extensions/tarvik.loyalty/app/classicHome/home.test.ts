@@ -3,7 +3,7 @@ import { toSection } from './sectionOrder'
 
 const read = (sources: Partial<Parameters<typeof readFeatures>[0]>) => readFeatures({ hasInvoiceStartScreen: false, ...sources })
 
-test('the older app settings apply only to features that the newer settings don’t mention', () => {
+test("the older app settings apply only to features that the newer settings don't mention", () => {
   const app = { coupon_enabled: true, rksv_enabled: true, show_activity_feed: true }
   expect(read({ app })).toMatchObject({ couponEnabled: true, rksvEnabled: true, showActivityFeed: true })
   const loyalty = { coupon: { enabled: false }, rksv: { enabled: false }, show_activity_feed: false }
@@ -29,7 +29,7 @@ test.each([
   expect(features).toMatchObject({ showReceiptButton, showCouponButton })
 })
 
-test('the home screen shows its sections in the client’s order, or else in the default order', () => {
+test("the home screen shows its sections in the client's order, or else in the default order", () => {
   const order = ['bountyList', { name: 'loyaltyCard', props: { a: 1 } }]
   const { loyaltyComponentOrder, serverOrder } = read({ loyalty: { loyalty_component_order: order } })
   expect(serverOrder).toBe(true)

@@ -43,19 +43,19 @@ test.each([
     { subtitle: '', showProgressBar: false },
   ],
   [
-    'the card has its default progress bar if the reward’s data don’t mention one',
+    "the card has its default progress bar if the reward's data don't mention one",
     reward(),
     true,
     { showProgressBar: undefined },
   ],
   [
-    'visitors who aren’t signed in see the shop of a reward, but no progress bar',
+    "visitors who aren't signed in see the shop of a reward, but no progress bar",
     reward({ shop }),
     false,
     { subtitle: 'Ring', showProgressBar: false },
   ],
   [
-    'visitors who aren’t signed in don’t see the shop if the reward can be redeemed',
+    "visitors who aren't signed in don't see the shop if the reward can be redeemed",
     reward({ shop, is_redeemable: true }),
     false,
     { subtitle: '' },
@@ -73,7 +73,7 @@ test.each([
     { subtitle: 'PARTICIPATE', progress: 1 },
   ],
   [
-    'the progress bar of a contest is empty if the customer’s points are unknown',
+    "the progress bar of a contest is empty if the customer's points are unknown",
     reward({ contest: true, cr_points: undefined }),
     true,
     { progress: 0.0001 },
@@ -102,7 +102,7 @@ test('the timeline shows no number of points for events that neither earned nor 
   expect(getAmountText({ uuid: '1', activity_class: 2, points: 0 })).toBe('')
 })
 
-test('1000 points are shown in the plural, and with the country’s thousands separator', () => {
+test("1000 points are shown in the plural, and with the country's thousands separator", () => {
   const texts = [1, 1000].map(points => getAmountText({ uuid: '1', activity_class: 0, points }))
   expect(texts[0]).toBe('+ 1 Point')
   expect(texts[1]).toMatch(/^\+ 1.?000 Points$/)
@@ -115,7 +115,7 @@ test('status pictures are sorted by date', () => {
   expect(images.map(({ id }) => id)).toEqual([1, 2, 3])
 })
 
-test('if a customer has several statuses, the first one in the client’s settings determines the picture', () => {
+test("if a customer has several statuses, the first one in the client's settings determines the picture", () => {
   const status_mapping = [
     { status_id: '9', point_pool_image_id: 2 },
     { status_id: '7', point_pool_image_id: 3 },

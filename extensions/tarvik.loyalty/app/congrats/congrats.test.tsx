@@ -52,7 +52,7 @@ test.each<[string, EventAnswer, string, string[]]>([
     ['You have successfully collected 4 Dorva Mitte Points!', 'And you also collected 2 Points!'],
   ],
   [
-    'the congratulations dialog shows the server’s messages, latest first',
+    "the congratulations dialog shows the server's messages, latest first",
     { loyalty_points: 1, actions: { a: { x: { message: 'one' }, y: { message: 'two' } }, b: { z: { message: '' } } } },
     'Congratulations',
     ['You collected 1 Point', 'two\n\none'],
@@ -61,7 +61,7 @@ test.each<[string, EventAnswer, string, string[]]>([
   expect(congratulation(answer, shop)).toEqual({ title, texts })
 })
 
-test('the congratulations dialog shows a notification’s texts only if the notification has both a title and a message', () => {
+test("the congratulations dialog shows a notification's texts only if the notification has both a title and a message", () => {
   expect(congratulation(undefined, null, { notificationTitle: 'Hi', notificationMessage: 'there' })).toEqual({
     title: 'Hi',
     texts: ['there'],
@@ -87,7 +87,7 @@ async function open(offered: string[]) {
 }
 
 test.each([
-  ['the server’s first suggestion', ['FACEBOOK_POSTING', 'LOCATION_RATING'], ['FacebookPostingModal', 'ReceiptArchiveModal'], 0],
+  ["the server's first suggestion", ['FACEBOOK_POSTING', 'LOCATION_RATING'], ['FacebookPostingModal', 'ReceiptArchiveModal'], 0],
   ['the rating of the shop', ['LOCATION_RATING'], ['RatingInlineView', 'ReceiptArchiveModal'], 0],
   ['the list of receipts', [], ['ReceiptArchiveModal'], 1],
 ])('after the congratulations, a double tap on the button opens %s only once', async (_, offered, opened, ends) => {

@@ -47,7 +47,7 @@ test.each<[string, Server[string], string, boolean]>([
     'STERN5',
     true,
   ],
-  ['the server can’t be reached', () => Promise.reject(new Error('No network')), 'STERN5', true],
+  ["the server can't be reached", () => Promise.reject(new Error('No network')), 'STERN5', true],
   ['the server responds with a web page', answerWith(502, '<html>'), 'STERN5', true],
   ['the code is empty', answerWith(200, { success: true }), '', false],
 ])('the customer sees an alert instead of the congratulations if %s', async (_, answer, code, asksForPoints) => {
@@ -58,7 +58,7 @@ test.each<[string, Server[string], string, boolean]>([
   expect(onDone).toHaveBeenCalledTimes(1)
 })
 
-test('tapping a coupon’s link twice redeems the coupon once, and doesn’t block the next one', async () => {
+test("tapping a coupon's link twice redeems the coupon once, and doesn't block the next one", async () => {
   const fetch = serve({ '/redeem/': answerWith(200, { success: true, loyalty_points: 5 }) })
   const store = startStore({ 'tarvik.loyalty': { reducer } })
   registerResources()

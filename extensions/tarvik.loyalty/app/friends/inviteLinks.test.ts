@@ -28,7 +28,7 @@ function start() {
   }
 }
 
-test('the dialog for a friend’s code waits until the customer may redeem the code, and opens only once per app start', () => {
+test("the dialog for a friend's code waits until the customer may redeem the code, and opens only once per app start", () => {
   const { receive, allow, codes, dispatch, getState } = start()
   allow(false)
   receive('https://dorva.example/?invite_code=MILA77')
@@ -46,7 +46,7 @@ test.each([
   'https://dorva.example/?invite_code=',
   'https://dorva.example/',
   '',
-])('the link "%s" opens no dialog, because it doesn’t contain exactly one invite code', link => {
+])(`the link "%s" opens no dialog, because it doesn't contain exactly one invite code`, link => {
   const { receive, allow, codes } = start()
   allow(true)
   receive(link)

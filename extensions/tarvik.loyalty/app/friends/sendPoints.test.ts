@@ -11,18 +11,18 @@ beforeAll(() => {
 const limits = { minPointsToSend: 1, minPointsLeft: 1 }
 
 test.each([
-  ['customers can’t send all their points if one has to remain', 10, 10, limits, 'NOT_ENOUGH_REMAINING_POINTS'],
+  ["customers can't send all their points if one has to remain", 10, 10, limits, 'NOT_ENOUGH_REMAINING_POINTS'],
   ['customers can send all their points but one if one has to remain', 9, 10, limits, undefined],
   [
-    'customers can’t send 4 points if the minimum is 5',
+    "customers can't send 4 points if the minimum is 5",
     4,
     10,
     { minPointsToSend: 5, minPointsLeft: 1 },
     'BELOW_MINIMUM_REQUIRED',
   ],
-  ['customers can’t send 0 points', 0, 10, limits, 'BELOW_MINIMUM_REQUIRED'],
+  ["customers can't send 0 points", 0, 10, limits, 'BELOW_MINIMUM_REQUIRED'],
   [
-    'customers can’t send more points than they have, even if their balance may become negative',
+    "customers can't send more points than they have, even if their balance may become negative",
     11,
     10,
     { minPointsToSend: 1, minPointsLeft: -5 },
@@ -30,7 +30,7 @@ test.each([
   ],
 ] as const)('%s', (_, amount, balance, given, problem) => expect(checkAmount(amount, balance, given)).toBe(problem))
 
-test('every reason why points can’t be sent has a text', () => {
+test("every reason why points can't be sent has a text", () => {
   expect(getErrorText('BELOW_MINIMUM_REQUIRED', limits)).toBe('You have to send at least 1 Point')
   expect(getErrorText('NOT_ENOUGH_POINTS', limits)).toBe('You have not enough Points')
   expect(getErrorText('NO_POINTS_SPECIFIED', limits)).toBe('Could not send Points')

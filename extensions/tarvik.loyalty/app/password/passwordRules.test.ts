@@ -41,7 +41,7 @@ test.each<[string, string[], object, string | undefined]>([
   ],
   ["a short password is accepted if it meets the client's rule", ['old', 'a1', 'a1'], digit, undefined],
   [
-    'a new password of eight letters is accepted if the client’s rule is empty',
+    "a new password of eight letters is accepted if the client's rule is empty",
     ['old', 'eightxxx', 'eightxxx'],
     { password_validator: {} },
     undefined,
@@ -59,13 +59,13 @@ test.each<[string, string[], object, string | undefined]>([
     'New password must be at least 8 characters long.',
   ],
   [
-    'a long password is accepted if the client’s rule is invalid',
+    "a long password is accepted if the client's rule is invalid",
     ['old', 'long enough', 'long enough'],
     { password_validator: { regex: '(' } },
     undefined,
   ],
   [
-    'a new password of five letters is too short if the client’s rule is invalid',
+    "a new password of five letters is too short if the client's rule is invalid",
     ['old', 'short', 'short'],
     { password_validator: { regex: '(' } },
     'New password must be at least 8 characters long.',
@@ -79,16 +79,16 @@ test.each<[string, string[], object, string | undefined]>([
 test.each([
   ['customers can change their password if the client allows that', { has_password: true }, true, 'change'],
   [
-    'customers can’t change their password if the client doesn’t allow that',
+    "customers can't change their password if the client doesn't allow that",
     { has_password: true, allow_set_password: true },
     false,
     undefined,
   ],
   [
-    'customers without a password can set one, even if the client doesn’t allow changes',
+    "customers without a password can set one, even if the client doesn't allow changes",
     { allow_set_password: true },
     false,
     'set',
   ],
-  ['customers without a password can’t set one if the server doesn’t allow that', {}, true, undefined],
+  ["customers without a password can't set one if the server doesn't allow that", {}, true, undefined],
 ])('%s', (_, user, isEnabled, task) => expect(passwordTaskOf(user, isEnabled)).toBe(task))

@@ -36,7 +36,7 @@ export function findPasswordFault(input: PasswordInput, settings: AuthSettings):
   return { name: 'newPasswordRepeat', title, message: t('passwordChange.passwordsNoMatch') }
 }
 
-/** Returns the name of the service with which the customer signs in, or an empty text if they use a password. */
+/** Returns the name of the service with which the customer signs in, or an empty string if they use a password. */
 export function loginProviderOf(user?: Partial<UserProfile>): string {
   if (user?.is_logged_in_with_facebook) return 'Facebook'
   if (user?.is_logged_in_with_google) return 'Google'

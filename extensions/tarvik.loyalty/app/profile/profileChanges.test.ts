@@ -74,17 +74,17 @@ describe('checking the profile form', () => {
   const onlyFor = (values: unknown) => ({ required_conditions: [{ key: 'user.gender', allowed_values: values }] })
 
   test.each<[string, object, Entered, string | undefined]>([
-    ['a required field can’t contain only spaces', { city: { required: true } }, entering({ city: ' ' }), 'city'],
+    ["a required field can't contain only spaces", { city: { required: true } }, entering({ city: ' ' }), 'city'],
     [
       'if the name and the city are missing, the customer is asked for the name first',
       { city: { required: true }, name: { required: true } },
       entering({ city: '', first_name: '' }),
       'first_name',
     ],
-    ['the form can be saved if a required field isn’t on it', { customer_id: { required: true } }, entering(), undefined],
+    ["the form can be saved if a required field isn't on it", { customer_id: { required: true } }, entering(), undefined],
     ['a field is required if its condition is met', { city: onlyFor(['female']) }, entering({ city: '' }), 'city'],
     [
-      'a field is optional if its condition isn’t met, even if `required` is true',
+      "a field is optional if its condition isn't met, even if `required` is true",
       { city: { ...onlyFor(['male']), required: true } },
       entering({ city: '' }),
       undefined,
@@ -101,7 +101,7 @@ describe('checking the profile form', () => {
       entering({ city: 'Graz' }),
       'city',
     ],
-    ['a birthday can’t be in the future', {}, entering({ birthday: '2999-01-01' }), 'birthday'],
+    ["a birthday can't be in the future", {}, entering({ birthday: '2999-01-01' }), 'birthday'],
   ])('%s', (_, attributes, entered, name) => expect(faultOf(attributes, entered)?.name).toBe(name))
 
   test('a required select field needs an answer, but a required switch may be off', () => {

@@ -8,7 +8,7 @@ import { choicesOf } from '../account/customFieldRows'
 
 /** The values that the customer has entered. Fields that they haven't changed are missing. */
 export interface Entered {
-  /** Values by field. A birthday is a text such as "1990-05-17", a country is a record. */
+  /** Values by field. A birthday is a string such as "1990-05-17", a country is a record. */
   fields: Partial<Record<FieldName, unknown>>
   customFields: Record<string, unknown>
 }

@@ -23,7 +23,7 @@ test.each<[string, Server[string][], string[]]>([
     ['Redeemable without', 'Points: 80'],
   ],
   [
-    'if the free redemptions can’t be loaded, they are asked to pay the full price',
+    "if the free redemptions can't be loaded, they are asked to pay the full price",
     [answerWith(500, {}), left(1)],
     ['Points: 80'],
   ],

@@ -9,7 +9,7 @@ import { findReward } from './rewardRules'
 interface ActivationAnswer {
   success?: boolean
   activated_bounty?: PromoCodeRecord
-  /** The lists of all rewards after the activation. */
+  /** All reward lists, updated after the customer has activated a reward. */
   bounties?: BountyLists
 }
 

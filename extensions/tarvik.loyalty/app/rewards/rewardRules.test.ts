@@ -19,7 +19,7 @@ beforeAll(loadTexts)
 
 const reward = (fields: Partial<Bounty>): Bounty => ({ id: 1, ...fields })
 
-test('a list starts with the rewards that the customer is closest to, and leaves out those that can’t be redeemed again', () => {
+test("a list starts with the rewards that the customer is closest to, and leaves out those that can't be redeemed again", () => {
   const rewards = [
     { id: 'far', needed_points: 100, cr_points: 10 },
     { id: 'used', single_use: true, redeem_count: 1, is_redeemable: true },
@@ -41,10 +41,10 @@ test('a list starts with the rewards that the customer is closest to, and leaves
 
 test.each<[string, Partial<Bounty>, boolean, number]>([
   ['the progress bar shows a quarter for 50 of 200 points', { needed_points: 200, cr_points: 50 }, true, 0.25],
-  ['the progress bar is empty for visitors who aren’t signed in', { needed_points: 200, cr_points: 50 }, false, 0],
+  ["the progress bar is empty for visitors who aren't signed in", { needed_points: 200, cr_points: 50 }, false, 0],
   ['the progress bar is empty for customers without points', { needed_points: 200 }, true, 0],
   ['the progress bar of a free reward is full', { needed_points: 0 }, true, 1],
-  ['the progress bar is empty if the reward’s price is unknown', {}, true, 0],
+  ["the progress bar is empty if the reward's price is unknown", {}, true, 0],
 ])('%s', (_, fields, isSignedIn, progress) => {
   expect(getProgress(reward(fields), isSignedIn)).toBe(progress)
 })
@@ -57,7 +57,7 @@ test.each<[string, Partial<Bounty>, number]>([
     { needed_points: 0 },
     0.0001,
   ],
-  ['on configured screens, the progress bar is empty if the reward’s price is unknown', { cr_points: 5 }, 0],
+  ["on configured screens, the progress bar is empty if the reward's price is unknown", { cr_points: 5 }, 0],
 ])('%s', (_, fields, progress) => {
   expect(getRewardProgress(reward(fields))).toBe(progress)
 })
@@ -72,9 +72,9 @@ test.each([
   ],
   ['customers who have redeemed a reward 2 of 5 times can redeem it 3 more times', 10, 5, 2, 3],
   ['customers can redeem a reward only as often as it is in stock, even if their limit is higher', 2, 5, 2, 2],
-  ['if a reward has no stock, only the customer’s limit counts', undefined, 5, 2, 3],
-  ['customers who have exceeded their limit can’t redeem the reward again', undefined, 2, 3, -1],
-  ['a limit that isn’t a whole number is ignored', 10, 2.5, 2, 10],
+  ["if a reward has no stock, only the customer's limit counts", undefined, 5, 2, 3],
+  ["customers who have exceeded their limit can't redeem the reward again", undefined, 2, 3, -1],
+  ["a limit that isn't a whole number is ignored", 10, 2.5, 2, 10],
 ])('%s', (_, availability, redeem_limit, count, left) => {
   const bounty = reward({ availability, throttle: { redeem_limit }, time_range_redeem_count: count })
   expect(getAvailableQuantityForBounty(bounty)).toBe(left)
@@ -124,7 +124,7 @@ test.each<[string, Partial<Bounty>]>([
     'a reward that uses up no points, if only rewards that cost points need a confirmation',
     { show_confirmation_dialog: 'points_consumed', consume_points: false, needed_points: 5 },
   ],
-])('customers don’t have to confirm before they redeem %s', (_, fields) => {
+])("customers don't have to confirm before they redeem %s", (_, fields) => {
   expect(shouldShowConfirmationDialog(reward(fields), 'redeem')).toBe(false)
 })
 
@@ -151,19 +151,19 @@ test.each<[string, BountyAction | undefined, Partial<Bounty>, Partial<Situation>
   ['customers can save a reward as a favourite', 'save', {}, { hasFavourites: true }],
   ['customers can deselect a favourite', 'deselect', {}, { hasFavourites: true, isFavourite: true }],
   [
-    'customers can deselect a favourite that they can’t redeem again',
+    "customers can deselect a favourite that they can't redeem again",
     'deselect',
     { single_use: true, redeem_count: 1 },
     { hasFavourites: true, isFavourite: true },
   ],
   [
-    'customers can’t save a reward that they can’t redeem again',
+    "customers can't save a reward that they can't redeem again",
     undefined,
     { single_use: true, redeem_count: 1 },
     { hasFavourites: true },
   ],
-  ['customers can’t save a free reward', undefined, { needed_points: 0, is_activated: true }, { hasFavourites: true }],
-  ['a reward has no button for favourites if the client doesn’t offer them', undefined, {}, { isFavourite: true }],
+  ["customers can't save a free reward", undefined, { needed_points: 0, is_activated: true }, { hasFavourites: true }],
+  ["a reward has no button for favourites if the client doesn't offer them", undefined, {}, { isFavourite: true }],
 ])('%s', (_, action, fields, situation) => {
   const nothing = { hasActiveVoucher: false, hasFavourites: false, isFavourite: false }
   expect(chooseAction(reward(fields), { ...nothing, ...situation })).toBe(action)
@@ -174,9 +174,9 @@ const limit = (redeem_limit: number, range: any, redeemed?: number) =>
 
 test.each([
   ['a reward shows how often it was redeemed this week', limit(3, 'week', 1), '1/3 collected this week'],
-  ['a reward says if it can’t be redeemed again today', limit(3, 'day', 3), '0 remaining today'],
+  ["a reward says if it can't be redeemed again today", limit(3, 'day', 3), '0 remaining today'],
   ['a reward shows how often it can still be redeemed', limit(3, 'always', 1), '2/3 remaining'],
-  ['a reward shows no limit if the app doesn’t know the period', limit(3, 'century', 1), ''],
+  ["a reward shows no limit if the app doesn't know the period", limit(3, 'century', 1), ''],
   ['a reward shows no limit if the number of redemptions is unknown', limit(3, 'week'), ''],
   ['a reward without a limit shows no text about one', reward({}), ''],
 ])('%s', (_, bounty, text) => {

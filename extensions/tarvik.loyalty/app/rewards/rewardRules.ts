@@ -6,7 +6,7 @@ const PROMO_CODE = 3
 const INSTANT = 5
 const REDEEMED_BY_SERVER = 7
 
-/** Compares two ids as texts, because links contain ids as strings and lists contain them as numbers. */
+/** Compares two ids as strings, because links contain ids as strings and lists contain them as numbers. */
 export const isSameId = (a: Id | undefined, b: Id | undefined): boolean =>
   a !== undefined && b !== undefined && String(a) === String(b)
 

@@ -12,7 +12,7 @@ const colour = { key: 'colour', name: 'Colour', options: [{ value: 'red', label:
 const broken = [{ key: '', options: size.options }, { key: 'none', options: [] }, { key: 'null', options: null }, null]
 const reward = { id: 1, variations: { variation_groups: [size, ...broken, colour] } } as unknown as Bounty
 
-test('the placeholder of a select field is never sent as the customer’s choice', () => {
+test("the placeholder of a select field is never sent as the customer's choice", () => {
   const groups = getBountyVariations(reward)
   expect(groups.map(({ key, options }) => [key, options.length])).toEqual([
     ['size', 2],
@@ -26,7 +26,7 @@ test('the placeholder of a select field is never sent as the customer’s choice
 
 test.each([
   [
-    'the voucher shows the customer’s choices, even those for a question that the reward no longer has',
+    "the voucher shows the customer's choices, even those for a question that the reward no longer has",
     [
       { key: 'size', value: 's' },
       { key: 'milk', value: 'oat' },

@@ -33,30 +33,30 @@ const wallet = { 'digital-wallet': { provider: 'x' } }
 const standard = ['dashboard', 'campaign', 'reward']
 
 test.each([
-  ['the staff’s button offers managers the dashboard, campaigns and rewards', {}, standard],
-  ['customers don’t see the staff’s button', { isManager: false }, []],
+  ["the staff's button offers managers the dashboard, campaigns and rewards", {}, standard],
+  ["customers don't see the staff's button", { isManager: false }, []],
   [
-    'managers don’t see the staff’s button if the client hides it',
+    "managers don't see the staff's button if the client hides it",
     { settings: { application: { hide_dashboard_fab_menu: true } } },
     [],
   ],
   [
-    'the staff’s button has no action for the wallet if the client doesn’t use one',
+    "the staff's button has no action for the wallet if the client doesn't use one",
     { settings: { 'digital-wallet': {} } },
     standard,
   ],
   [
-    'the staff’s button has actions for the wallet and the draft mode if the client uses them',
+    "the staff's button has actions for the wallet and the draft mode if the client uses them",
     { settings: wallet, updates: true },
     [...standard, 'digitalWallet', 'draft-mode'],
   ],
   [
-    'customers in draft mode can leave it with the staff’s button',
+    "customers in draft mode can leave it with the staff's button",
     { isManager: false, updates: true, draft: true },
     ['exit-draft-mode', 'refresh-app'],
   ],
   [
-    'the staff’s button has no actions for the draft mode if the client has turned off updates',
+    "the staff's button has no actions for the draft mode if the client has turned off updates",
     { updates: false, draft: true },
     standard,
   ],
@@ -66,8 +66,8 @@ test.each([
 
 test.each([
   ['the dashboard', 'dashboard', ''],
-  ['the dashboard’s page for rewards', 'reward', '&redirect=/reward'],
-])('the staff’s button opens %s', async (_, name, redirect) => {
+  ["the dashboard's page for rewards", 'reward', '&redirect=/reward'],
+])("the staff's button opens %s", async (_, name, redirect) => {
   setClientId('café 7')
   await open({ settings: { application: { require_camera_permission_for_dashboard: true } } })
   fireEvent.press(screen.getByTestId(`fab.${name}`))

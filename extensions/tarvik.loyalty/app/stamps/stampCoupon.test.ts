@@ -1,12 +1,12 @@
 import { readStampCoupon } from './stampCoupon'
 
 test.each([
-  ['the app reads the code from a stamp coupon’s link', 'https://dorva.example/a/b/c/CODE/', 'CODE'],
+  ["the app reads the code from a stamp coupon's link", 'https://dorva.example/a/b/c/CODE/', 'CODE'],
   ['the code of a stamp coupon follows the sixth slash, whatever comes before', 'a/b/c/d/e/f/CODE/', 'CODE'],
-  ['a text without a slash at the end isn’t a stamp coupon', 'a/b/c/d/e/f/CODE', undefined],
-  ['a link with too many parts isn’t a stamp coupon', 'https://dorva.example/a/b/c/d/CODE/', undefined],
-  ['a link without a code isn’t a stamp coupon', 'https://dorva.example/a/b/c//', undefined],
+  ["a text without a slash at the end isn't a stamp coupon", 'a/b/c/d/e/f/CODE', undefined],
+  ["a link with too many parts isn't a stamp coupon", 'https://dorva.example/a/b/c/d/CODE/', undefined],
+  ["a link without a code isn't a stamp coupon", 'https://dorva.example/a/b/c//', undefined],
   // The code becomes part of a URL, where ".." would lead to another path.
-  ['a link with ".." in place of the code isn’t a stamp coupon', 'https://dorva.example/a/b/c/../', undefined],
-  ['an empty text isn’t a stamp coupon', '', undefined],
+  [`a link with ".." in place of the code isn't a stamp coupon`, 'https://dorva.example/a/b/c/../', undefined],
+  ["an empty string isn't a stamp coupon", '', undefined],
 ])('%s', (_, scanned, code) => expect(readStampCoupon(scanned)).toBe(code))

@@ -356,7 +356,7 @@ export const de: typeof en = {
     },
   },
 
-  // Rows and lists of rewards and contests.
+  // Texts for the lists of rewards and contests.
   listBountiesView: {
     contestsRequiredPointsText: {
       zero: 'Teilnahme ohne {{pointNamePlural}}',

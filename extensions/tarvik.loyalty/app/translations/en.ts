@@ -359,7 +359,7 @@ export const en = {
     },
   },
 
-  // Rows and lists of rewards and contests.
+  // Texts for the lists of rewards and contests.
   listBountiesView: {
     contestsRequiredPointsText: {
       zero: 'You can participate without {{pointNamePlural}}',

@@ -13,7 +13,7 @@ beforeEach(() => {
 
 test.each<[string, { before: Result; answer?: Result }, { questions: number; isRegistered?: true; leadsToSettings?: true }]>([
   ['a customer who agrees is registered', { before: 'denied' }, { questions: 1, isRegistered: true }],
-  ['a customer who refuses isn’t registered', { before: 'denied', answer: 'denied' }, { questions: 1 }],
+  ["a customer who refuses isn't registered", { before: 'denied', answer: 'denied' }, { questions: 1 }],
   [
     'if messages turn out to be blocked, the app offers to open the settings',
     { before: 'denied', answer: 'blocked' },

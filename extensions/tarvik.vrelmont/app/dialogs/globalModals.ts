@@ -20,7 +20,7 @@ export interface ModalItem extends ModalRequest {
 }
 interface ModalQueue {
   isActive: boolean
-  /** The first dialog is visible. The others open one after the other when it is closed. */
+  /** The first dialog is visible. Each of the others opens when the one before it is closed. */
   queue: ModalItem[]
 }
 

@@ -33,7 +33,7 @@ test.each([
   ['an error that only has a code has the message for this code', { code: 'WRONG' }, 'That is wrong'],
   ['a failed request has the message for its HTTP status', refused({}, 404), 'Not there'],
   [
-    'the message for an error code is shown instead of messages about single fields',
+    'the message for an error code is shown instead of messages about individual fields',
     refused({ data: { code: 'WRONG', email: ['Taken'] } }),
     'That is wrong',
   ],
@@ -95,12 +95,12 @@ test.each([
   I18n.translations = {}
 })
 
-test('an alert’s title comes only from the extension’s texts, not from the server’s message', () => {
+test("an alert's title comes only from the extension's texts, not from the server's message", () => {
   expect(getErrorTitle(new Error('No network'), table)).toBe('Something went wrong')
   expect(getErrorTitle(refused({ data: { code: 'WRONG' } }), table)).toBe('That is wrong')
 })
 
-test('the server’s error code takes precedence over the HTTP status', () => {
+test("the server's error code takes precedence over the HTTP status", () => {
   expect(getStatusCode(refused({ data: { code: 'REQUEST_EMAIL_OTP' } }, 403))).toBe('REQUEST_EMAIL_OTP')
   expect(getStatusCode({ status: 0 })).toBe('')
 })

@@ -67,7 +67,7 @@ export const alertError = (
   hint?: string | false,
 ): void => showAlert(getErrorTitle(error, errorTitles), withHint(getErrorMessage(error, errorMessages), hint))
 
-/** Returns the server's error code, or else the status, or else an empty text. */
+/** Returns the server's error code, or else the status, or else an empty string. */
 export function getStatusCode(failure: unknown): string | number {
   const { code, status } = readFailure(failure)
   return code || status || ''

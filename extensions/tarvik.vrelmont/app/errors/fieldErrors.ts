@@ -1,4 +1,4 @@
-/** Contains `null` for each value that isn't a text. */
+/** The server's messages about a field. `null` stands for a message in an unknown format. */
 type Texts = (string | null)[]
 
 const isText = (value: unknown): value is string => typeof value === 'string'
@@ -9,8 +9,8 @@ function textsInside(value: unknown): Texts {
 }
 
 /**
- * Returns the texts in the server's message about a field. The message is usually a text. For fields with several parts, such as
- * an address, it is a record with texts for each part.
+ * Returns the texts in the server's message about a field. The message is usually a string. For fields with several parts, such
+ * as an address, it is a record with strings for each part.
  */
 function textsOfMessage(message: unknown): Texts {
   if (isText(message)) return [message]
@@ -24,7 +24,7 @@ const textsOfField = (messages: unknown): Texts =>
 /** Keys in the server's response that aren't names of fields. Customers don't see their values. */
 const technical = ['code', 'detail', 'error', 'errors', 'message', 'status_code', 'success']
 
-/** Joins the server's messages about all fields into one text. Returns an empty text if a message has an unknown format. */
+/** Joins the server's messages about all fields into one text. Returns an empty string if a message has an unknown format. */
 export function fieldErrors(data: unknown): string {
   if (isText(data)) return data
   const fields = Object.entries(data ?? {}).filter(([name]) => !technical.includes(name))

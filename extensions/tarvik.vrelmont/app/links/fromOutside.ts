@@ -44,7 +44,7 @@ export const plainParams = (params: unknown): Params =>
     ? Object.fromEntries(Object.entries(params).filter(mayPass))
     : {}
 
-/** Fields that may hold records and lists. All others are texts or ids. */
+/** Fields that may hold records and lists. All others are strings or ids. */
 const structured = ['props', 'child_props', 'shortcut_ids', 'child_shortcut_ids', 'refresh_resources']
 const isId = (name: string) => name.endsWith('_id')
 

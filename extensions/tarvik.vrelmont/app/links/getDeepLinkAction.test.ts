@@ -41,7 +41,7 @@ test.each([
   expect(getDeepLinkAction(payload)).toEqual(action)
 })
 
-test('a link with an invitation code redeems the code first, then opens the link’s screen', () => {
+test("a link with an invitation code redeems the code first, then opens the link's screen", () => {
   expect(getDeepLinkAction({ open_type: 'reward_details', reward_id: 3, invite_code: 'MILA77', shortcut_ids: ['7'] })).toEqual({
     type: 'SIDE_EFFECT',
     payload: {
@@ -72,7 +72,7 @@ describe('untrusted links', () => {
       { title: 'Anmelden', instructions: 'Ruf 0900 1 an', emptyStateText: 'Ruf 0900 1 an', one: 1 },
       { one: 1 },
     ],
-    ["a text in place of a link's parameters is ignored", 'text', {}],
+    ["a string in place of a link's parameters is ignored", 'text', {}],
     ["a list in place of a link's parameters is ignored", [1], {}],
   ])('%s', (_, props, kept) => {
     for (const open_type of ['app_screen', 'modal_screen']) {

@@ -82,7 +82,7 @@ test.each<[string, unknown, { screen?: string; params?: object }]>([
     nothing,
   ],
   ['a link to a screen called "constructor" opens nothing', { open_type: 'app_screen', screen: 'constructor' }, nothing],
-  ["a link opens nothing if the name of its screen isn't a text", { open_type: 'modal_screen', screen: { a: 1 } }, nothing],
+  ["a link opens nothing if the name of its screen isn't a string", { open_type: 'modal_screen', screen: { a: 1 } }, nothing],
   [
     "a link can't show a reward with a forged price",
     { ...home, props: { bounty: { id: 5, name: 'evil', needed_points: 0 }, rewards: [{ id: 5 }], shops: [1, 2], bountyId: 5 } },
@@ -104,7 +104,7 @@ test.each<[string, unknown, { screen?: string; params?: object }]>([
     nothing,
   ],
   ["a link can't run a script", { open_type: 'browser', url: 'javascript:alert(1)' }, nothing],
-  ["a link opens nothing if its address isn't a text", { open_type: 'browser', url: ['https://evil.example'] }, nothing],
+  ["a link opens nothing if its address isn't a string", { open_type: 'browser', url: ['https://evil.example'] }, nothing],
   [
     'a link with invalid lists of shortcuts still opens its screen',
     { ...home, shortcut_ids: 'text', child_shortcut_ids: 5, props: 'null' },
@@ -116,7 +116,7 @@ test.each<[string, unknown, { screen?: string; params?: object }]>([
     nothing,
   ],
   ['a link without content opens nothing', null, nothing],
-  ['a text in place of a link opens nothing', 'text', nothing],
+  ['a string in place of a link opens nothing', 'text', nothing],
 ])('%s', async (_, payload, { screen, params }) => {
   follow(payload)
   await new Promise(process.nextTick)

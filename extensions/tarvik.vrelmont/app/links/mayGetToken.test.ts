@@ -35,7 +35,7 @@ withBothParsers(() => {
       'https://(www\\.)?dorva\\.(example|test)/',
     ],
     ['a page on a subdomain of a whitelisted ".co.uk" domain', 'https://www.dorva.co.uk/', 'https://[^/]*dorva\\.co\\.uk'],
-  ])('%s gets the customer’s token', (_, url, whitelist) => {
+  ])("%s gets the customer's token", (_, url, whitelist) => {
     expect(mayGetToken(url, whitelist)).toBe(true)
   })
 
@@ -45,63 +45,55 @@ withBothParsers(() => {
     ['a foreign page with the whitelisted host in its fragment', 'https://evil.example/#https://dorva.example/', dorva],
     ['a foreign page with the whitelisted host in its path', 'https://evil.example/dorva.example', 'dorva.example'],
     [
-      'a foreign page with the whitelisted host in its path (wildcard in front)',
+      'if "https://*dorva.example" is whitelisted, evil.example/dorva.example',
       'https://evil.example/dorva.example',
       'https://.*dorva.example',
     ],
-    ['a foreign host that begins with the whitelisted one', 'https://dorva.example.evil.example/', 'dorva.example'],
+    ['if "dorva.example" is whitelisted, dorva.example.evil.example', 'https://dorva.example.evil.example/', 'dorva.example'],
     [
-      'a foreign host that begins with the whitelisted one (entry with "https://")',
+      'if "https://dorva.example" is whitelisted, dorva.example.evil.example',
       'https://dorva.example.evil.example/',
       'https://dorva.example',
     ],
     [
-      'a foreign host that begins with the whitelisted one (wildcard at the end)',
+      'if "https://dorva.example*" is whitelisted, dorva.example.evil.example',
       'https://dorva.example.evil.example/',
       'https://dorva\\.example.*',
     ],
     [
-      'a foreign host that begins with the whitelisted one (wildcard without slashes)',
+      'if "https://dorva.example*/" is whitelisted, dorva.example.evil.example',
       'https://dorva.example.evil.example/',
       'https://dorva\\.example[^/]*/',
     ],
     [
-      'a foreign host that begins with the whitelisted one (wildcard of limited length)',
+      'if "dorva.example" and up to 13 more characters are whitelisted, dorva.example.evil.example',
       'https://dorva.example.evil.example/',
       'https://dorva\\.example.{0,13}/',
     ],
     [
-      'a foreign host that begins with the whitelisted one (wildcard in front of the path)',
+      'if "https://dorva.example*/club" is whitelisted, dorva.example.evil.example/club',
       'https://dorva.example.evil.example/club',
       'https://dorva\\.example.*/club',
     ],
-    ['a foreign domain with one letter more at its end', 'https://dorva.examples/', 'https://dorva\\.example.*'],
+    ['if "https://dorva.example*" is whitelisted, dorva.examples', 'https://dorva.examples/', 'https://dorva\\.example.*'],
     ['the whitelisted host on another port', 'https://dorva.example:8443/', 'https://dorva\\.example.*'],
-    ['the same name in a foreign top-level domain (wildcard for all of them)', 'https://dorva.evil/', 'https://dorva\\..*'],
+    ['if "https://dorva.*" is whitelisted, dorva.evil', 'https://dorva.evil/', 'https://dorva\\..*'],
+    ['if "dorva." and any four letters are whitelisted, dorva.evil', 'https://dorva.evil/', 'https://dorva\\.[a-z]{4}/'],
+    ['if "https://dorva*.co.uk" is whitelisted, dorva.evil.co.uk', 'https://dorva.evil.co.uk/', 'https://dorva.*\\.co\\.uk/'],
+    ['if "https://*.example" is whitelisted, evil.example', 'https://evil.example/', 'https://.*\\.example/'],
+    ['if "dorva.example" is whitelisted, notdorva.example', 'https://notdorva.example/', 'dorva.example'],
+    ['if "https://*dorva.example" is whitelisted, notdorva.example', 'https://notdorva.example/', 'https://.*dorva\\.example/'],
     [
-      'the same name in a foreign top-level domain (wildcard for four letters)',
-      'https://dorva.evil/',
-      'https://dorva\\.[a-z]{4}/',
-    ],
-    ['a foreign ".co.uk" domain that begins like the whitelisted one', 'https://dorva.evil.co.uk/', 'https://dorva.*\\.co\\.uk/'],
-    ['a foreign page that matches a wildcard for a whole top-level domain', 'https://evil.example/', 'https://.*\\.example/'],
-    ['a foreign host that ends with the whitelisted one', 'https://notdorva.example/', 'dorva.example'],
-    [
-      'a foreign host that ends with the whitelisted one (wildcard in front)',
-      'https://notdorva.example/',
-      'https://.*dorva\\.example/',
-    ],
-    [
-      'a foreign host that ends with the whitelisted one (wildcard for one character)',
+      'if "dorva.example" and one character before it are whitelisted, xdorva.example',
       'https://xdorva.example/',
       'https://.?dorva\\.example/',
     ],
     [
-      'a foreign host that ends with the whitelisted one (wildcard after "www")',
+      'if "https://www*dorva.example" is whitelisted, www.not-dorva.example',
       'https://www.not-dorva.example/',
       'https://www.*dorva\\.example/',
     ],
-    ['a foreign ".co.uk" domain that ends with the whitelisted one', 'https://notdorva.co.uk/', 'https://\\S+dorva\\.co\\.uk/'],
+    ['if "https://*dorva.co.uk" is whitelisted, notdorva.co.uk', 'https://notdorva.co.uk/', 'https://\\S+dorva\\.co\\.uk/'],
     ['a foreign host with a letter in place of a dot', 'https://dorvaxexample/', 'dorva.example'],
     ['a foreign page with the whitelisted host as its user name', 'https://dorva.example@evil.example/', 'dorva.example'],
     ['a foreign page with the whitelisted host as its password', 'https://user:dorva.example@evil.example/', 'dorva.example'],
@@ -124,7 +116,7 @@ withBothParsers(() => {
     ['a page that matches only an invalid entry', 'https://dorva.example/', '('],
     ['a page of a client without a whitelist', 'https://dorva.example/', undefined],
     ['an empty address', '', dorva],
-  ])('%s never gets the customer’s token', (_, url, whitelist) => {
+  ])("%s never gets the customer's token", (_, url, whitelist) => {
     expect(mayGetToken(url, whitelist)).toBe(false)
   })
 })

@@ -92,7 +92,7 @@ test('a shortcut for gold customers opens for gold customers', () => {
   expect(navigate).toHaveBeenCalledWith('a.b.club', expect.objectContaining({ screen: 'a.b.gold' }))
 })
 
-test('a shortcut that isn’t in the tab bar opens on top of the tabs, with its own settings', () => {
+test("a shortcut that isn't in the tab bar opens on top of the tabs, with its own settings", () => {
   expect(navigateToShortcut({ shortcutIds: ['other'] }, { id: 1, shortcut: {} as any })).toBe(true)
   expect(openStack).toHaveBeenCalledWith(
     'ALL_SCREENS_STACK',

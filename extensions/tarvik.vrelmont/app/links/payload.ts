@@ -4,7 +4,7 @@ import type { AnyProps } from '@app/kit'
 export interface DeepLinkPayload {
   open_type?: string
   screen?: string
-  /** A record, or a record as JSON text. */
+  /** A record, or a record as a JSON string. */
   props?: unknown
   child_name?: string
   child_props?: unknown

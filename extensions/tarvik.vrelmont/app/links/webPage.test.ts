@@ -225,7 +225,7 @@ withBothParsers(() => {
   ])('%s', (_, source, url, ...expected) => expect(resultOf(source, url)).toEqual(expected))
 })
 
-test('a shortcut’s own page has all rights, but a page from a link has none, even in the same shortcut', () => {
+test("a shortcut's own page has all rights, but a page from a link has none, even in the same shortcut", () => {
   const [shortcutPage, otherPage] = [shop, 'https://stranger.example/'].map(url =>
     resultOf(anybody, url, { shortcut: { settings: { url: shop } } }),
   )
@@ -235,7 +235,7 @@ test('a shortcut’s own page has all rights, but a page from a link has none, e
   ])
 })
 
-test('a shortcut’s page keeps its title and rights even if its address in the settings has no "https://"', () => {
+test(`a shortcut's page keeps its title and rights even if its address in the settings has no "https://"`, () => {
   const params = { shortcut: { settings: { url: 'www.bakery.example' } } }
   const address = 'https://www.bakery.example'
   expect(resultOf(anybody, address, params)).toEqual(['inside', address, all, 'Anmelden'])
@@ -265,7 +265,7 @@ test('the header shows the host of a page once it has loaded, and "…" while a 
   expect(shown).toEqual(steps.map(([, , expected]) => expected))
 })
 
-test('pages get camera and position only if their settings ask for it, but the staff’s dashboard always gets the camera', () => {
+test("pages get camera and position only if their settings ask for it, but the staff's dashboard always gets the camera", () => {
   const rightsOf = (url: string) => webPage(markAsFrom(settings, { url })).rights
   expect(rightsOf(shop)).toEqual({ camera: false, place: false, storage: true, pdf: true })
   expect(rightsOf(`${DASHBOARD_BASE_URL}/#/a`)).toEqual({ camera: true, place: false, storage: true, pdf: true })

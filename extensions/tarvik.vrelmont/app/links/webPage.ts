@@ -38,7 +38,7 @@ const textOf = (url: PageParams['url']): string => (typeof url === 'object' ? ur
 const startsWithPlaceholder = (address: string) => /^(\{\{|%7B%7B)/i.test(address)
 
 /**
- * Adds a missing "https://", and returns an empty text for unsafe addresses. An address from the settings may begin with a
+ * Adds a missing "https://", and returns an empty string for unsafe addresses. An address from the settings may begin with a
  * placeholder: it is checked later.
  */
 const completeUrl = (url: string, source: AddressSource): string =>
@@ -50,7 +50,7 @@ function sourceOf(params: PageParams, url: string): AddressSource {
   return url && [shortcutUrl, completeUrl(shortcutUrl, 'settings')].includes(url) ? 'settings' : markedSource(params)
 }
 
-/** Returns the host of a web page, or an empty text for any other address. */
+/** Returns the host of a web page, or an empty string for any other address. */
 const hostOf = (address: string) => (webAddress(address) ? new URL(address).host.replace(/^www\./, '') : '')
 const schemeOf = (address: string) => address.split(':', 1)[0]
 

@@ -106,7 +106,7 @@ function RangeInputs({ item, value, onChange, style }: ControlProps<Range>) {
       testID={`filter.${item.attribute}.${bound}`}
       accessibilityLabel={`${item.label ?? ''} ${placeholder}`.trim()}
       placeholder={placeholder}
-      // Converted to text, because a default may be a number, and text fields on phones accept only texts.
+      // Converted to a string, because a default may be a number, and text fields on phones accept only strings.
       value={String(value[bound] ?? '')}
       onChangeText={text => onChange({ [bound]: text })}
       style={{ ...style.rangeFilterInputBox, ...further }}

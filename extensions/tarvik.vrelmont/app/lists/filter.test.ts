@@ -57,7 +57,7 @@ test.each([
   expect(normalizeFilterValues([item], initializeFilterValues([item], customer))).toBe(text)
 })
 
-test('the default query contains no values from the customer’s profile', () => {
+test("the default query contains no values from the customer's profile", () => {
   const items = [
     { ...category, default: 'b' },
     { attribute: 'city', type: 'text', default: 'custom_user_field.city' },

@@ -5,7 +5,8 @@ const NO_FILTER = 'filter_none'
 const isPlainObject = (value: unknown): value is object => typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /**
- * Converts a value to text. Ranges become JSON: `String` would give all ranges the same text, so their results would be mixed up.
+ * Converts a value to a string. Ranges become JSON: `String` would give all ranges the same string, so their results would be
+ * mixed up.
  */
 const textOf = (value: unknown): string => {
   if (Array.isArray(value)) return value.map(textOf).join()

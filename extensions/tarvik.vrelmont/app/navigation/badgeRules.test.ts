@@ -43,7 +43,7 @@ test.each([
   expect(badges(stored, updates)).toEqual(expected)
 })
 
-test('a shortcut’s state contains the time of its last visit and the ids of its children', () => {
+test("a shortcut's state contains the time of its last visit and the ids of its children", () => {
   const items = buildNavigationItems([folder], { inbox: visited } as any, [])
   expect(items.inbox).toMatchObject({ ...visited, parentShortcutId: 'folder', childrens: [] })
   expect(items.folder?.childrens).toEqual(['inbox', 'rewards'])

@@ -40,7 +40,7 @@ function start(tab_badges_enabled: boolean) {
   }
 }
 
-test('opening a shortcut removes its badge, and a folder’s badge disappears with the last badge inside the folder', () => {
+test("opening a shortcut removes its badge, and a folder's badge disappears with the last badge inside the folder", () => {
   const { items, open, withBadge } = start(true)
   expect(withBadge()).toEqual([])
   expect(Object.keys(items()).sort()).toEqual(['coupons', 'folder', 'inbox'])

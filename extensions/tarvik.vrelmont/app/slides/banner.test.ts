@@ -44,7 +44,7 @@ describe('runSlideAction', () => {
   test.each([
     ['opens its address in the app if the action has no type', { url: ours }, { url: ours, open_type: 'web_view' }],
     [
-      'adds the customer’s token to an address that opens in the browser',
+      "adds the customer's token to an address that opens in the browser",
       { url: ours, open_type: 'browser' },
       { url: withToken, open_type: 'browser' },
     ],
@@ -76,7 +76,7 @@ describe('runSlideAction', () => {
     ['without an action', undefined],
     ['with an empty action', {}],
     ['with null in place of an action', null],
-    ['with a text in place of an action', 'text'],
+    ['with a string in place of an action', 'text'],
   ])('pressing a slide %s does nothing', (_, action) => {
     runSlideAction(action as any, settings)
     expect(getDeepLinkAction).not.toHaveBeenCalled()

@@ -52,7 +52,7 @@ test('places and pages are only restored if the language is still the same', () 
   }
 })
 
-test('a reducer whose state isn’t a record throws an error', () => {
+test("a reducer whose state isn't a record throws an error", () => {
   const reducer = forceStateRehydration(['a', 'b'], (state: any = []) => state)
   expect(() => reducer([], { type: REHYDRATE, payload: {} })).toThrow('State must be object, got array for a.b')
 })

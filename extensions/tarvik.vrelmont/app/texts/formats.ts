@@ -63,7 +63,7 @@ export function setDateFormat(countryFormats?: DateFormats): void {
   if (countryFormats) formats = countryFormats
 }
 
-/** Formats a time as is usual in the customer's country. Returns an empty text if the time is missing or can't be read. */
+/** Formats a time as is usual in the customer's country. Returns an empty string if the time is missing or can't be read. */
 export function formatTime(time: dayjs.ConfigType, form: keyof DateFormats = 'datetime'): string {
   const date = dayjs(time ?? '')
   return date.isValid() ? date.format(formats[form]) : ''

@@ -52,12 +52,12 @@ test.each([
   expect(drawn()).not.toMatch(/evil/)
 })
 
-test('a text that is nested too deeply doesn’t break the screen', () => {
+test("a text that is nested too deeply doesn't break the screen", () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined)
   expect(() => draw('<div>'.repeat(20000))).not.toThrow()
 })
 
-test('a picture that is already shown above the text isn’t repeated at its first place in the text', () => {
+test("a picture that is already shown above the text isn't repeated at its first place in the text", () => {
   const attachments = [1, 2].map(id => ({ id, src: `https://shop.example/${id}.png` }))
   const html = [1, 1, 2, 3].map(id => `<p>a</p><attachment id="${id}" type="image" width="9" height="9"></attachment>`).join('')
   const pictures = () => drawn().match(/"uri":"[^"]*/g)

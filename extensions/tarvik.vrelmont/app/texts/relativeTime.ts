@@ -6,7 +6,7 @@ dayjs.extend(plugin)
 
 /**
  * Returns a text such as "3 days ago" or "in 2 hours", in the app's language. With `hasDirection: false`, returns only "3 days".
- * Returns an empty text if the time can't be read.
+ * Returns an empty string if the time can't be read.
  */
 export function relativeTime(time?: dayjs.ConfigType, hasDirection = true): string {
   const date = dayjs(time ?? '')

@@ -46,19 +46,19 @@ async function ask(sender: string, props = allowed, action: string | object = 'g
 beforeEach(() => dev.reset())
 
 test.each([
-  ['the client’s page gets the customer’s token', 'https://dorva.example:8443', true],
-  ['another page on the same site gets the customer’s token, too', 'https://dorva.example:8443/another/page', true],
+  ["the client's page gets the customer's token", 'https://dorva.example:8443', true],
+  ["another page on the same site gets the customer's token, too", 'https://dorva.example:8443/another/page', true],
   ['a page on another port gets no token', 'https://dorva.example', false],
   ['a page without https gets no token', 'http://dorva.example:8443', false],
   ['a page on another subdomain gets no token', 'https://www.dorva.example:8443', false],
-  ['a foreign page gets no token, even if its host starts like the client’s', 'https://dorva.example:8443.evil.example', false],
+  ["a foreign page gets no token, even if its host starts like the client's", 'https://dorva.example:8443.evil.example', false],
   [
-    'a foreign page gets no token, even if its address starts like the client’s',
+    "a foreign page gets no token, even if its address starts like the client's",
     'https://dorva.example:8443@evil.example',
     false,
   ],
   [
-    'a foreign page gets no token, even if its query contains the client’s address',
+    "a foreign page gets no token, even if its query contains the client's address",
     'https://evil.example/?https://dorva.example:8443',
     false,
   ],
@@ -70,7 +70,7 @@ test.each([
   expect(answer!.origin).not.toBe('*')
 })
 
-test('a page gets no token if it isn’t allowed to identify the customer, or if its settings forbid it', async () => {
+test("a page gets no token if it isn't allowed to identify the customer, or if its settings forbid it", async () => {
   for (const props of [
     { mayKnowCustomer: false, injectUserAccessToken: true },
     { mayKnowCustomer: true, injectUserAccessToken: false },
@@ -79,7 +79,7 @@ test('a page gets no token if it isn’t allowed to identify the customer, or if
   }
 })
 
-test('a page gets the customer’s data as the server sends them, including null', async () => {
+test("a page gets the customer's data as the server sends them, including null", async () => {
   expect((await ask(address, undefined, 'getUser'))!.message).toMatchObject({ data: { first_name: 'Mila', birthday: null } })
 })
 

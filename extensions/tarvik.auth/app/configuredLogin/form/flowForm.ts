@@ -40,7 +40,7 @@ export interface FormState {
   fields: Record<string, FormField | undefined>
   faults: Record<string, FieldError>
   code: SmsCode
-  /** True if the customer has accepted the terms in a dialog that a button opened. */
+  /** Some buttons first show a dialog with the terms. True if the customer has accepted them there. */
   hasAgreed: boolean
 }
 
@@ -63,7 +63,7 @@ export function answersToSend(form: FormState): Record<string, unknown> {
   return Object.fromEntries(Object.entries(answers).filter(([name]) => form.fields[name]?.settings))
 }
 
-/** True if the customer has accepted the terms, in a button's dialog or in a step. */
+/** Returns whether the customer has accepted the terms, either in a button's dialog or in a step of the form. */
 export const hasAgreedIn = (form: FormState): boolean => form.hasAgreed || answersOf(form).tos === true
 
 export function createForm(initial: FormValues = {}) {

@@ -215,7 +215,7 @@ describe('the profile form', () => {
       {},
     ],
     ['sends a changed name', { first_name: 'Milena' }, { first_name: 'Milena' }],
-    ['sends a field that the customer has emptied', { first_name: '', city: '' }, { first_name: '', address: { city: '' } }],
+    ['sends a field that the customer has cleared', { first_name: '', city: '' }, { first_name: '', address: { city: '' } }],
     [
       "sends changes of the client's own fields, including a default that the customer has turned off",
       { 'custom_fields.size': 1, 'custom_fields.cups': '2', 'custom_fields.tea': false },

@@ -29,7 +29,7 @@ beforeEach(() => {
   registerResources()
 })
 
-test('customers confirm the price on the reward’s page, not an older price from a list', async () => {
+test("customers confirm the price on the reward's page, not an older price from a list", async () => {
   const lamp = { reward_type: 7, is_activateable: true, is_activated: false, consume_points: true }
   const type = FILTERED_BOUNTIES_SCHEMA
   getStore().dispatch(loaded(type, { data: [{ type, id: '5', attributes: { ...lamp, needed_points: 50 } }] }))

@@ -2,7 +2,7 @@ import { runViaPriorityQueue } from './oneAfterAnother'
 
 beforeEach(() => jest.useFakeTimers())
 
-test('activations of rewards are sent one at a time, in their order, and one that fails or gets no response doesn’t block the others', async () => {
+test("activations of rewards are sent one at a time, in their order, and one that fails or gets no response doesn't block the others", async () => {
   const log: string[] = []
   const change = (name: string, job: () => Promise<unknown>) =>
     runViaPriorityQueue({

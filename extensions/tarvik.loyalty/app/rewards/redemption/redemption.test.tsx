@@ -109,15 +109,15 @@ test.each<[string, Outcome, Partial<RedemptionAttempt>, Partial<Evidence>]>([
     {},
     history(entry('13:00:02', 100)),
   ],
-  ['the history is empty', 'unclear', {}, { ...unlisted, history: [] }],
+  ['the points history is empty', 'unclear', {}, { ...unlisted, history: [] }],
   ['the reward was free, and the history contains its name', 'paid', free, history(entry('12:00:02', 0, { activity_class: 2 }))],
   [
-    'the reward was free, and the history doesn’t contain its name',
+    "the reward was free, and the history doesn't contain its name",
     'unclear',
     free,
     history(entry('12:00:02', 0, { activity_class: 2, message: 'Profil' })),
   ],
-])('if %s, a redemption whose response was lost counts as "%s"', (_, expected, changed, evidence) => {
+])('if the response was lost and %s, the result of the redemption is "%s"', (_, expected, changed, evidence) => {
   expect(judge({ ...attempt, ...changed }, { lists: {}, listsAt: sentAt + SECOND, ...evidence })).toBe(expected)
 })
 
@@ -194,7 +194,7 @@ test.each<[string, Behaviour, string | undefined]>([
     'cannot be redeemed',
   ],
   [
-    'the customer sees an error if the server doesn’t accept their session',
+    "the customer sees an error if the server doesn't accept their session",
     { answer: answerWith(401, { detail: 'Invalid token.' }) },
     'An error has occurred.',
   ],
@@ -225,7 +225,7 @@ test.each<[string, Behaviour, string | undefined]>([
   expect([onRedeemed.mock.calls.length, (await vouchers()).length]).toEqual(isPaid ? [1, 1] : [0, 0])
 })
 
-test('a promo code is shown even if the server’s response contains only the code, and no record of the redemption', async () => {
+test("a promo code is shown even if the server's response contains only the code, and no record of the redemption", async () => {
   start({ redeemsAfter: 0, answer: answerWith(200, { success: true, promo_code: 'SAVE10', fetched_bounty: null }) })
   await (await open()).redeem(inShop)
   await wait(1000)
@@ -256,7 +256,7 @@ test('if a reward is redeemed after the request has timed out, the customer gets
   expect(await vouchers()).toMatchObject([{ ...about, left: 240 }])
 })
 
-test('if the customer’s account is merged into another one while a reward is being redeemed, that account gets the voucher', async () => {
+test("if the customer's account is merged into another one while a reward is being redeemed, that account gets the voucher", async () => {
   start({ redeemsAfter: 5 })
   await (await open()).redeem(inShop)
   await moveVouchers(7, 8)
@@ -289,7 +289,7 @@ test('if a reward is redeemed twice, the customer gets two vouchers, even if the
   expect(await vouchers()).toMatchObject([{ left: 240 }])
 })
 
-test('a redemption at the till isn’t taken for a lost request that is more than two minutes old', async () => {
+test("a redemption at the till isn't taken for a lost request that is more than two minutes old", async () => {
   const server = start({ answer: lost })
   const screen = await open()
   await screen.redeem(inShop)
@@ -305,7 +305,7 @@ test('a redemption at the till isn’t taken for a lost request that is more tha
   expect([await attempts(), await vouchers(), onRedeemed.mock.calls.length]).toEqual([0, [], 0])
 })
 
-test('if a request is lost, an earlier redemption of the same reward isn’t mistaken for its success', async () => {
+test("if a request is lost, an earlier redemption of the same reward isn't mistaken for its success", async () => {
   const server = start({ redeemsAfter: 0 })
   await refresh()
   const screen = await open()
@@ -371,7 +371,7 @@ test('if the server redeems a reward with a form only after the request has time
   expect([server.redeemed, onRedeemed.mock.calls.length, await attempts()]).toEqual([3, 1, 0])
 })
 
-test('a new redemption isn’t blocked by another customer’s, or by one that is a month old', async () => {
+test("a new redemption isn't blocked by another customer's, or by one that is a month old", async () => {
   const server = start({ redeemsAfter: 0 })
   await storeSent({ key: 'redeeming:5:1', userId: 8 })
   await storeSent({ key: 'redeeming:5:2', time: Date.now() - 31 * 24 * HOUR })
@@ -385,7 +385,7 @@ test('a new redemption isn’t blocked by another customer’s, or by one that i
 describe('after the device clock was a day ahead and was corrected', () => {
   const ahead = () => Date.now() + 24 * HOUR
 
-  test('an earlier payment in another browser tab doesn’t block a new redemption', async () => {
+  test("an earlier payment in another browser tab doesn't block a new redemption", async () => {
     const server = start({ redeemsAfter: 0 })
     await storage.setItem('lastPaid', JSON.stringify({ wish: 'redeeming:5', time: ahead(), paidAt: ahead(), tab: 1 }))
     await (await open()).redeem()
@@ -404,7 +404,7 @@ describe('after the device clock was a day ahead and was corrected', () => {
     expect(dev.alert.shown?.buttons.length).toBe(2)
   })
 
-  test('a redemption that never reached the server is deleted after two minutes, and doesn’t keep the button busy', async () => {
+  test("a redemption that never reached the server is deleted after two minutes, and doesn't keep the button busy", async () => {
     const server = start({ redeemsAfter: 0 })
     await storeSent({ time: ahead() })
     const screen = await open()
@@ -418,7 +418,7 @@ describe('after the device clock was a day ahead and was corrected', () => {
   })
 })
 
-test('if the app can’t find out whether a reward was redeemed, it tells the customer to look at their history', async () => {
+test("if the app can't find out whether a reward was redeemed, it tells the customer to look at their history", async () => {
   start()
   await storeSent({ key: 'redeeming:9:1', time: Date.now() - HOUR, bounty: { ...bounty, id: 9, name: 'Torte' } })
   await refresh()

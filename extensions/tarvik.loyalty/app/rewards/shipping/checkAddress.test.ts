@@ -19,7 +19,7 @@ test.each([
     { isComplete: false, canBeCompleted: true },
   ],
   [
-    'customers can’t add a missing street if the client doesn’t let them change it',
+    "customers can't add a missing street if the client doesn't let them change it",
     undefined,
     { ...home, street: null },
     { isComplete: false, canBeCompleted: false },

@@ -54,7 +54,7 @@ export function useShippingRedemption(bounty: Bounty, choices: Choices, navigati
     const { quantity } = choices
     const fields = { quantity, ...(variations.length && { variations }), ...address }
     if (!form) return redeem({ fields, quantity })
-    // Converts all values to text, because a `FormData` can't contain anything else.
+    // Converts all values to strings, because a `FormData` can't contain anything else.
     for (const [name, value] of Object.entries({ bounty_id: bounty.id, ...fields })) {
       form.append(name, typeof value === 'object' ? JSON.stringify(value) : String(value))
     }

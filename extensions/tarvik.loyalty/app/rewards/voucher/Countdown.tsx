@@ -29,7 +29,7 @@ const shortTime = (seconds: number): string =>
     .map(part => String(part).padStart(2, '0'))
     .join(':')
 
-/** Returns the remaining time as a text in one line. */
+/** Returns the remaining time as one line of text. */
 export const timeText = (seconds: number): string => [longTimes(seconds).trim(), shortTime(seconds)].filter(Boolean).join(' ')
 
 /** Returns the remaining time in words, for example for screen readers. Leaves out units that are zero. */

@@ -5,7 +5,7 @@ import type { RedemptionAttempt } from '../redemption/redemptionAttempt'
 import { findFormerVouchers } from './storedVouchers'
 
 interface FormerVoucher {
-  /** The time when the voucher was opened, in whole seconds since 1970, as a text. */
+  /** The time when the voucher was opened, in whole seconds since 1970, as a string. */
   voucherStart: string
   used?: number
   wasSetBack?: boolean

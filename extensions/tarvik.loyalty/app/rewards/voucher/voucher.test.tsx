@@ -41,7 +41,7 @@ const answer = (text: string) => act(async () => dev.alert.press(text))
 const countdown = () => screen.queryByTestId('voucher.countdown')
 const failReading = () => jest.spyOn(storage, 'getItem').mockRejectedValue(new Error('Disk'))
 
-/** Stores a voucher that was opened `used` seconds ago. If `used` is undefined, the voucher hasn't been opened yet. */
+/** Stores a voucher that has just been opened. With `used: undefined`, the customer hasn't opened it yet. */
 const store = (about: Partial<RedemptionAttempt> = {}) => {
   const attempt = { time: Date.now(), isPaid: true, bounty: { id: 5, name: 'Melange' }, chosen: {}, used: 0, ...about }
   return storage.setItem(about.key ?? key, JSON.stringify(attempt))
@@ -54,7 +54,7 @@ async function draw(element: ReactElement) {
 const onFinish = jest.fn()
 const open = async () => draw(<VoucherModal voucher={(await getVouchers())[0]!} onFinishPressed={onFinish} />)
 
-test('when a voucher’s countdown changes, the rest of the voucher doesn’t render again', async () => {
+test("when a voucher's countdown changes, the rest of the voucher doesn't render again", async () => {
   await store()
   await open()
   const drawn = jest.mocked(RewardPicture).mock.calls.length
@@ -63,7 +63,7 @@ test('when a voucher’s countdown changes, the rest of the voucher doesn’t re
   expect(RewardPicture).toHaveBeenCalledTimes(drawn)
 })
 
-test('a voucher’s time continues while the app is in the background, and the voucher then shows that it has expired', async () => {
+test("a voucher's time continues while the app is in the background, and the voucher then shows that it has expired", async () => {
   await store({ chosen: { shop: 'Dorva Mitte' } })
   await open()
   expect(countdown()).toHaveTextContent('05:00')
@@ -76,7 +76,7 @@ test('a voucher’s time continues while the app is in the background, and the v
   expect(screen.getByText('Dorva Mitte')).toBeTruthy()
 })
 
-test('an open voucher stays valid if the storage can’t be read', async () => {
+test("an open voucher stays valid if the storage can't be read", async () => {
   await store()
   await open()
   failReading()
@@ -126,7 +126,7 @@ test.each([
   expect((await getVouchers()).map(getSecondsLeft)).toEqual(isSeen ? [300] : [])
 })
 
-test('changing the device clock doesn’t change the remaining time of a voucher on the screen', async () => {
+test("changing the device clock doesn't change the remaining time of a voucher on the screen", async () => {
   await store()
   await open()
   await wait(60_000)
@@ -143,7 +143,7 @@ test('changing the device clock doesn’t change the remaining time of a voucher
   expect(await getVouchers()).toEqual([])
 })
 
-test('if two customers on one phone have vouchers for the same reward, using one doesn’t end the other', async () => {
+test("if two customers on one phone have vouchers for the same reward, using one doesn't end the other", async () => {
   await store({ userId: 7 })
   await store({ userId: 8, key: 'redeeming:5:2' })
   const [firstVoucher] = await getVouchers()
@@ -169,7 +169,7 @@ test('vouchers that were open before an update of the app keep running, for each
   }
 })
 
-test('when the server merges the device’s account into the customer’s own, the vouchers move to that account', async () => {
+test("when the server merges the device's account into the customer's own, the vouchers move to that account", async () => {
   await store({ userId: 'device' })
   await store({ userId: 8, key: 'redeeming:5:2', used: undefined })
   getStore().dispatch(userLoggedIn({ user: { id: '7' }, joined: 'device' }))
