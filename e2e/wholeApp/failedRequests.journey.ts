@@ -37,6 +37,8 @@ async function requestsOf(app: App, page: Page, title: string): Promise<RegExp[]
     last = Date.now()
     const url = new URL(request.url())
     const isApiRequest = request.method() === 'GET' && url.href.startsWith(`${app.server.url}/api/`)
+    // The app asks for such messages some time after its start, whichever screen is open.
+    if (url.searchParams.has('show_on_app_start')) return
     if (isApiRequest && !exceptions[title]?.test(url.pathname)) paths.add(url.pathname)
   }
   const untilQuiet = () => expect.poll(() => Date.now() - last).toBeGreaterThan(700)

@@ -120,9 +120,10 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   const link = target && linkTo(target, document)
   if (target && !link) throw new Error(`There is no shortcut "${target}".`)
   const server = await startServer({ document, settings: changes })
-  // Replaces the server addresses in the bundle with those of this server.
-  let code = readFileSync(build.bundle, 'utf8').replaceAll('http://localhost:4180', server.url)
-  code = code.replaceAll('http://localhost:4181', server.outsideUrl)
+  // Replaces both server addresses in one pass, because the new port of the first may start with 4181 as well.
+  let code = readFileSync(build.bundle, 'utf8').replace(/http:\/\/localhost:(4180|4181)/g, (_, port) =>
+    port === '4180' ? server.url : server.outsideUrl,
+  )
   // Makes the bundle report each module that runs.
   code = code.replace('factory?.(global, metroRequire,', 'global.countModule(factory); $&')
   // Without the flag `release`, the app loads the selected configuration document from the server.
