@@ -9,7 +9,7 @@ export interface HeaderItems {
 export const additions: {
   /** Drawn on top of the main navigation, such as a floating button. */
   OverNavigation: ComponentType
-  /** Returns the items that every header shows to the left and right of its title. */
+  /** Returns the items that headers show to the left and right of their titles. */
   headerItems: () => HeaderItems
 } = {
   OverNavigation: () => null,

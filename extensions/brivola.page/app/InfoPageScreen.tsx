@@ -32,7 +32,7 @@ const FolderList = lazyPart(async () => (await layouts()).FolderList)
 
 const select = (state: State) => state['brivola.page'].allPage
 
-/** Returns header options that show the client's picture, unless the client's settings turn the picture off or show titles. */
+/** Returns header options that show the client's picture, if the client's settings limit it to first screens and hide titles. */
 function usePictureHeader() {
   const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))
   const hasPicture = settings.backgroundImageEnabledFirstScreen && !settings.showTitle

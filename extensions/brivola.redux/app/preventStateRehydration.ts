@@ -1,7 +1,7 @@
 import { REHYDRATE } from '@app/framework'
 import { type Action, isPlainObject, type Reducer } from 'redux'
 
-/** Wraps a reducer so that it ignores the stored state. Its slice therefore starts empty whenever the app starts. */
+/** Wraps a reducer so that it ignores the stored state. Its slice therefore has its initial values whenever the app starts. */
 export function preventStateRehydration<S, A extends Action>(reducer: Reducer<S, A>): Reducer<S, A> {
   return (state, action) => {
     if (action.type !== REHYDRATE) return reducer(state, action)

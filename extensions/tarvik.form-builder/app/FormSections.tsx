@@ -34,7 +34,7 @@ const enteredTypes = {
 } as const
 type EnteredType = keyof typeof enteredTypes
 
-/** Returns the value to send. Dates are sent as displayed, and a chosen option as a whole record. */
+/** Returns the value to store in the form: a date as displayed, and a chosen option as a whole record. */
 function formValue(field: FormField, entered: unknown): unknown {
   if (field.type === 'date') return shownDate(entered)
   return field.type === 'select' ? optionsOf(field).find(({ key }) => key === (entered as Choice).value) : entered

@@ -33,7 +33,8 @@ const typesByEnding: [RegExp, string][] = [
 ]
 
 /**
- * Returns the form field, name and media type for uploading a file. A missing name or type is derived from the file's address.
+ * Returns the form field, name and media type for uploading a file. A missing name is taken from the file's address, and a
+ * missing type from the name.
  */
 export function describeFile({ uri, type, fileName }: ReceiptFile) {
   const name = fileName || uri.slice(uri.lastIndexOf('/') + 1)
@@ -41,7 +42,7 @@ export function describeFile({ uri, type, fileName }: ReceiptFile) {
   return { field: mediaType === 'application/pdf' ? 'pdf_file' : 'image', file: { uri, name, type: mediaType } }
 }
 
-/** Uploads a receipt to be checked, and returns the response's status: 201 means accepted. */
+/** Uploads a receipt to be checked. If the response's status is 201, the server has accepted it. */
 export async function uploadReceipt(receipt: ReceiptFile, fields: Record<string, unknown> = {}) {
   if (!receipt.uri) throw new Error('uri can not be empty')
   const body = new FormData()

@@ -48,7 +48,7 @@ function StarPicker({ rating, onChange, source, Player }: PickerProps & { source
   )
 }
 
-/** Shows stars if the client has an animation for them. Otherwise, shows a list of grades. */
+/** Shows stars if the client has an animation for them, but no grades of its own. Otherwise, shows a list of grades. */
 export function GradePicker({ rating, onChange }: PickerProps) {
   const own = useSelector(state => getVrelSettings(state, 'user-ratings')?.rating_scale)
   // Ignores a scale without grades, because customers couldn't choose one.

@@ -8,8 +8,8 @@ import { type ConfigurationUpdate, fetchConfigurationUpdateDraft, fetchCurrentCo
 
 /**
  * Loads new configurations from the server, so that clients can change their app without releasing a new build. The configuration
- * never changes while the app runs: a newer one is stored and used at the next start. In draft mode, the app loads the
- * unpublished draft at every start.
+ * never changes while the app runs: a newer one is stored and used at the next start. In draft mode and in development builds,
+ * the app loads the unpublished draft at every start.
  */
 export class ConfigurationUpdateService {
   static readonly TAG = 'ConfigurationUpdateService'

@@ -91,7 +91,7 @@ export async function apiOutcome<Answer extends { success?: boolean }>(request: 
   }
 }
 
-/** For requests that may safely be sent twice. Retries once if no response arrived. */
+/** For requests that may safely be sent twice. Retries once if it is unclear whether the first request has succeeded. */
 export const apiRepeated = <Answer>(request: () => Promise<Answer>): Promise<Answer> =>
   request().catch(error => {
     if (!isLost(error)) throw error

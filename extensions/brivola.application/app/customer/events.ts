@@ -3,7 +3,7 @@ import type { UserProfile } from './types'
 
 const auth = createExt('tarvik.auth')
 
-// Actions that other extensions react to when a customer signs in, registers or signs out.
+// Actions about the customer's session that other extensions react to.
 
 export const LOGIN = auth('LOGIN')
 export interface LoginPayload {

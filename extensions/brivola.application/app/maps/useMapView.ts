@@ -17,7 +17,10 @@ async function getUserLocation(): Promise<Coordinate | undefined> {
   }
 }
 
-/** Returns the region where a map opens: the customer's position, the given region, the first marker, or a fallback. */
+/**
+ * Returns the region where a map opens: with `focusUserLocation` the customer's position, otherwise the given region or the first
+ * marker. If that is unknown, returns a fallback.
+ */
 export async function resolveInitialRegion({ focusUserLocation, initialRegion, markers }: MapProps): Promise<Region> {
   const chosen = focusUserLocation ? await getUserLocation() : (initialRegion ?? markers?.[0])
   const { latitude, longitude, ...span } = (chosen ?? FALLBACK_REGION) as Coordinate & Partial<Region>

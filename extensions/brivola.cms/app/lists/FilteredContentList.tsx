@@ -43,9 +43,9 @@ interface FilteredContentListProps<Item> {
   hasFeaturedItem?: boolean
   isFilterCollapsed: boolean
   toggleFilter: () => void
-  /** Shown if the list is empty and customers can't filter it. */
+  /** Shown if the list is empty, unless the customer has searched. */
   noneText: string
-  /** Shown if the list is empty, but customers can choose another filter. */
+  /** Shown below an empty list if customers can choose another filter. */
   noneFilteredText: string
   /** Drawn below the filters. */
   header?: ReactNode

@@ -3,7 +3,7 @@ import { t as applicationText } from 'brivola.application/app/texts'
 import { ext } from '../names'
 import { t } from '../texts'
 
-/** Shown if the client's app has no screen at all. */
+/** Shown if the app has no screen to open. */
 export const NoScreens = bindStyle(ext('NoScreens'))(() => (
   <Screen styleName="paper" testID="screen.noScreens">
     <EmptyStateView message={t('noScreensMessage')} />

@@ -25,7 +25,7 @@ test('when a style is scaled, the line height is rounded, and values such as 14.
   expect(createScale(0.85)({ lineHeight: 15 })).toEqual({ lineHeight: 13 })
 })
 
-test('folders are made smaller for small screens, but not larger for large ones', () => {
+test('getResizeRatio shrinks folders for small screens, but never enlarges them', () => {
   const ratios = [
     { width: 320, height: 568 },
     { width: 414, height: 896 },

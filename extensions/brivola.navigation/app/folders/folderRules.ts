@@ -7,7 +7,7 @@ export type FolderSettings = ScreenSettings
 
 export const settingsOf = (props: object): FolderSettings => getRouteParams(props).screenSettings ?? {}
 
-/** Returns style names such as "large-icon" and "text-hidden". Every layout must have a style for each of them. */
+/** Returns style names such as "large-icon" and "text-hidden". */
 export function itemStyleNames({ iconSize, showText, showIcon = true }: FolderSettings): string {
   return [iconSize && `${iconSize}-icon`, !showText && 'text-hidden', !showIcon && 'icon-hidden'].filter(Boolean).join(' ')
 }

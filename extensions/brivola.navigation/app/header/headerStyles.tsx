@@ -28,7 +28,7 @@ export let HeaderStyles: HeaderPresets | null = null
 export interface NavigationBarSettings {
   backgroundImage?: string
   showTitle?: boolean
-  /** Shows the picture only on the first screen of a folder. */
+  /** Shows the picture only in the app's root folder and on pages of the client's content. */
   backgroundImageEnabledFirstScreen?: boolean
   fitContainer?: boolean
 }

@@ -5,7 +5,7 @@ import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import type { ScreenProps } from '../routing/routeParams'
 
-/** The navigation adds these parameters to every route, so they are ignored when a route is compared with a shortcut. */
+/** Any route can have these parameters, so they are ignored when a route is compared with a shortcut. */
 const navigationParams = ['key', 'screenId', 'previousRoute', 'screenSettings', 'shortcut', 'title', 'analyticsPayload']
 
 /** Returns a function that returns the screen's default title in the current language. */

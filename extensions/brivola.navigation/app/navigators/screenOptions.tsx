@@ -61,7 +61,7 @@ export const backUnlessFirst = (props: ScreenProps): HeaderOptions => ({
 /** Options for a shortcut's stack that opens on top of another screen. */
 export const stackScreenOptions = (): HeaderOptions => ({ ...slideFromRight, ...centredTitle, headerLeft: backButton })
 
-/** Adds the items that extensions put into every header. Screens with a back button have no left item. */
+/** Adds the items that extensions put into headers. Screens with a back button have no left item. */
 export function withGlobalItems(options: ScreenOptions): ScreenOptions {
   const { headerLeft, headerRight } = additions.headerItems()
   if (!headerLeft && !headerRight) return options

@@ -7,7 +7,7 @@ import {
 } from '@react-navigation/native'
 import { ROOT_STACK } from '../names'
 
-// No other module uses the navigation library's container directly.
+// Most modules use these functions instead of the navigation library's container.
 
 type State = NavigationState | PartialState<NavigationState>
 type Params = Record<string, unknown>

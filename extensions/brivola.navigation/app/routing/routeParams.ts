@@ -18,7 +18,7 @@ interface CommonParams {
   screenSettings?: ScreenSettings
   isFirstScreen?: boolean
   isRootScreen?: boolean
-  /** A new id each time the screen is opened. The store keeps the screen's state, such as a chosen filter, under this id. */
+  /** An id for this screen in this stack. The store keeps the screen's state, such as a chosen filter, under this id. */
   screenId?: string
   /** The route that opened this one. Its `previousRoute` only has a name and a key. */
   previousRoute?: Route
@@ -80,7 +80,7 @@ export type Open = <const Id extends string>(screenId: ScreenId<Id>, ...params: 
 
 let lastScreenNumber = 0
 
-/** Returns a new id each time a screen is opened. */
+/** Returns a new id with each call. */
 export const nextScreenId = (screen: string) => `${screen}${++lastScreenNumber}`
 
 const secrets = new WeakMap<object, unknown>()

@@ -2,7 +2,7 @@ import { AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { navigationRef } from '../routing/container'
 import { trackScreenVisit } from './screenVisits'
 
-test('each screen is reported to analytics once, without parameters that may be secret', () => {
+test('each visit to a screen is reported to analytics once, without parameters that may be secret', () => {
   const heard: unknown[] = []
   AnalyticsManager.addObserver(({ payload }) => heard.push(payload))
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)

@@ -28,7 +28,7 @@ export interface ReceiptScanOptions extends AcceptedCodes {
   invoiceEnabled?: boolean
   /** Redeems coupons in a dialog on top of the app instead of on this screen. */
   handleInGlobalModal?: boolean
-  /** Called after each scan, when the customer has closed the message with its result. */
+  /** Called when the customer has closed the message about a redeemed or refused receipt or coupon. */
   onDone?: () => void
 }
 

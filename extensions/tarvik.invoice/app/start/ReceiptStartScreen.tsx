@@ -29,7 +29,7 @@ function useWays() {
   }
 }
 
-/** Offers the ways to send a receipt. If there is only one, opens it at once. */
+/** Offers the ways to send a receipt. If customers can't choose a file, opens the scanner or the camera at once. */
 export default function ReceiptStartScreen(props: ScreenProps) {
   const isKnown = useSelector(hasSettings)
   const { canPickFile, scan } = useWays()

@@ -32,7 +32,7 @@ interface Receipt extends PhotoParams {
 }
 
 /**
- * Returns a function that sends a scanned, archived or photographed receipt. If that fails the screen stays open, and the
+ * Returns a function that sends a scanned, archived or photographed receipt. If the request fails, the screen stays open, and the
  * customer can send it again.
  */
 export function useSubmission({ data, userMessage, productCount, onSent, ...receipt }: Receipt) {

@@ -33,7 +33,7 @@ const tellFailure = (error: unknown) => {
   showAlert(t('messageListScreen.deleteErrorTitle'), t('messageListScreen.deleteErrorMessage'))
 }
 
-/** Returns the customer's messages, page by page, with functions to open and delete them. */
+/** Returns the customer's messages, page by page, with functions to reload and delete them. */
 export function useInbox() {
   const accessToken = useSelector(getAccessToken)
   const client = useQueryClient()

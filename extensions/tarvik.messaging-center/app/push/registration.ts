@@ -17,7 +17,7 @@ import { checkGooglePlayServices } from './playServices'
 const attempt = (step: () => Promise<unknown>) =>
   step().catch(error => console.log('The question about push messages failed:', kindOf(error)))
 
-/** Called when the customer has agreed in the app's own dialog. If push messages are blocked, opens the device's settings. */
+/** Asks for permission to show push messages. If they are blocked, opens the device's settings. */
 async function askOrOpenSettings() {
   if ((await checkNotifications()).status === RESULTS.BLOCKED) return openSettings()
   const { status } = await requestNotifications(pushOptions)

@@ -41,7 +41,7 @@ const dontWaitFor = (_started: unknown): Answer => ({})
 const failed = (errorMessage: string): Answer => ({ errorMessage })
 const messageOf = (error: unknown) => (error as Error)?.message ?? String(error)
 
-/** Ids of all rewards that are contests. Contests open on a different screen. */
+/** Ids of the fetched rewards that are contests. Contests open on a different screen. */
 const contests = new Set<string>()
 
 interface Resource {

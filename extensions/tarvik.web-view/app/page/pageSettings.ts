@@ -18,7 +18,7 @@ export interface PageSettings extends Omit<BrowserSettings, 'url'> {
   domBlocklist?: string
   injectedJSBeforeContent?: string
   commonWebViewProps?: Record<string, unknown>
-  /** Whether the back button goes back in the page's own history, until the page at `mainWebsiteUrl` is reached. */
+  /** Whether the header's back button goes back in the page's own history, until the page at `mainWebsiteUrl` is reached. */
   enableBackButtonNavigation?: boolean
   mainWebsiteUrl?: string
 }
