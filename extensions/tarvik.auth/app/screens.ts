@@ -11,7 +11,7 @@ const loadLogin = () => import('./loginBundle')
 /** Draws every step of the configured login. */
 export const GenericAuthScreen = lazyScreen(async () => ({ default: (await loadLogin()).GenericAuthScreen }), open)
 
-/** The screens of the login, and screens that may follow it, such as the terms. The login's stack has them in this order. */
+/** The screens of the login, and screens that may follow it, such as the terms. The classic login's stack has this order. */
 export const loginScreens = {
   LoginScreen: lazyScreen(async () => ({ default: (await loadLogin()).LoginScreen }), open),
   CustomLoginScreen: lazyScreen(async () => ({ default: (await loadLogin()).CustomLoginScreen }), open),
@@ -46,7 +46,7 @@ export const modalScreens = {
   ...gates,
   MagicLinkModal: lazyScreen(() => import('./gates/MagicLinkModal'), open),
   MigrationScreen: lazyScreen(async () => ({ default: (await loadNotices()).MigrationScreen }), open),
-  // Loads the slides together with the screen: they are the first thing that new customers see.
+  // Loads the slides together with the screen: they are usually the first thing that new customers see.
   OnboardScreen: lazyScreen(async () => (await Promise.all([import('./onboarding/OnboardScreen'), loadIntroSlider()]))[0], open),
   ConsentScreen: lazyScreen(async () => ({ default: (await import('./gates/ConsentScreen')).ConsentScreen }), open),
 }

@@ -12,7 +12,7 @@ interface FullScreenSpinnerProps {
 /** Covers the screen while a request must not be interrupted. */
 export const FullScreenSpinner = bindStyle(vrelmont('FullScreenSpinner'))<FullScreenSpinnerProps>(props => {
   const { visible = false, cancelable = false, style } = props
-  // A cancelled spinner appears again as soon as the parent renders it with new props.
+  // A cancelled spinner appears again as soon as the parent renders it again.
   const [cancelled, setCancelled] = useState<object>()
   if (!visible || cancelled === props) return null
   return (

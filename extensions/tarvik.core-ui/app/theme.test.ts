@@ -4,8 +4,8 @@ import { themeStyles } from './theme'
 const group = (variables: Style) => ({ tarvik: { 'core-ui': variables } })
 
 test.each<[string, Style, number, number]>([
-  ['cards and their pictures have the corner radius that is set for cards', { roundness: 20, ...group({ roundness: 8 }) }, 8, 6],
-  ['cards and their pictures have the general corner radius if none is set for cards', { roundness: 4 }, 4, 2],
+  ['cards and their pictures follow the corner radius set for cards', { roundness: 20, ...group({ roundness: 8 }) }, 8, 6],
+  ['cards and their pictures follow the general corner radius if none is set for cards', { roundness: 4 }, 4, 2],
   ['pictures in cards never have a negative corner radius', { roundness: 1 }, 1, 0],
 ])('%s', (_case, variables, card, picture) => {
   setVariables(variables)

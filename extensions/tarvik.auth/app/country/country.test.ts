@@ -29,7 +29,7 @@ beforeEach(async () => {
   })
 })
 
-test("the country comes from the customer's choice, otherwise from their postal address, otherwise from the device", async () => {
+test("the country comes from the customer's choice, their postal address or the device's storage, in this order", async () => {
   expect(getCurrentCountry()).toBe('DE')
   await AsyncStorageUtils.setItem('current_country', { cca2: 'HU', name: 'Hungary' })
   expect(getCurrentCountry()).toBe('HU')
@@ -91,7 +91,7 @@ test.each([
   ['the country of the locale "de-CH" is Switzerland', 'de-CH', 'CH'],
   ['the country of the locale "sl" is Slovenia', 'sl', 'SI'],
   ['if a locale names no country, its language code is used as the country code', 'en', 'EN'],
-  ['without a locale, the country is unknown', undefined, ''],
+  ['a missing locale has no country', undefined, ''],
 ])('%s', (_, locale, country) => expect(getCountryCodeFromLocale(locale)).toBe(country))
 
 test.each([

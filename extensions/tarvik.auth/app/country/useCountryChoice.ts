@@ -67,7 +67,7 @@ const alertSaving = () => showAlert(t('setupScreen.saveErrorTitle'), t('setupScr
 /** Gives the server time to apply the new country, before the app loads the settings again. */
 const SETTLING_S = 1
 
-/** Saves the country that the customer chooses. Signed-in customers must accept the terms for that country first. */
+/** Saves the country that the customer chooses. Signed-in customers may have to accept the terms for that country first. */
 export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
   const dispatch = useDispatch()
   const user = useSelector(getUser)

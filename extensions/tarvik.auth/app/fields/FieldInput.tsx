@@ -112,7 +112,7 @@ function withoutName(field: Field, name: string): Field {
   }
 }
 
-/** Draws a field of any form: its description, label and input, and its error. */
+/** Draws a form field: its description, label and input, and its error. */
 export function FieldInput(props: FieldInputProps) {
   const { field, value, error, style } = props
   const isTooLong = useIsTooLong()

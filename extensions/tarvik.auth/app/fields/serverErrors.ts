@@ -28,7 +28,7 @@ function clarify(error: unknown, sent: string[]): unknown {
   return isNumber ? { code: 'PHONE_NUMBER_TAKEN' } : error
 }
 
-/** Returns the server's error messages for the `sent` fields, by the fields' names in the form. */
+/** Returns the server's error messages, by the fields' names in the form. */
 export function findFieldErrors(failure: unknown, sent: string[]): Record<string, string> {
   const error = clarify(failure, sent)
   const code = getStatusCode(error)

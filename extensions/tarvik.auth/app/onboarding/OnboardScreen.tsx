@@ -6,7 +6,7 @@ import { IntroSlider } from 'tarvik.vrelmont/app/slides/IntroSlider'
 import { useHiddenHeader } from '../gates/leaving'
 import { handleModalScreens, rememberOnboarding } from '../gates/modalScreens'
 
-/** Introduces the app to new customers. Shown once, before anything else. */
+/** Introduces the app to new customers. Shown once, before the app opens. */
 export default function OnboardScreen({ navigation }: ScreenProps) {
   useHiddenHeader(navigation)
   const slides = useSelector(state => getVrelSettings(state, 'application')?.onboarding_slides) ?? []

@@ -44,7 +44,7 @@ test.each<[string, object, object]>([
   expect(server.changes()).toEqual([{ first_name: 'Mila', address: sent }])
 })
 
-test('an unchanged address is not sent', async () => {
+test('an address without any values is not sent', async () => {
   const server = serveProfile({})
   await store.dispatch(updateProfile({ first_name: 'Mila', address: { country: undefined } }))
   expect(server.changes()).toEqual([{ first_name: 'Mila' }])

@@ -30,7 +30,7 @@ interface PartProps {
   look: FieldLook
 }
 
-/** Makes all kinds of fields look like text inputs, aligned with the group's title. */
+/** Makes most fields look like text inputs, aligned with the group's title. */
 const fieldStyle = ({ textInputBox, ...style }: Look) => ({
   textInputStyle: textInputBox,
   switch: style.switch,
@@ -99,8 +99,8 @@ function GenderInput({ registration, style, look }: PartProps) {
 }
 
 /**
- * Returns a function that opens one of the client's documents. Placeholders in its address are replaced by the customer's
- * answers.
+ * Returns a function that opens one of the client's documents. Placeholders in its address are replaced by the answers to the
+ * client's own fields.
  */
 function useOpenDocument({ values }: Registration) {
   const opensOutsideApp = useSelector(state => getVrelSettings(state, 'application')?.disable_internal_link_handling)

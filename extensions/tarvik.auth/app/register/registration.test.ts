@@ -100,7 +100,7 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['city', 'size'], ['birthday']],
   ],
   [
-    "a required field that the client's own steps lack gets an additional last step",
+    "if the client's own steps lack a required custom field, it gets an additional last step",
     {
       ...verification,
       missing: { userAttributes: ['city'] },

@@ -28,7 +28,7 @@ export interface RegistrationValues extends Record<Exclude<FieldName, 'gender' |
   tosAccepted: boolean
 }
 
-/** The form's React key. It changes, and so empties the form, when the same screen asks for other data. */
+/** The form's React key. It changes, and so restarts the form, when the same screen asks for other data. */
 export const taskKey = ({ signupMode, needsTos, missing }: RegistrationParams) => JSON.stringify([signupMode, needsTos, missing])
 
 export const emptyValues: RegistrationValues = {
@@ -130,7 +130,10 @@ const settingsOf = (task: RegistrationTask, name: string): ProfilingSettings | u
 /** Returns an answer as the server expects it. The gender's placeholder (0) becomes an empty string. */
 export const plainValue = (value: unknown): unknown => (typeof value === 'object' ? plainAnswer(value) || '' : (value ?? ''))
 
-/** Returns a function that looks up answers. New customers' answers are in the form, signed-in customers' in their profile. */
+/**
+ * Returns a function that looks up answers. New customers' answers are in the form, signed-in customers' in their profile. If the
+ * profile lacks one of the client's own fields, the form is used.
+ */
 export function answerReader({ signupMode, user }: RegistrationTask, values: RegistrationValues) {
   return (source: 'user' | 'custom_user_field', name: string): unknown => {
     if (source === 'user')

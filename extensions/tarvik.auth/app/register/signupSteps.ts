@@ -90,8 +90,8 @@ function withFullNames(steps: SignupStep[], task: RegistrationTask): SignupStep[
 }
 
 /**
- * Returns the steps that the client has configured, without fields that are already filled in. Missing required fields are added:
- * profile fields to the first step, the client's own fields to an extra last step.
+ * Returns the steps that the client has configured, without fields that are already filled in. Missing fields are added: fields
+ * that a new account needs to the first step, the client's own fields to an extra last step.
  */
 function configuredSteps(
   task: RegistrationTask,
@@ -148,7 +148,7 @@ function generatedSteps(task: RegistrationTask, values: RegistrationValues): Sig
 export function createSignupSteps(task: RegistrationTask, values: RegistrationValues): SignupStep[] {
   const configured = findSignupSteps(task.authSettings)
   const found = configured ? configuredSteps(task, values, configured) : generatedSteps(task, values)
-  // The terms need a separate step only if there is no other step. Otherwise a dialog asks for consent after the last step.
+  // If the client's steps lack the terms, a dialog asks for consent after the last one. Without any step, the terms need one.
   const all = found.length ? found : steps(task.needsTos ? [asAttribute(TERMS)] : [])
   const isRequired = ({ key }: SignupAttribute) =>
     isUserFieldRequired(key, task, values) || task.customFields.some(field => field.key === key && field.required)

@@ -44,7 +44,7 @@ function alertVerdict(verdict: NonNullable<Verdict>): string {
 const isInviteCodeValid = ({ friendInviteCode: { checked, value } }: RegistrationValues) =>
   !checked || /^[A-Z1-9]{6}$/.test(value)
 
-/** Alerts the customer about the first error in a step. Returns errors by field, or undefined if there are none. */
+/** Alerts the customer about empty fields, or else about the first error. Returns these errors by field, if there are any. */
 function findFaults(step: StepFields, task: RegistrationTask, values: RegistrationValues): Faults | undefined {
   const { userFields, customFields } = step
   const missing = [

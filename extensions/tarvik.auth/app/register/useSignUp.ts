@@ -10,10 +10,10 @@ type SignIn = Thunk<Promise<LoginResult>>
 /** The e-mail address or phone number of a registration that may have created an account, but didn't sign the customer in. */
 let possibleAccount = ''
 
-/** Returns whether the error says that the address already has an account. */
+/** Returns whether the error says that the account already exists. */
 export const isTaken = (error: unknown) => ['USER_ALREADY_EXISTS', 'UNVERIFIED_EMAIL'].includes(readFailure(error).code ?? '')
 
-/** Creates an account. Signs in if an earlier request has already created it, but the response was lost. */
+/** Creates an account. If it already exists, for example because an earlier response was lost, tries to sign in. */
 export function useSignUp() {
   const dispatch = useDispatch()
   return async function signUp(register: SignIn, signIn: SignIn | undefined, identity: string): Promise<LoginResult> {

@@ -48,7 +48,7 @@ function useConsent({ termsUrl, privacyPolicyUrl }: TOSModalProps) {
   }
 }
 
-/** Asks for consent to the terms before a login or registration. Boxes stay ticked while the modal is hidden. */
+/** Asks for consent to the terms, for example before a login. Boxes stay ticked while the modal is hidden. */
 export const TOSModal = bindStyle(ext('TOSModal'))<TOSModalProps>(props => {
   const { visible, onAccept, onReject, style } = props
   const consent = useConsent(props)

@@ -21,7 +21,7 @@ export interface BottomSheetProps {
   HeaderRightComponent?: ReactNode
   showCloseButton?: boolean
   FooterComponent?: ReactNode
-  /** Called instead of closing the sheet. */
+  /** The close button calls this instead of closing the sheet. */
   onClose?: () => void
   closeButtonTestID?: string
   /** The initial snap point. By default the sheet is closed. */
@@ -44,7 +44,7 @@ const library = () => import('./openedSheets')
 /** A sheet that slides up from the bottom edge. Its ref opens and closes it. */
 export const BottomSheet = createSheet<BottomSheetProps>(lazyPart(async () => (await library()).OpenedSheet))
 
-/** A sheet without header, footer and background. */
+/** A sheet without header and footer. */
 export const PlainSheet = createSheet<PlainSheetProps>(lazyPart(async () => (await library()).OpenedPlainSheet))
 
 function createSheet<Props extends PlainSheetProps>(Opened: AnyComponent) {

@@ -11,7 +11,7 @@ export function sanitizeByIntegerFormat(text: string): string {
   return digits === '0' ? '' : digits
 }
 
-/** Keeps at most two decimals. Both "." and "," start the decimals. */
+/** Keeps at most two decimals. A typed "." becomes the delimiter. */
 export function sanitizeByCurrencyFormat(text: string, delimiter: string): string {
   const [units = '', ...rest] = text
     .replace(/[^0-9.,]/g, '')

@@ -26,7 +26,7 @@ interface BaseCardProps {
   children?: ReactNode
 }
 
-/** The background that all cards share. */
+/** The background that the reward cards share. */
 export const BaseCard = bindStyle(ext('BaseCard'))<BaseCardProps>(({ elevation = 3, style, children }) => (
   <View style={{ ...style, ...shadow(elevation) }}>{children}</View>
 ))
