@@ -212,7 +212,7 @@ export const clients = {
     },
   },
   onlyGermanNumbers: {
-    description: 'if customers can only sign in with German phone numbers',
+    description: 'if the client only accepts German phone numbers',
     auth: { ...noProviders, phone_auth_country_codes: ['DE'] },
   },
   unknownCountries: {

@@ -125,7 +125,7 @@ for (const [sender, response, text] of [
   })
 }
 
-test('customers can open their account with a button in every header', async ({ app, page, account }) => {
+test('customers can open their account with a button in the header', async ({ app, page, account }) => {
   await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [{ extension: 'tarvik.loyalty' }] } })
   await page.reload()
   await account.tab('Daten').click()
@@ -144,7 +144,10 @@ test('customers can open their account with a button in every header', async ({ 
   await expect(modal).toHaveCount(0)
 })
 
-test("an account screen built from the client's settings shows the same data as the default one", async ({ page, account }) => {
+test("an account screen built from the client's settings shows the customer's data, and opens the forms to change it", async ({
+  page,
+  account,
+}) => {
   await account.tab('Bereich').click()
   const screen = page.getByTestId('genericScreen.account_screen')
   await expect(screen.getByTestId('profileDetails.birthday')).toContainText('17.05.1990')

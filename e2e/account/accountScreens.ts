@@ -18,7 +18,7 @@ const document = documentWithTabs([
   screen('Bereich', 'GenericScreen', { configurationKey: 'account_screen' }),
 ])
 
-/** Starts on the tab with the customer's account. */
+/** The app's first tab shows the customer's account. */
 export const test = base.extend({
   serverOptions: [{ document }, { scope: 'test' }],
 })

@@ -67,7 +67,7 @@ class Account {
     await this.alert.getByRole('button', { name: button, exact: true }).click()
   }
 
-  /** Returns all entries of the browser's storage that may contain a session. */
+  /** Returns all entries of `localStorage` that may contain a session. */
   storedSessions() {
     return this.page.evaluate(() =>
       Object.entries({ ...localStorage }).filter(entry => /session|access_token|tok-/.test(entry.join())),

@@ -1,6 +1,6 @@
 import { expect, test } from '../app'
 
-test('the client can add buttons to all headers', async ({ app, page }) => {
+test('the client can add buttons to the header', async ({ app, page }) => {
   const flag = { props: { nodeName: 'CountryFlagNode', countryCode: 'AT', action: {} } }
   const points = { props: { nodeName: 'PointsNode', testID: 'points', userRequired: true, action: {} } }
   await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [points, {}, flag] } })

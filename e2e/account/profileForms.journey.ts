@@ -35,7 +35,7 @@ for (const [form, design, timezoneId] of [
       expect(after).toMatchObject({ first_name: 'Milena', ...changedInShop })
     })
 
-    test('the profile form shows the saved values, even if the server responds without a profile', async ({
+    test('the account screen shows the saved values, even if the server responds without a profile', async ({
       app,
       page,
       account,

@@ -10,7 +10,7 @@ test.describe('with content for everybody', () => {
   ]
   test.use({ serverOptions: { document: withSettings(documentWithTabs(tabs), 'tarvik.auth', { allScreensProtected: false }) } })
 
-  test('visitors can read news and events, but other tabs require a login', async ({ app, page, account }) => {
+  test('visitors can read news and events, but a protected tab requires a login', async ({ app, page, account }) => {
     await app.open()
     await account.tab('Neues').click()
     await page.getByText('Neue Ernte aus Huehuetenango').filter({ visible: true }).click()

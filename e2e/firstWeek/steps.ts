@@ -147,7 +147,7 @@ class Ida {
 
 const atTheOpera = { latitude: 48.2025, longitude: 16.3695 }
 
-/** Starts with a phone in the centre of Vienna, and an app that shows slides to new customers. */
+/** The phone is in the centre of Vienna, and the app shows slides to new customers. */
 export const test = base.extend<{ ida: Ida }>({
   permissions: ['camera', 'geolocation', 'clipboard-read', 'clipboard-write'],
   geolocation: atTheOpera,

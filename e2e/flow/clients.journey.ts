@@ -107,7 +107,11 @@ for (const client of ['customStepsWithoutGender', 'customStepsWithoutButton'] as
   test.describe(clients[client].description, () => {
     test.use({ serverOptions: serverOptionsOf(clients[client]) })
 
-    test('customers can register, and fill in missing data at the next login', async ({ page, app, flow }) => {
+    test('customers can register, and see the same steps again if their profile later lacks data', async ({
+      page,
+      app,
+      flow,
+    }) => {
       const identify = async () => {
         await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
         await flow.input('login_screen_1.identifier').fill(email)

@@ -4,7 +4,7 @@ import { expect, german, test } from './flowTest'
 /** Fields that can't be filled in, and so must not block the login. */
 const broken = [null, { key: 'mood', name: 'Laune', type: 'select', required: true, metadata: { choices: [null] } }]
 
-/** Makes some of the client's custom fields required. */
+/** Makes only these custom fields required, and adds the broken ones. */
 const require = (page: Page, ...keys: string[]) =>
   page.route(/custom-fields/, async route => {
     const response = await route.fetch()
@@ -17,7 +17,7 @@ const require = (page: Page, ...keys: string[]) =>
 
 const { loginFlow } = german
 
-test("the registration asks for the client's custom fields, at most four on each step", async ({ app, page, flow }) => {
+test("the registration asks for the client's required custom fields, at most four on each step", async ({ app, page, flow }) => {
   await require(page, 'newsletter', 'size', 'first_visit', 'nickname', 'cups', 'fav-location')
   await app.open()
   await flow.identify('ida@dorva.example')

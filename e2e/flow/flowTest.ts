@@ -24,7 +24,7 @@ export class Flow {
     })
   }
 
-  /** The content of the only tab, which is visible after a successful login. */
+  /** The content of the first tab, which is visible after a successful login. */
   get app() {
     return this.page.getByTestId('screen.themePicker')
   }

@@ -4,7 +4,7 @@ import { expect, german, test } from './flowTest'
 const account = entry('Konto', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'account_screen' } })
 test.use({ serverOptions: { document: documentWithTabs([account]) } })
 
-test('customers can change and clear the fields of their profile', async ({ app, page, flow }) => {
+test('customers can change their profile, and clear a field that is optional', async ({ app, page, flow }) => {
   await app.control('PATCH', 'settings', { auth: { attributes: { city: { required: false } } } })
   await app.signIn('mila')
   await app.open()

@@ -24,7 +24,7 @@ for (const { language, locale, texts } of testedLanguages) {
   test.describe(`in ${language}`, () => {
     test.use({ locale })
 
-    test('new customers register in three steps, each of which marks missing fields', async ({ app, page, flow }) => {
+    test('new customers register in three steps, and missing fields are marked', async ({ app, page, flow }) => {
       const { loginFlow } = texts
       const next = flow.next(loginFlow.nextButtonText)
       // New accounts on the development server start with version 2 of the terms. The app has to send the consent to version 3.

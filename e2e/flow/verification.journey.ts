@@ -153,7 +153,7 @@ test('a customer with a blocked account can only sign out', async ({ app, page, 
   await expect(flow.screen('login_screen_0')).toBeVisible()
 })
 
-test('if an answer makes a field of an earlier step required, that step is shown again', async ({ app, flow }) => {
+test('if an answer makes another field required, the customer is asked for that field, too', async ({ app, flow }) => {
   const city_code = { required_conditions: [{ key: 'user.gender', allowed_values: ['female'] }] }
   await app.control('PATCH', 'settings', { auth: { attributes: { gender: { required: true }, city_code } } })
   await app.control('PATCH', 'users/lena', { profile: { gender: '', address: { city: '', city_code: '' } } })

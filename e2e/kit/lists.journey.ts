@@ -2,7 +2,7 @@ import { expect, test } from './kitTest'
 
 test.use({ sections: 'GenericFilter,BottomSheet,AmountPicker' })
 
-test('a filter sends exactly the values that the customer has chosen or typed', async ({ components }) => {
+test('a filter sends the values that the customer has chosen or typed', async ({ components }) => {
   const filter = components.getByTestId('components.GenericFilter')
   const sent = components.getByTestId('components.filter.sent')
   const apply = filter.getByRole('button', { name: 'Filter anwenden' })

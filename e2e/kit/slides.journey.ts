@@ -5,7 +5,7 @@ import { documentWithTabs, entry } from '../clientDocument'
 const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { icon: 'loyalty-card' })
 test.use({ serverOptions: { document: documentWithTabs([club, entry('Design', 'brivola.theme.ThemePickerScreen')]) } })
 
-test('a banner shows its next slide after six seconds, and pressing a slide opens its screen', async ({ app, page, server }) => {
+test('a banner moves on to its next slide by itself, and pressing a slide opens its screen', async ({ app, page, server }) => {
   const slide = (order: number, screen: string) => ({
     id: order,
     order,
@@ -33,7 +33,7 @@ test('a banner shows its next slide after six seconds, and pressing a slide open
 test.describe("for a customer who hasn't decided yet whether to allow push messages", () => {
   test.use({ serverOptions: { document: 'classic', settings: { firebase: { enable_custom_permission_dialogue: true } } } })
 
-  test("a card that the customer has closed doesn't come back after a reload", async ({ app, page }) => {
+  test("if the customer closes the card about push messages, it doesn't come back after a reload", async ({ app, page }) => {
     await app.signIn('jonas')
     await app.open()
     await page.getByTestId('pushDialog.later').click()

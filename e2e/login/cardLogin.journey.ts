@@ -53,7 +53,7 @@ test('signing in with an unknown card shows an error if the client has no screen
   await login.answerAlert(german.errorMessages.accountNotFound)
 })
 
-test('customers without a card can register', async ({ app, page, login }) => {
+test('customers whose card is unknown can register', async ({ app, page, login }) => {
   await app.open()
   await signInWithUnknownCard(login)
   await page.getByTestId('cardLogin.register').click()

@@ -68,12 +68,15 @@ test.describe('with a login link', () => {
     await expect(page.getByTestId('auth.loginButton')).toBeVisible()
   })
 
-  test('an expired login link leads to the form that sends a code by email', async ({ app, login }) => {
+  test('an expired login link that contains an email address leads to the form that sends a code by email', async ({
+    app,
+    login,
+  }) => {
     await app.open(linkTo({ token: 'magic-over', email: 'nora@dorva.example', tosAccepted: true }))
     await expect(login.field('email')).toHaveValue('nora@dorva.example')
   })
 
-  test('an expired login link without an email address shows an error', async ({ app, page, login }) => {
+  test('an expired login link without an email address or phone number shows an error', async ({ app, page, login }) => {
     await app.open(linkTo({ token: 'magic-over', tosAccepted: true }))
     await login.answerAlert('Anmeldung')
     await expect(page.getByTestId('screen.magicLink')).toHaveCount(0)

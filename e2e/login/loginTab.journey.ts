@@ -44,7 +44,7 @@ for (const [action, screen, signIn] of [
     const document = documentWithTabs([themePicker(), entry('Mitmachen', screen)])
     test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
 
-    test('customers who sign in on the tab are taken to the home screen', async ({ app, page, login }) => {
+    test('customers who sign in on the tab are taken to the first tab', async ({ app, page, login }) => {
       await app.open()
       const tab = page.getByRole('tab', { name: 'Mitmachen' })
       await tab.click()

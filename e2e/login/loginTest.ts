@@ -26,7 +26,7 @@ export class Login {
     })
   }
 
-  /** The content of the only tab, which is visible after a successful login. */
+  /** The content of the first tab, which is visible after a successful login. */
   get app() {
     return this.page.getByTestId('screen.themePicker')
   }

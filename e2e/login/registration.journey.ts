@@ -184,7 +184,7 @@ for (const [registration, screen] of [
     const document = documentWithTabs([themePicker(), entry('Mitmachen', `tarvik.auth.${screen}`)])
     test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
 
-    test('new customers who register on the tab are taken to the home screen', async ({ app, page, login }) => {
+    test('new customers who register on the tab are taken to the first tab', async ({ app, page, login }) => {
       await app.open()
       await page.getByRole('tab', { name: 'Mitmachen' }).click()
       await expect(login.field('email')).toBeVisible()

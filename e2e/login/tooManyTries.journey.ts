@@ -5,7 +5,7 @@ const typed = { email, emailRepeat: email, firstName: 'Ida', lastName: 'Kern', p
 const limit = { status: 429, body: { detail: 'Request was throttled. Expected available in 30 seconds.' }, times: 1 }
 const waitMessage = 'Bitte versuche es in 30 Sekunden noch einmal.'
 
-test('after too many attempts, every login form says how long to wait', async ({ app, page, login }) => {
+test('after too many attempts to sign in or register, a message says how long to wait', async ({ app, page, login }) => {
   const refuseOnce = (match: string) => app.control('POST', 'rules', { match, ...limit })
   const submit = page.getByTestId('button.submit').filter({ visible: true })
   await app.open()

@@ -9,7 +9,7 @@ const numbers = [
   ['0660 100 00 01', '+436601000001'],
 ] as const
 
-test('phone numbers are accepted in every common notation and from every country', async ({ app, page, login }) => {
+test('phone numbers are accepted in common notations, with or without a country code', async ({ app, page, login }) => {
   await app.open()
   await page.getByTestId('auth.phoneButton').click()
   await login.acceptTerms()

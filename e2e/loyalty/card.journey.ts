@@ -54,7 +54,7 @@ test("without an internet connection, the home screen still offers the customer'
   await expect(page.getByTestId('customerCard').getByText('Mila Berger')).toBeInViewport()
 })
 
-test("the customer's card can be opened while the server is down", async ({ app, page }) => {
+test("the customer's card can be opened even if the points can't be loaded", async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET customer-relationships/client/*', status: 503, body: {} })
   await app.open()
   await expect(page.getByTestId('loyalty.error')).toBeVisible()

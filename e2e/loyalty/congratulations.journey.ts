@@ -2,7 +2,7 @@ import { linkTo } from '../account/accountTest'
 import type { App } from '../app'
 import { expect, test } from './loyaltyTest'
 
-/** Credits points on the server, without telling the app. */
+/** Changes the customer's balance to `points` on the server, without telling the app. */
 const creditInShop = (app: App, name: string, points: number) =>
   app.control('PATCH', `users/${name}`, { relationship: { points } })
 

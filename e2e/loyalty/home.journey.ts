@@ -89,7 +89,7 @@ test.describe('with the newer layout of rewards', () => {
   const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { settings: { newBountyLayout: 'yes' } })
   test.use({ serverOptions: { document: documentWithTabs([club, themePicker()]) } })
 
-  test('each reward shows how many of the required points the customer already has', async ({ app, club }) => {
+  test("a reward that the customer can't afford yet shows how many of the required points they have", async ({ app, club }) => {
     await app.open()
     await expect(club.reward('Frühstück für zwei')).toContainText('350/500')
     await app.control('PATCH', 'users/mila', { relationship: { points: 777 } })

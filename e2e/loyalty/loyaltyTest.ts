@@ -33,7 +33,7 @@ class Club {
 /** A client whose first tab is the loyalty screen. */
 export const clubDocument = documentWithTabs([clubTab, themePicker()])
 
-/** Starts on the loyalty tab, signed in as `customer`. Without a name, it starts as a visitor. */
+/** Signs in `customer`, unless the name is empty. By default, the loyalty screen is the first tab. */
 export const test = base.extend<{ customer: string; club: Club }>({
   serverOptions: [{ document: clubDocument }, { scope: 'test' }],
   customer: ['mila', { option: true }],

@@ -108,7 +108,7 @@ test.describe('on a desktop', () => {
       await frame.getByRole('tab', { name: 'Abmelden' }).click()
       await expect(frame.getByTestId('screen.themePicker')).toBeHidden()
 
-      // Sets the clock forward, because the app ignores all links for some seconds after a logout.
+      // Sets the clock forward, because the app ignores some links for 30 seconds after a logout.
       await page.clock.install({ time: Date.now() + 60_000 })
       await page.reload()
       await frame.getByRole('tab', { name: 'Verlauf' }).click()

@@ -5,7 +5,7 @@ test.use({ permissions: ['geolocation'], geolocation: atDorvaMitte })
 const shortcut = { title: 'Unsere Filialen', settings: { categoryId: 10 } }
 const mapItem = { extension: 'tarvik.locations', props: { shortcut } }
 
-test('the search for places can be opened from any screen, and starts empty each time', async ({ app, page }) => {
+test('the search for places can be opened from the header, and starts empty each time', async ({ app, page }) => {
   await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [mapItem] } })
   await app.open()
   const opener = page.getByTestId('locations.openMap').filter({ visible: true })

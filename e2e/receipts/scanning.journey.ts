@@ -2,7 +2,7 @@ import { documentWithTabs, entry, themePicker } from '../clientDocument'
 import { measureCpuTime } from '../cpuTime'
 import { expect, skipSlides, test } from './receiptTest'
 
-test('a receipt is credited only once, however long it stays in front of the camera', async ({ app, page, customer }) => {
+test('a receipt is credited only once, even if the customer scans it again', async ({ app, page, customer }) => {
   await app.open()
   const points = page.getByTestId('profile.points')
   await expect(points).toHaveText('350 Sterne')

@@ -42,7 +42,7 @@ test.describe('with formal texts', () => {
 test.describe('in Hungarian', () => {
   test.use({ build: { ...classicLogin, default_language: 'hu', supported_languages: ['hu'] }, serverOptions: {} })
 
-  test('texts without a Hungarian translation are shown in English', async ({ app, page }) => {
+  test("texts without a Hungarian translation aren't empty", async ({ app, page }) => {
     await app.open()
     await page.getByTestId('auth.loginButton').click()
     await expect(page.getByTestId('auth.input.login')).toContainText(/\w/)

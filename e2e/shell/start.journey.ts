@@ -19,7 +19,7 @@ const startRequestsOf = (requests: { path: string; headers: Record<string, strin
 
 const loginButton = 'login_screen_0.button.main'
 
-test('the app needs only two requests to show its first screen to a new visitor', async ({ app, page }) => {
+test('at startup, the app requests no customer data for a new visitor', async ({ app, page }) => {
   await app.open()
   await expect(page.getByTestId(loginButton)).toBeVisible()
   await expect(page.locator('#splash')).toHaveCount(0)
@@ -41,7 +41,7 @@ test.describe('in a large window', () => {
   })
 })
 
-test('for a signed-in customer, the app sends five requests at startup, three of them with the token', async ({ app, page }) => {
+test("at startup, the app requests a signed-in customer's session, profile and points only once", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()

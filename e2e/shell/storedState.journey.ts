@@ -65,7 +65,7 @@ test.describe('after an update of the app', () => {
     expect(ok).toBe(true)
   }
 
-  /** Restores the stored data, and sets the clock to seven seconds after the running voucher's countdown began. */
+  /** Restores the stored data, and sets the clock to the time when it was stored. */
   async function restoreBrowser(page: Page) {
     await page.clock.install({ time: storedBefore.time })
     await page.addInitScript(entries => {

@@ -19,7 +19,7 @@ async function respondWithNulls(route: Route, isEmptied: (field: string) => bool
   return route.fulfill({ response, json: withNulls(JSON.parse(text), isEmptied) })
 }
 
-/** Replaces all fields in the responses from an address with null, except for the fields in `kept`. */
+/** Replaces all fields in an address's GET responses with null, except for the fields in `kept`. */
 export const keepOnly = (page: Page, address: RegExp, ...kept: string[]) =>
   page.route(address, route =>
     route.request().method() === 'GET' ? respondWithNulls(route, field => !kept.includes(field)) : route.fallback(),

@@ -15,7 +15,7 @@ const outcomes: Record<string, ((held: Held) => Promise<unknown>) | undefined> =
     await held.process()
     await held.lose()
   },
-  'never arrives': undefined,
+  'only arrives after the next login': undefined,
 }
 
 /** Starts a login, and stops when the given request is sent. The request doesn't reach the server yet. */
@@ -106,7 +106,7 @@ for (const [variant, { isConfigured = false, hasAnonymousAccount = false, docume
     })
 
     for (const [index, [name, method]] of Object.entries(methods).entries()) {
-      // The first screen of the card login only offers one other method: Google.
+      // Of the next logins, the first screen of the card login only offers Google.
       const isOffered = (next: string) => next !== name && methods[next] && !(name.includes('card') && next !== 'Google')
       const [next, nextCustomer] = Object.entries(nextLogins).find(([next]) => isOffered(next))!
 

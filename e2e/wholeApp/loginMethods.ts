@@ -7,7 +7,7 @@ import { german, samplePassword } from '../login/loginTest'
 export interface Step {
   /** The test identifier or the name of the button to press. */
   button: string
-  /** The texts to type, by the test identifier of their field. Check boxes have the text "ticked". */
+  /** The texts to type, by the test identifier or name of their field. Check boxes have the text "ticked". */
   typed?: Record<string, string>
   /** Set for codes: typing the last digit sends the form, so the button isn't pressed. */
   sendsItself?: true
@@ -133,7 +133,7 @@ const termsBox = (page: Page) =>
     .and(page.getByRole('checkbox', { checked: false }))
     .filter({ visible: true })
 
-/** The first screen after login: the only tab of the small test clients, or the classic home screen. */
+/** The first screen after login: the first tab of the small test clients, or the classic home screen. */
 const home = (page: Page) =>
   page
     .getByTestId(/^(screen\.themePicker|profile\.name)$/)
