@@ -59,7 +59,7 @@ const below = most => ({ text: `less than ${most}`, holds: value => value < most
 const count = expected => ({ text: String(expected), holds: value => value === expected })
 
 /**
- * The rows of the result table. Most compare `value` with `against`, for example the app's startup with that of a minimal app.
+ * The rows of the result table. Some compare `value` with `against`, for example the app's startup with that of a minimal app.
  */
 const rows = [
   // The first three values are slightly too high, because the app also preloads the home screen's code.

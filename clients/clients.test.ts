@@ -136,7 +136,7 @@ function pictureFaults({ name, configuration }: Folder) {
   ]
 }
 
-/** Android finds a font by its file name, iPhones by the family name inside the file. */
+/** On Android, a font's family name comes from its file name, on iPhones from inside the file. */
 function fontFaults({ name, configuration }: Folder) {
   const own = configuration.included.filter(({ type, attributes }) => type === 'brivola.core.fonts' && !attributes.default)
   return own.flatMap(({ attributes: { name: family } }) =>

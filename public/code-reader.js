@@ -19,7 +19,7 @@ onmessage = async ({ data: { picture, formats } }) => {
     const [code] = await detector.detect(context.getImageData(0, 0, width, height))
     text = code?.rawValue ?? null
   } catch {
-    // Ignores unreadable camera frames: the next one follows immediately.
+    // Ignores unreadable camera frames: the next one follows soon.
   } finally {
     picture.close()
   }

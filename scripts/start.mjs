@@ -1,4 +1,4 @@
-// npm start: starts the development server with the sample client, and opens the app in the browser.
+// npm start: starts the development server with sample data, and opens the app in the browser.
 // npm start -- --rows 5000 fills its lists with that many rows. --phone prints addresses for phones in the same network.
 import { spawn } from 'node:child_process'
 import { createServer } from 'node:net'

@@ -12,7 +12,7 @@ const App = new AppBuilder()
   .setRenderNavigationBar(props => <NavigationBar {...props} />)
   .build()
 
-/** The app, and the system's alerts on top of it. */
+/** The app, and the alerts on top of it. */
 export const Root = (props: { appId?: string | number }) => (
   <>
     <View role="main" style={{ flex: 1 }} onTouchStart={handleTouch}>

@@ -4,7 +4,7 @@ import client from './client.json'
 const gold = 'rgb(216, 196, 103)'
 
 /**
- * The design for light and dark themes: white bars with titles, a line under the selected tab, and green buttons. Gold is only
+ * The design for light and dark themes: bars with titles, a line under the selected tab, and green buttons. Gold is only
  * used for stars.
  */
 const look = (colours: Colours) => ({

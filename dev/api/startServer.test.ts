@@ -67,7 +67,7 @@ describe('signing in', () => {
   })
 })
 
-test('an unknown token is rejected by all requests except the session check', async () => {
+test('an unknown token is rejected, except by the session check', async () => {
   const headers = { authorization: 'Token expired' }
   expect(await ask('GET', `${client}/extensions/`, undefined, headers)).toMatchObject({
     status: 401,

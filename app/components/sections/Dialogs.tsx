@@ -11,7 +11,7 @@ import { useText } from '../texts'
 const SPINNER_MS = 1500
 const doNothing = { handler: () => undefined }
 
-/** Everything that opens on top of a screen, and the items in a screen's header. */
+/** Modals that open on top of a screen, and the items in a screen's header. */
 export function Dialogs() {
   const text = useText()
   const dispatch = useDispatch()

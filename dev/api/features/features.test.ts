@@ -86,7 +86,7 @@ describe('places on the map', () => {
   })
 })
 
-test('every picture, page and font in the sample data exists', async () => {
+test('the pictures, pages and fonts in the sample data exist', async () => {
   const paths = [
     `${client}/bounties-list/`,
     `${client}/locations/`,

@@ -29,7 +29,7 @@ test.each([
   ['customer entries', '/api/v1/cms/instances/tickets/?limit=200'],
   ['pages', `${client}/app-page/?limit=200`],
   ['activities', '/api/v1/customer-relationships/1/activity-feed/?limit=200'],
-])('with the option `rows: 500`, the server has 500 %s, and sends them in several responses', async (_, path) => {
+])('with the option `rows: 500`, the server has 500 %s', async (_, path) => {
   const ids = new Set<unknown>()
   for (let next: string | undefined = path; next; ) {
     const page = await ask(next)

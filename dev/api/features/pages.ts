@@ -169,7 +169,7 @@ const samplePages: AppPage[] = [
 /** The page about the client. */
 export const about = sampleData(() => sampleAbout)
 
-/** A text with a menu below it. */
+/** The page about the client's roast. */
 export const infoPage = sampleData(() => sampleInfoPage)
 
 export const appPages = sampleData(options =>

@@ -1,5 +1,5 @@
 /**
- * Draws all pictures of the sample client: `npx tsx dev/api/media/make-pictures.ts`. Uses /usr/bin/chromium, unless the variable
+ * Draws the pictures of the sample client: `npx tsx dev/api/media/make-pictures.ts`. Uses /usr/bin/chromium, unless the variable
  * CHROMIUM contains another path. The results are committed, so run this only after changing a drawing.
  */
 import { mkdirSync } from 'node:fs'

@@ -30,7 +30,7 @@ interface ListOptions {
   finish?: (row: any) => object
 }
 
-/** Applies the request's filter, search, order and limit to a list, and sends it as a JSON:API document. */
+/** Applies the request's filter, search, order and limit to a list, and sends the result. */
 export function sendList(c: Context, schema: string, rows: object[], { pageSize, plain, ordered, finish }: ListOptions = {}) {
   const query = new URL(c.req.url).searchParams
   if (ordered) for (const key of ['ordering', 'sort']) query.delete(key)

@@ -40,7 +40,7 @@ test.each<[string, object, number[]]>([
   expect(idsOf({ filter: JSON.stringify(filter) })).toEqual(ids)
 })
 
-test('lists can be sorted in both directions, with missing values first or last', () => {
+test('lists can be sorted in both directions, and missing values count as the lowest', () => {
   expect(idsOf({ ordering: '-needed_points' })).toEqual([2, 1, 3])
   expect(idsOf({ sort: 'startTime' })).toEqual([3, 2, 1])
 })

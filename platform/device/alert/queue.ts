@@ -11,7 +11,7 @@ function replace(next: OpenAlert[]): void {
   for (const listener of [...listeners]) listener()
 }
 
-/** Shows one alert at a time, in the order of the calls. Alerts wait here until `AlertHost` is mounted. */
+/** Shows one alert at a time, in the order of the calls. In browsers, alerts wait here until `AlertHost` is mounted. */
 export const alertQueue = {
   current: (): OpenAlert | null => alerts[0] ?? null,
 

@@ -7,7 +7,7 @@ export type BackHandler = () => boolean
 export type BackButton = {
   /** Adds a handler. The one added last is called first. Returns a function that removes the handler. */
   on(handler: BackHandler): () => void
-  /** Adds the handler of a dialog. It is called before the handlers of all screens, even if those were added later. */
+  /** Adds the handler of a dialog. In browsers, it is called before those of all screens, even if they were added later. */
   onTop(handler: BackHandler): () => void
   exitApp(): void
 }

@@ -11,7 +11,10 @@ export type Camera = { takePicture(options: { quality: number; width: number }):
 export type CameraViewProps = {
   /** While this is false, the camera is off and the view is empty. */
   active: boolean
-  /** Called with each barcode or QR code in view, and repeatedly while it stays there. Without it, the camera ignores codes. */
+  /**
+   * Called with each code in view, and repeatedly while it stays there. Without it, the camera ignores codes. By default, only QR
+   * codes are read.
+   */
   onCode?(text: string): void
   codeTypes?: string[]
   onReady?(): void

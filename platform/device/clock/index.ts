@@ -4,7 +4,8 @@ export const DAY_MS = 86_400_000
 const TOLERANCE_MS = 5000
 
 /**
- * Returns how many milliseconds have passed since `time`. Returns NaN if `time` is in the future, because the clock was wrong.
+ * Returns how many milliseconds have passed since `time`. Returns NaN if `time` is more than a few seconds in the future, because
+ * the clock was wrong.
  */
 export function ageOf(time: number): number {
   const age = Date.now() - time

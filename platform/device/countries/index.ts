@@ -2,7 +2,7 @@ import { countryRows, languages } from './countryRows'
 
 export { flag } from './flag'
 
-/** `cca2` is the two-letter country code. `callingCode` is written without "+". It is empty for uninhabited places. */
+/** `cca2` is the two-letter country code. `callingCode` is written without "+". It is empty for places such as Antarctica. */
 export type Country = { cca2: string; name: string; callingCode: string[] }
 
 type Row = { callingCode: string; names: string[] }

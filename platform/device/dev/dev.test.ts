@@ -1,7 +1,7 @@
 import { dev } from '@app/device/dev'
 import { storage } from '@app/device/storage'
 
-test('dev.reset restores the initial state of all simulated services', async () => {
+test('dev.reset empties the simulated storage', async () => {
   await storage.setItem('key', 'text')
   expect(dev.storage.entries.get('key')).toBe('text')
   dev.reset()

@@ -122,7 +122,7 @@ withBothParsers(() => {
 
   test('a script is never opened outside the app', () => expect(outsideAddress('javascript:alert(1)')).toBeNull())
 
-  test('only links from the settings can open another app', () => {
+  test('only links from the settings can have an unusual scheme, such as "whatsapp:"', () => {
     expect(safeUrl('whatsapp://send?text=Hi')).toBeNull()
     expect(safeUrl('whatsapp://send?text=Hi', true)).toBe('whatsapp://send?text=Hi')
   })

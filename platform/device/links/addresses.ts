@@ -18,8 +18,8 @@ function withScheme(text: string): string {
 }
 
 /**
- * Returns the address of a link, and adds a missing scheme. Returns null if the link may not be opened. Links to other apps, such
- * as "whatsapp:", are only allowed with `fromSettings`.
+ * Returns the address of a link, and adds a missing scheme. Returns null if the link may not be opened. Unusual schemes, such as
+ * "whatsapp:", are only allowed with `fromSettings`.
  */
 export function safeUrl(url: string, fromSettings = false): string | null {
   if (typeof url !== 'string') return null

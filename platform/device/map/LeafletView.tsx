@@ -73,7 +73,7 @@ const MapPin = memo(({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPress
   const [element] = useState(() => document.createElement('div'))
   const { latitude, longitude, zIndex = 0 } = pin
   const label = pin.label ?? pin.title
-  // A pin without a label can't be pressed. The small map of a single place has such a pin.
+  // A pin without a label isn't a button. The small map of a single place has such a pin.
   const Tag = label ? 'button' : 'div'
 
   useLayoutEffect(() => {

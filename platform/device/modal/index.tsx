@@ -13,7 +13,7 @@ interface Props extends ModalProps {
 
 /**
  * React Native's modal, with some additions. In browsers, it has a name and handles the keyboard focus. On iPhones, it only opens
- * when earlier modals have closed. It doesn't slide in if the customer prefers reduced motion.
+ * when earlier modals have closed, except for those that contain it. It doesn't slide in if the customer prefers reduced motion.
  */
 export function Modal({ animationType, children, visible = true, staysOnTop = false, ...props }: Props) {
   const prefersReducedMotion = useReducedMotion()

@@ -1,7 +1,7 @@
 export type ShareContent = { title?: string; subject?: string; message?: string; url?: string }
 
 export type Sharing = {
-  /** Rejects with the code `SHEET_CLOSED` if the customer closes the sheet. */
+  /** Rejects with the code `SHEET_CLOSED` if the customer closes the sheet. Android doesn't report that. */
   share(content: ShareContent): Promise<void>
   /** Resolves with the app that the customer has chosen (`activity`). Only iOS provides it. */
   shareFile(uri: string, mediaType: string): Promise<{ activity?: string }>

@@ -20,7 +20,7 @@ export type Rights = {
   camera?: boolean
   place?: boolean
   /**
-   * Lets the page use its own storage. Only for trusted pages, because a page on the app's own host can also read the app's data.
+   * Lets a page on the app's own host use its storage. Only for trusted pages, because they can then also read the app's data.
    */
   storage?: boolean
   /**

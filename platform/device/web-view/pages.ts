@@ -4,7 +4,7 @@ import { withHttps } from '@app/device/links'
  * Returns whether a phone's web view may load an address. Plain http pages open outside the app instead. "blob:" and "data:" only
  * work in frames.
  *
- * On Android, `isTopFrame` is always undefined.
+ * On Android, `isTopFrame` is always undefined, and "blob:" and "data:" are always allowed.
  */
 export function mayLoad(url: string, isTopFrame: boolean | undefined): boolean {
   if (/^(blob|data):/i.test(url)) return !isTopFrame

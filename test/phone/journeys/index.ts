@@ -8,7 +8,7 @@ import { showcase } from './showcase'
 import { tabs } from './tabs'
 import { webPages } from './webPages'
 
-/** An action from the command line. Opens the `link` if there is one. Otherwise, presses the element with this `text`. */
+/** An action from the command line. Opens the `link` if there is one. Otherwise, `text` says what to press or type. */
 export interface Action {
   text: string
   link?: string

@@ -85,7 +85,7 @@ function clustersOf(c: Context, found: Place[]) {
   return clustersIn(inView, Number(gridSize), Number(zoom), minimal)
 }
 
-/** Sorts by the distance to `point`, which is "longitude,latitude". Places without a position come last. */
+/** Adds the distance to `point` ("longitude,latitude"), and sorts by it if requested. Places without a position come last. */
 function inOrderOfDistance(c: Context, rows: ReturnType<typeof seenBy>[]) {
   const [longitude, latitude] = (c.req.query('point') ?? '').split(',').map(Number)
   if (!longitude || !latitude) return rows

@@ -7,7 +7,7 @@ import { movePoints } from '../points/movePoints'
 import { contests, rewardHistory, rewards } from './rewards'
 import { findReward, isRunning, rewardOf } from './rewardsOf'
 
-/** The reward that each customer is saving for. */
+/** The rewards that each customer is saving for. */
 const saved = customerData<{ id: number; reward: number }[]>(() => ({ mila: [{ id: 801, reward: 101 }] }), [])
 
 /** Lets customers enter contests, and choose a reward to save for. */

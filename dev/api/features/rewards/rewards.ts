@@ -15,7 +15,7 @@ export interface Reward {
   pool?: string
   require_shop_when_redeemed?: boolean
   consume_points?: boolean
-  /** Must be activated before it can be redeemed. If `deactivatable`, the customer can undo that. */
+  /** Customers activate this reward instead of redeeming it. If `deactivatable`, they can undo that. */
   activation?: 'deactivatable' | 'for good'
   availability?: number
   single_use?: boolean

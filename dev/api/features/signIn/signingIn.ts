@@ -45,7 +45,7 @@ export function setPassword(account: Account, password: string) {
 
 /**
  * Returns the account for a provider's token, which consists of "dev-apple:", "dev-google:", "dev-facebook:" or "dev-phone:" and
- * the e-mail address or phone number. Creates an account if there is none.
+ * the e-mail address or phone number. Creates an account if there is none, unless `loginOnly` is set.
  */
 export function accountOfProvider(
   world: World,
