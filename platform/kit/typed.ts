@@ -24,7 +24,7 @@ const withoutBlanks: Clean = text => text.replace(/\s/g, '')
 const inOnePiece: Clean = text => withPlainDigits(withoutMarks(withoutBlanks(text)))
 const digitsOnly: Clean = text => withPlainDigits(text).replace(/\D/g, '')
 
-/** Only removes spaces at the ends. Otherwise, two typed addresses would be joined into one. */
+/** Removes spaces only at the ends. Otherwise, two typed addresses would be joined into one. */
 const emailAddress: Clean = text => withoutMarks(text).trim()
 
 const phoneNumber: Clean = text => dialledNumber(withPlainDigits(text))

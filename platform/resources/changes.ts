@@ -30,8 +30,8 @@ export function reloadOnChange(cause: Cause, ...targets: Target[]): () => void {
 }
 
 /**
- * Calls `load` each time that `announceChange` is dispatched for `cause`. Screens with `useResourceList` don't need this, because
- * it reloads its list by itself.
+ * Calls `load` each time that `announceChange` is dispatched for `cause`. Lists that `useResourceList` loads don't need this:
+ * register their schema with `reloadOnChange` instead.
  */
 export function useOnChange(cause: Cause, load: () => unknown): void {
   const loadAgain = useEffectEvent(load)
@@ -39,8 +39,8 @@ export function useOnChange(cause: Cause, load: () => unknown): void {
 }
 
 /**
- * Marks the data that `reloadOnChange` has registered for `cause` as stale. Visible lists reload at once, others when they are
- * shown.
+ * Marks the data that `reloadOnChange` has registered for `cause` as stale, and calls the registered functions. Visible lists
+ * reload at once, others when they are shown.
  */
 export const announceChange =
   (cause: Cause): Thunk<void> =>

@@ -65,7 +65,7 @@ export interface ResourceCall<Answer = any> extends Action {
 }
 
 export interface LoadSuccess<P = any> extends Action<typeof SUCCESS> {
-  /** The server's response, parsed but otherwise unchanged. */
+  /** The server's response, parsed with `readJson`. */
   payload: P
   meta: Meta
 }
@@ -77,7 +77,7 @@ export interface OneRecord<Attributes> {
 
 export type FailureReason = 'refused' | 'unreadable' | 'network' | 'timeout' | 'unregistered'
 
-/** Every failed request rejects with this error, whichever function sent it. */
+/** Failed resource calls, `apiRequest` and `requestJson` reject with this error. */
 export interface RequestFailure {
   error: true
   status?: number

@@ -70,7 +70,7 @@ interface Dropped {
   isKnown: boolean
 }
 let dropped: Dropped[] | undefined
-/** Reports that a setting was ignored. Doesn't report null and empty values, because they are intentional. */
+/** Reports that a setting was ignored. Doesn't report falsy values, such as null or an empty string: they are intentional. */
 export function drop(name: string, value: unknown, isKnown = true): void {
   if (value) dropped?.push({ name, isKnown })
 }

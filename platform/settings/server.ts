@@ -82,7 +82,7 @@ export const field = recordOf({
   validators,
 })
 
-/** Fields that are together on one page of the registration. */
+/** A group of fields on a page of the registration. */
 const signupGroup = recordOf({
   title: text,
   description: text,
@@ -141,7 +141,7 @@ const cardElement = recordOf({
   type: text,
   position,
   style: anyRecord,
-  /** A fixed text, or the text to show if the customer's data is missing. */
+  /** A fixed text or picture address. Also shown if the customer's data is missing. */
   value: text,
   /** For a custom field with several values: the path of the value to show. */
   source: text,

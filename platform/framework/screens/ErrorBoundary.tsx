@@ -39,7 +39,7 @@ export interface FallbackProps {
 
 let View: ComponentType<FallbackProps> = () => null
 
-/** Sets the component that replaces a screen, or a part of one, while its code is loading or after an error. */
+/** Sets the component that is shown while a screen's code is loading, and in place of a failed screen or part. */
 export function setLazyScreenView(view: ComponentType<FallbackProps>): void {
   View = view
 }

@@ -14,7 +14,7 @@ export const lazyScreen = <Props extends object>(
 
 /**
  * Creates a part of a screen whose code is loaded when the part is first shown. Until then, the part is empty. Loading is retried
- * automatically. Extensions list such parts in `screens`, where other code finds them by name. The navigation can't open them.
+ * automatically. The navigation can't open such parts.
  */
 export const lazyPart = <Props extends object>(load: () => Promise<ComponentType<Props>>): Lazy<Props> =>
   guarded(load, { isPart: true })

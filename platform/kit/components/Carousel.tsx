@@ -132,7 +132,7 @@ function setSnapping(scroller: ScrollView | null, isOn: boolean): void {
   if (element) element.style.scrollSnapType = isOn ? '' : 'none'
 }
 
-/** Makes all pages except the current one unreachable for the Tab key and screen readers. */
+/** Hides the repeated pages from the Tab key and screen readers. */
 function setInert(view: View | null, isInert: boolean): void {
   if (view) (view as unknown as HTMLElement).inert = isInert
 }

@@ -21,7 +21,7 @@ const AddMessageContext = createContext<AddMessage | undefined>(undefined)
 interface FormErrorProps {
   /** The error to show. Pass a new object to scroll to the message again, even if its text is the same. */
   error: { message: string }
-  /** Name of the field. Screen readers say it before the message. */
+  /** Name of the field. On phones, screen readers say it before the message. */
   name?: string
   children: ReactNode
 }

@@ -35,7 +35,7 @@ export const HtmlView = bindStyle('brivola.ui.Html')<HtmlProps>(({ body, renderE
   return (
     <View {...forScreenReaders(props)} onLayout={(event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width)}>
       <HtmlDrawing.Provider value={drawing}>
-        {/* Text that is nested too deeply crashes the HTML library. The rest of the screen must still be shown. */}
+        {/* If a text crashes the HTML library, the rest of the screen must still be shown. */}
         <ErrorBoundary key={body} fallback={null}>
           <RenderHTML
             source={source}

@@ -104,7 +104,7 @@ const nothing = () => null
 const noItems: readonly never[] = []
 const keyOf = ({ key }: { key: string }) => key
 
-/** Renders its content again only if `value` or `render` changes. This keeps scrolling smooth with thousands of rows. */
+/** Renders its content again only if its props change. This keeps scrolling smooth with thousands of rows. */
 const Row = memoWithTexts(
   ({ value, index, render }: { value: any; index: number; render: (value: any, index: number) => ReactNode }) =>
     render(value, index),

@@ -6,8 +6,8 @@ import type { Kit } from './kitProps'
 import { PictureView } from './PictureView'
 
 /**
- * Uses React Native's image component, because `expo-image` would add its whole library to the code loaded at startup. Pictures
- * that must stay cached on the device use `CachedPicture` of `tarvik.core-ui` instead.
+ * Doesn't use `expo-image`, because that would add its whole library to the code loaded at startup. Pictures that must stay
+ * cached on the device use `CachedPicture` of `tarvik.core-ui` instead.
  */
 export function Picture({ source, defaultSource, alt, animationName, skipTransform, style, styleName, ...props }: PictureProps) {
   const [failed, setFailed] = useState<string>()

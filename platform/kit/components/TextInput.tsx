@@ -34,7 +34,7 @@ const places: Record<string, string> = { 'postal-address-locality': 'address-lev
 const asInBrowsers = (name: TextInputProps['autoComplete']) =>
   Platform.OS === 'web' && places[name!] ? (places[name!] as typeof name) : name
 
-/** Shows the text as typed, but passes the cleaned text to the parent. */
+/** Passes the cleaned text to the parent. Most kinds of fields still show the text as typed. */
 function useTypedText(kind: TextKind, { value, maxLength, onChangeText }: NativeTextInputProps): NativeTextInputProps {
   const { clean, isShownClean } = textKinds[kind]
   const [typed, setTyped] = useState('')

@@ -14,7 +14,7 @@ export type Kit<Props> = Omit<Props, 'style' | 'ref'> & Stylable & { children?: 
 const states = ['checked', 'disabled', 'expanded', 'busy']
 const measures = ['now', 'min', 'max', 'text']
 
-/** Roles that only phones know, and the roles that browsers use instead. */
+/** Roles of React Native, and the roles that browsers need instead. */
 const roles: Record<string, string> = { imagebutton: 'button', search: 'searchbox', menuitem: 'menuitemradio' }
 /** The attribute that marks an element as selected, by the element's role. For all other roles, it is `aria-pressed`. */
 const chosen: Record<string, string> = { tab: 'aria-selected', menuitem: 'aria-checked' }

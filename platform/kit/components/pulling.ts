@@ -110,7 +110,7 @@ export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
     if (isPulled || !gap || (isAsked && refreshing)) return undefined
     const close = () => {
       setAsked(false)
-      // The button stays visible while it has the keyboard focus.
+      // The refresh button stays visible while it has the keyboard focus.
       if (!container.current!.querySelector(':scope > :first-child :focus-visible')) setGap(0)
     }
     const timer = setTimeout(close, isAsked ? 600 : STAYS_OPEN_MS)

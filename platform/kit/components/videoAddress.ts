@@ -1,4 +1,4 @@
-/** Returns the address of the embedded player for a page of YouTube or Vimeo, or undefined for a video file. */
+/** Returns the address of the embedded player for a video on YouTube or Vimeo, or undefined for any other address. */
 export function embeddedPlayer(uri: string): string | undefined {
   const url = parse(uri)
   if (!url || !/^https?:$/.test(url.protocol)) return undefined

@@ -1,6 +1,6 @@
 import { type Drawing, type Outline, outlined } from './outlined'
 
-/** `lucide` has no logos of brands, so the icon of a brand is a letter in a circle. */
+/** `lucide` has no logos of brands, so most brands have a letter in a circle as their icon. */
 const letter = (path: string) => outlined(() => [ring(10), ['path', { d: path }]])
 
 const ring = (r: number): Outline[number] => ['circle', { cx: 12, cy: 12, r }]

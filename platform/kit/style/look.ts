@@ -45,8 +45,8 @@ const isGrey = (colour: string) => {
 }
 
 /**
- * Returns `colour` if it is readable on the background. Otherwise, returns the colour of the surrounding text. With
- * `isOwnColour`, mixes some of `colour` into it.
+ * Returns `colour` if it is readable on the background. Otherwise, returns the colour of the surrounding text or, if that isn't
+ * readable either, white or black. With `isOwnColour`, mixes some of `colour` into it.
  */
 export function legibleColour(background: string, colour: string, surroundingColour: string, isOwnColour = true): string {
   if ((contrast(background, colour) ?? 21) >= 3) return colour

@@ -57,7 +57,7 @@ function secondary() {
   }
 }
 
-/** Returns the style entries of buttons for the given theme variables. `tarvik.core-ui` uses them with its own variables. */
+/** Returns the style entry of button groups for the given theme variables. `tarvik.core-ui` uses it with its own variables. */
 export const buttonStyleResolver = (variable: Variable) =>
   ({
     'brivola.ui.ButtonGroup': () => ({

@@ -1,6 +1,6 @@
 import type { Id } from '../types'
 
-/** Encodes a value as one segment of a path. Throws for an empty string, "." and "..", which would lead to another address. */
+/** Encodes a value as a segment of a path. Throws for a missing value, "", "." and "..", which would lead to another address. */
 export function segment(value: unknown): string {
   const text = value === null || value === undefined ? '' : String(value)
   if (text === '' || text === '.' || text === '..') throw new Error(`"${text}" can't be part of a path.`)

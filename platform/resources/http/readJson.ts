@@ -1,6 +1,6 @@
 /**
- * Parses JSON, and changes null to undefined, so that default values apply. The members stay, because they must override older
- * values in a merge.
+ * Parses JSON, and changes members that are null to undefined, so that default values apply. The members stay, because they must
+ * override older values in a merge.
  */
 export const readJson = (text: string): unknown => withoutNulls(JSON.parse(text))
 

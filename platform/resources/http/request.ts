@@ -52,7 +52,7 @@ function startLimit(milliseconds: number, signal: AbortSignal | undefined) {
   return { signal: controller.signal, stop }
 }
 
-/** Sends a request. All requests of the app go through this function. Rejects with an `AbortError` after the time limit. */
+/** Sends a request. Almost all requests of the app use this function. Rejects with an `AbortError` after the time limit. */
 export async function request(url: string, options: RequestOptions = {}): Promise<Response> {
   const { timeout, signal, ...rest } = withHooks(url, options)
   const limit = startLimit(timeLimitOf({ body: rest.body, timeout }), signal)

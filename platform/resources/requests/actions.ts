@@ -43,7 +43,7 @@ export const storeAnswer =
 
 /** Marks all loaded data of a schema as stale. It stays visible until it has been reloaded. */
 export const invalidate = (schema: string) => ({ type: INVALIDATE, schema })
-/** Removes all loaded data of a schema, or only the data that was loaded with this tag. */
+/** Empties the lists and responses of a schema, or only those with this tag. Records in a `storage` stay. */
 export const clear = (schema: string, tag?: string) => ({ type: CLEAR, schema, tag })
 /** Makes visible lists reload if their data has expired, or if their last load has failed. */
 export const expireCollections = (): Action => ({ type: EXPIRE })

@@ -119,7 +119,7 @@ function marked(state: Records, { id, request }: Meta, isRunning: boolean): Reco
 }
 
 /**
- * Creates a reducer that stores all records of a schema by id. The records come from loaded lists, from updates, and from the
+ * Creates a reducer that stores all records of a schema by id. The records come from `find` and `update` requests, and from the
  * `included` records in the responses to other requests.
  */
 export const storage = (schema: string): Reducer<Records, any> => {

@@ -17,7 +17,7 @@ const originOf = (url: string): string | undefined => {
   }
 }
 
-/** Returns whether an address belongs to the API. Only requests to it may contain the customer's token, language and country. */
+/** Returns whether an address belongs to the API. Only API requests get the customer's token, language and country as headers. */
 export function isApiUrl(url: string): boolean {
   const origin = originOf(url)
   return origin !== undefined && origin === originOf(API_ENDPOINT)
