@@ -29,7 +29,7 @@ export function LoginIntro() {
   return pictures.length ? <LoginPictures images={pictures.map(({ image }) => image)} size={size} /> : null
 }
 
-/** Lists all login methods that the client offers. */
+/** Lists the login methods that the client offers, except the login by text message. */
 const LoginScreen = ({
   showLicenseLink,
   showAccessibilityStatementLink,

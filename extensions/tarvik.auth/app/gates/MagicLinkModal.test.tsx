@@ -9,7 +9,7 @@ import MagicLinkModal from './MagicLinkModal'
 
 jest.mock('@react-navigation/native', () => ({ ...jest.requireActual('@react-navigation/native'), useIsFocused: () => true }))
 
-test('if a second login link arrives before the first one was used, the customer is signed in with the second one', async () => {
+test('if a second login link arrives before the first one was used, only the second one is sent to the server', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   registerResources()
   const fetch = serve({ '/users/magic-link/': answerWith(500) })

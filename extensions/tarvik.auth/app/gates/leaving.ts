@@ -19,7 +19,7 @@ function useStatusBarOn(background: string, isNeeded = true) {
   }, [background, isNeeded, isFocused])
 }
 
-/** For screens that customers must not leave: hides the header and its back button. */
+/** Hides the header and its back button, for example on screens that customers must not leave. */
 export function useHiddenHeader(navigation: ScreenProps['navigation'], isHidden = true) {
   useLayoutEffect(() => navigation.setOptions({ headerShown: !isHidden }), [navigation, isHidden])
   useStatusBarOn(variable('backgroundColor'), isHidden)

@@ -75,7 +75,7 @@ test.each([
   expect(await authService.getTosStatus('AT')).toMatchObject(expected)
 })
 
-test('login codes and e-mail addresses are encoded in requests, and never logged', async () => {
+test('when a login code is checked, the e-mail address is encoded in the request, and the code is never logged', async () => {
   const fetch = serve({ '/verify-otp/': noNetwork })
   expect(await authService.verifyOTP('mila+1&b=2@dorva.example', '123456')).toMatchObject({
     success: false,

@@ -101,7 +101,7 @@ export function getRegisterScreenForApp(state: State): string {
 /** Returns whether the app uses the configured login, either by its settings or because of `setLoginScreenForApp`. */
 export const selectLoginFlowStatus = (state: State): boolean => getLoginScreenForApp(state) === ext('GenericAuthScreen')
 
-/** Replaces the client's login screen until the app restarts. Expects the new screen's full id. */
+/** Replaces the client's classic login screen until the app restarts. Expects the new screen's full id. */
 export function setLoginScreenForApp(screenId: string) {
   overrides.login = screenId
 }

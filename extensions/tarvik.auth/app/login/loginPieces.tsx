@@ -29,7 +29,7 @@ type SignInButton = ComponentType<SocialLoginButtonProps>
 
 const fromExtension = (id: string, name: string) => () => getExtension<Record<string, SignInButton>>(id)?.[name]
 
-/** The button of each login option. Undefined if this build doesn't contain it. */
+/** Buttons by login option. Undefined if this build doesn't contain the button. */
 export const buttons: Partial<Record<LoginOption, () => SignInButton | undefined>> = {
   facebook: fromExtension('tarvik.facebook', 'FacebookButton'),
   google: fromExtension('tarvik.google-signin', 'VrelGoogleSigninButton'),

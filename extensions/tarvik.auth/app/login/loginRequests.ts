@@ -171,7 +171,10 @@ export const customLogin = (auth_name: string, fields: Fields, consent?: Consent
 export const loginWithCustomer = (customer_id: string, birthday: string) => (dispatch: Dispatch) =>
   dispatch(update(USER_CUSTOMER_CREDENTIALS_SCHEMA, JSON.stringify({ birthday, customer_id })))
 
-/** Creates an account and signs in with it. The registration has asked for the `askedFields`, so the app doesn't ask again. */
+/**
+ * Creates an account and signs in with it. The registration has asked for the `askedFields`, so the app doesn't immediately ask
+ * again.
+ */
 export const register =
   (fields: Fields, askedFields?: FieldNames, consent: Consent = { hasAgreed: true }): Thunk<Promise<LoginResult>> =>
   async (dispatch, getState) => {

@@ -69,7 +69,7 @@ export function explainFailure(error: unknown, provider = '', goBack = () => {})
   )
 }
 
-/** The state and header that all login screens share. Without a `title`, the header shows the client's picture. */
+/** The state and header that the classic login screens share. Without a `title`, the header shows the client's picture. */
 export function useLogin({ navigation, route }: LoginScreenProps, title?: string) {
   const loginBar = useLoginBar()
   useScreenTitle(title)

@@ -106,7 +106,7 @@ const isRefused = (action: unknown) =>
   hasType(action, SESSION_REFUSED) ||
   (isLoadFailure(action) && action.status === 401 && action.meta.schema !== VALIDATE_SESSION_SCHEMA)
 
-/** Checks the session when the server rejects a request with status 401, but at most once a minute. */
+/** Checks the session when the server rejects a request with status 401. After a clear answer, pauses for a minute. */
 export const sessionMiddleware: Middleware<object, State, Dispatch> =
   ({ dispatch, getState }) =>
   next =>

@@ -108,7 +108,7 @@ const isStillValid = (login: Login) =>
 /** Returns whether the server has accepted a new login. Errors of the old session can be ignored then. */
 export const isLoginSucceeding = () => logins.some(login => login.token && isStillValid(login))
 
-/** Cancels the logins in flight that began on the current screen. */
+/** Cancels the logins in flight that began on the current screen, except those that merge accounts. */
 export function dropLogins(): void {
   const screen = getCurrentRoute()?.key
   for (const login of logins) if (login.screen === screen) login.isCancelled = true

@@ -31,7 +31,7 @@ async function findCountry(): Promise<string> {
   return only?.cca2 ?? ''
 }
 
-/** Changes the app's language if it isn't available in the customer's country. Returns true if the app restarts. */
+/** Changes the app's language if it isn't available in the visitor's country. Returns true if the app restarts. */
 async function alignLanguage(state: State): Promise<boolean> {
   if (!setupScreenSettings.isEnabled() || isAuthenticated(state)) {
     // Only forms need the country's data, so it can load later.

@@ -76,16 +76,13 @@ test.each<[string, object]>([
   expect(await start(server, 'ios', stored)).toMatchObject({ isDrawn: true, isSignedIn: true })
 })
 
-test.each([[{}], ['text'], [{ data: null }], [[]]])(
-  "the response %j isn't taken for a profile, so the app doesn't ask for missing data",
-  async answer => {
-    await start({ ...server, '/users/profile/': answerWith(200, JSON.stringify(answer)) })
-    const state = require('brivola.redux/app/store').getStore().getState()
-    expect(require('brivola.application/app/customer/selectors').getUser(state)).toBeUndefined()
-  },
-)
+test.each([[{}], ['text'], [{ data: null }], [[]]])("the response %j isn't taken for a profile", async answer => {
+  await start({ ...server, '/users/profile/': answerWith(200, JSON.stringify(answer)) })
+  const state = require('brivola.redux/app/store').getStore().getState()
+  expect(require('brivola.application/app/customer/selectors').getUser(state)).toBeUndefined()
+})
 
-test('on Android, too, the app opens offline with its stored data if the server never answers', async () => {
+test('on Android, too, the app opens offline if the server never answers', async () => {
   const silent = Object.fromEntries(requests.map(request => [request, neverAnswer]))
   expect(await start(silent, 'android')).toMatchObject({ isDrawn: true, isSignedIn: true, isOffline: true })
 })

@@ -23,7 +23,7 @@ interface StartRequest {
   read(state: State): unknown
   /** With `isStart`, uses the response to the request that `prefetch.ts` has sent while the app loaded. */
   load(isStart: boolean): Thunk<unknown>
-  /** The app can open before this response arrives. */
+  /** The app can open without this response. */
   isOptional?: true
 }
 
@@ -48,7 +48,7 @@ const session: StartRequest = {
 }
 const profile: StartRequest = { read: state => state['tarvik.auth'].auth.user, load: fetchUserProfile }
 
-/** All requests that the app sends when it starts. `retryStartRequests` retries those that have failed. */
+/** The main requests that the app sends when it starts. `retryStartRequests` retries those that have failed. */
 const startRequests = {
   client: [
     { read: getExtensionSettingsAnswer, load: loadSettings },

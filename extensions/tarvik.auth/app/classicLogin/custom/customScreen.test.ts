@@ -22,7 +22,7 @@ test('the custom login is empty if the client has configured no screens', () => 
 
 const field = (value: string, type = 'input', group = 'login') => ({ type, value, 'state-key': group })
 
-test('in the custom login, new fields start empty, and answers from earlier screens are kept', () => {
+test("in the custom login, a screen's fields start empty, and other answers from earlier screens are kept", () => {
   const screen = {
     components: [
       field('number'),

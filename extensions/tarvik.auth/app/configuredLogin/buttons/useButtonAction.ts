@@ -39,13 +39,13 @@ function useActionContext(actionData: ActionData) {
 
 export type ActionContext = ReturnType<typeof useActionContext>
 type Action = (context: ActionContext) => void
-/** Sends requests. The button is busy until the promise settles. */
+/** May send requests. The button is busy until the promise settles. */
 export type ServerAction = (context: ActionContext) => Promise<unknown>
 
 const serverActions = new Map<string, ServerAction>(Object.entries({ ...accountActions, ...registrationActions }))
 const plainActions = new Map<string, Action>(Object.entries(navigationActions))
 
-/** Returns whether the action sends a request. Such actions sign the customer in or open the next step. */
+/** Returns whether the action may send a request. Most such actions sign the customer in or open the next step. */
 export const isServerAction = (actionType: string): boolean => serverActions.has(actionType)
 
 /** Returns a function that runs the action with this name from the configuration. */

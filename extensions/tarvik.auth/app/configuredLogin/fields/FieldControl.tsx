@@ -85,7 +85,7 @@ export function FieldControl(props: FieldControlProps) {
   const [user] = useState(() => getUser(getStore().getState()))
   const isRequired = useFormState(form => Boolean(settings && isFieldRequired(settings, answersOf(form), user)))
   const isAskedFor = settings && (isEditMode ? settings.editable : isRequired || isProfilingEnabled(settings))
-  // Hides a list without options: it could never be filled in and would block the customer.
+  // Hides fields that can never be filled in, such as a list without options: they would block the customer.
   const isShown = Boolean(isAskedFor && (!settings.type || hasInput(settings as CustomUserField)))
 
   if (!input || !isShown) return null

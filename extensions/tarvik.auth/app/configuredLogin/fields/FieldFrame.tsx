@@ -21,7 +21,7 @@ export function InputLabel({ label = '', labelTextStyle = {}, testID = '', ...pr
   )
 }
 
-/** Returns the styles that all inputs of the configured login share. */
+/** Returns the styles of inputs that open a list or a calendar. */
 export function fieldLook(fault?: FieldError) {
   const { color, fontSize } = variable('text') ?? {}
   return {

@@ -90,7 +90,7 @@ test.each<[string, object, boolean, boolean]>([
     true,
   ],
   [
-    'a component with malformed conditions is hidden from everybody',
+    "a component is hidden from everybody if its condition checks an answer, but doesn't say which one",
     { conditions: [null, { name: 'VALUE_CHECK' }], conditionsResolution: 'AND' },
     false,
     false,

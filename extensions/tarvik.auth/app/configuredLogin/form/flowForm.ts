@@ -26,7 +26,7 @@ interface SmsCode {
 export type LoginFlowFieldSettings = FieldSettings & Partial<Pick<CustomUserField, 'key' | 'name' | 'type' | 'metadata'>>
 
 interface FormField {
-  /** Undefined for an input outside a `FieldControl`. The answer of such an input is never sent. */
+  /** Undefined for most inputs outside a `FieldControl`. Answers without settings are never sent. */
   settings?: LoginFlowFieldSettings
   /** The key of the step that shows the field. Undefined if no step does. */
   step?: string

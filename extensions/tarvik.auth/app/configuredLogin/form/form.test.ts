@@ -52,7 +52,7 @@ test.each<[string, string, unknown, object, string | undefined]>([
   ['accepts a phone number with six digits', 'phone', '123456', required, undefined],
   ['accepts a phone number with slash and hyphen', 'phone', '0660/123-45 67', required, undefined],
   ['rejects a phone number with a letter', 'phone', '123 456a', required, 'Phone number is not valid'],
-  ["accepts a choice that matches the client's pattern", 'custom_fields.size', { value: '1234' }, rule(code), undefined],
+  ['accepts a choice even if the client has set a pattern', 'custom_fields.size', { value: '1234' }, rule(code), undefined],
   ['accepts a phone number in the field for an e-mail address or phone number', 'identifier', '+4366012345', required, undefined],
   [
     'rejects a name in the field for an e-mail address or phone number',
@@ -144,7 +144,7 @@ test('fields with errors stay marked until the customer changes them', () => {
   expect(Object.keys(form.state().faults)).toEqual(['customer_id'])
 })
 
-test('if the customer goes back from a step, its answers are kept, but neither checked nor sent', () => {
+test('if the customer goes back from a step, its answers are kept, but not sent', () => {
   const form = formWith({ first_name: 'Ida' })
   const removeFields = [form.addField('first_name', { settings: {} }), form.addField('city', { settings: required }, '')]
   expect(isFormValid(form)).toBe(false)

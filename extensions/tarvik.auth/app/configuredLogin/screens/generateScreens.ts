@@ -26,7 +26,7 @@ export function generateDynamicRegisterScreens(auth: AuthSettings, fields: Custo
 let kept: LoginFlowScreenConfig | undefined
 
 /**
- * Generates the screens for clients who have configured none. Once the settings have loaded (`isComplete`), the screens no longer
+ * Generates the app's own screens from the client's settings. Once the settings have loaded (`isComplete`), the screens no longer
  * change.
  */
 export function generateLoginFlowConfiguration(

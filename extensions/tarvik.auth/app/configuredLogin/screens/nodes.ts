@@ -60,7 +60,7 @@ const inputs: Partial<Record<FieldName, [name: string, props?: object]>> = {
   customer_id: ['TextInput', { keyboardType: 'numeric' }],
 }
 
-/** Returns a profile field with its input. Test ids end with the field's name, such as "register_screen_0.input.city". */
+/** Returns a profile field with its input. Test ids end with the field's name, such as "register_screen_1.input.city". */
 export function userField(screen: string, name: FieldName, inputProps: object = {}, fieldProps: object = {}) {
   const [input, ownProps] = inputs[name] ?? ['TextInput']
   const field = node(`${screen}.field.${name}`, 'FieldControl', { name, isUserField: true, ...fieldProps })

@@ -123,7 +123,7 @@ test("a screen's fields are those inside a `VisibilityControl`, each listed once
   expect([null, 'text', { name: 'Box' }, { name: 'VisibilityControl' }].flatMap(node => findConfiguredFields(node))).toEqual([])
 })
 
-test('the profile form shows only fields that are editable and whose type the app knows', () => {
+test("the profile form shows the client's own fields only if they are editable and the app knows their type", () => {
   const fields = [
     field('club', { editable: true }),
     field('secret'),

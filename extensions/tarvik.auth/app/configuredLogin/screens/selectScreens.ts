@@ -46,7 +46,7 @@ export const selectGeneratedScreens: (state: State) => LoginFlowScreenConfig = c
 
 /**
  * The screens of the login and registration, by key: the app's own, and those in the client's settings. The client's screens take
- * precedence if `login_screen_0` is one of them.
+ * precedence if `login_screen_0` is one of them. If they also include registration steps, the app's own screens are left out.
  */
 export const selectLoginFlowScreens: (state: State) => LoginFlowScreenConfig = createSelector(
   [
@@ -62,7 +62,7 @@ export const selectEditModeScreen: (state: State) => LoginFlowScreen = createSel
   (configured, fields) => configured ?? generateEditScreenFromConfiguration(fields),
 )
 
-/** The steps of the registration, in order. Steps without a field that customers can fill in are left out. */
+/** The steps of the registration, in order. Leaves out steps that have no fillable field inside a `VisibilityControl`. */
 export const selectVisibleRegistrationScreens: (state: State) => string[] = createSelector(
   [selectLoginFlowScreens, selectFields, getCheckedCategories],
   (screens, definitions) => {
