@@ -32,7 +32,7 @@ export default bindStyle(ext('SetupScreen'))<ScreenProps<Params>>(({ navigation,
   // Read once, so that the title stays the same while the country is being saved.
   const [title] = useState(() => t(current ? 'setupScreen.headerTitle' : 'setupScreen.initialHeaderTitle'))
 
-  // The header shows the client's logo, so the title is below it.
+  // The header may show the client's logo, so the title is below it.
   useLayoutEffect(
     () => navigation.setOptions({ ...composeNavigationStyles(['solidify']), title, headerTitle: () => null }),
     [navigation, title],

@@ -53,7 +53,7 @@ export const jsonApi = (schema: string, endpoint: string, create: Partial<Reques
   actions: { create: { request: create } },
 })
 
-/** Called once per app start, before the first request. */
+/** Called once per app start. */
 export function registerResources() {
   const resources = [
     needed(plain(APP_SETTINGS_SCHEMA, createClientApiEndpoint('app-settings'))),
