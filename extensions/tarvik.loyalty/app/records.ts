@@ -22,7 +22,7 @@ export interface VariationGroup {
   options?: VariationOption[]
   /** Shown until the customer has chosen. */
   placeholder?: string
-  /** If true, the shop chooses an option, not the customer. */
+  /** If true, customers don't choose an option when they redeem the reward in a shop. */
   random?: boolean
 }
 export interface VariationOption {
@@ -75,7 +75,7 @@ export interface Bounty {
   /** Message after a successful redemption. Replaces the app's text. */
   redeem_success_alert_text?: string
   variations?: { variation_groups?: VariationGroup[] }
-  /** If true, the reward belongs to no single shop, and customers have to choose the shop that they are in. */
+  /** If true, customers have to choose the shop that they are in, unless the reward belongs to a single shop. */
   require_shop_when_redeemed?: boolean
   condition_id?: string
   /** A form that customers have to fill in to redeem the reward. */

@@ -23,7 +23,7 @@ import { type AccountRow, useAccountRows } from './useAccountRows'
 type Look = StyleOf<'tarvik.loyalty.AccountScreen'>
 
 interface AccountParams {
-  /** "yes" shows a card with the most important fields, "no" the photo and all fields. Any other text shows only the links. */
+  /** "yes" shows a card with the most important fields, "no" the photo and all fields. Any other text shows neither. */
   newAccountLayout?: string
   newEditProfileLayout?: string
   activityFeedLocation?: string

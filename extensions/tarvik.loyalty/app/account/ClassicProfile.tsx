@@ -44,7 +44,7 @@ function Photo({ user }: { user: UserProfile }) {
   )
 }
 
-/** Returns a line of text for each field of the profile that the client wants to show. */
+/** Returns a line of text for each filled-in field of the profile that the client wants to show. */
 function useLines(user: UserProfile): [name: string, line: string][] {
   const auth = useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings
   const isMergeable = useSelector(isUserMergeable)
@@ -79,7 +79,7 @@ const Line = ({ name, text }: { name: string; text: string }) => (
   </>
 )
 
-/** Shows the photo, the name, and below them all other fields. */
+/** Shows the photo, the name, and below them the other fields. */
 export function ClassicProfile({ user }: { user: UserProfile }) {
   const hasPhoto = useSelector(getAppSettings)?.enable_profile_picture
   const lines = useLines(user)

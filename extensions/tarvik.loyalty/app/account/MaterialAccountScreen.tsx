@@ -52,9 +52,7 @@ function useOptions(props: MaterialAccountScreenProps): AccountOptions {
   return { showPasswordView, enablePasswordReset, accountDeleteDisabled, ...getRouteParams(props), ...configured }
 }
 
-/**
- * The newer of the two account screens: one row for each field of the profile, with buttons to change the data and to sign out.
- */
+/** The newer of the two account screens: one row for each field of the profile, and buttons to sign out or delete the account. */
 export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<MaterialAccountScreenProps>(props => {
   const { closeModal, open, navigation, style } = props
   const dispatch = useDispatch()

@@ -30,7 +30,7 @@ interface OfferRowProps {
 /** With enlarged text, the button moves below the label if there isn't enough room beside it. */
 const belowEachOther = () => (PixelRatio.getFontScale() > 1 ? { flexWrap: 'wrap' } : {})
 
-/** A row with a small button, for a feature that the customer can turn on. */
+/** A row with a small button, for a feature that the customer can turn on or off. */
 export function OfferRow({ icon, label, buttonText, onPress, loading, showBottomLine, testID, style = {} }: OfferRowProps) {
   const color = variable('text.color')
   const button = {

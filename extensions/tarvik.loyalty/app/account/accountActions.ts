@@ -47,7 +47,7 @@ export interface AccountAction {
   open(documents: Documents): void
 }
 
-/** All links that an account screen can show. */
+/** Links that both the classic account screen and `ActionList` can show. */
 export const accountActions = {
   PROMO_CODES: { text: 'accountScreen.voucherCodeText', icon: 'products', open: openFromAccount.promoCodes },
   ACTIVITY_FEED: { text: 'accountScreen.activityFeedText', icon: 'sidebar', open: openFromAccount.activityFeed },

@@ -57,7 +57,7 @@ describe('rows that the client has configured', () => {
 
   test.each<[string, object, object | undefined]>([
     [
-      'without a label, a row is named after the value that it shows',
+      'without a label, a row is named after the field that it shows',
       { format: '{user.address.city}' },
       { label: 'City', value: 'Wien' },
     ],
@@ -104,7 +104,7 @@ describe('the profile on configured screens', () => {
 
   test.each<[string, string[] | undefined, string[]]>([
     [
-      'by default, all fields that have a value and are not hidden are shown',
+      'by default, hidden fields and those without a value are left out',
       undefined,
       ['mila@dorva.example', '17.05.1990', 'Austria'],
     ],
@@ -133,7 +133,7 @@ test.each([
   ['an empty address is shown as an empty string', {}, ''],
 ])('%s', (_, address, text) => expect(getFormattedAddress(address)).toBe(text))
 
-test('a gender that the app does not know is not shown', () => {
+test("a gender is shown with the client's text or the app's, and is hidden if there is neither", () => {
   const list = [{ value: 'divers', title: 'Non-binary' }]
   expect(listedGender('divers', { genders_list: list })).toBe('Diverse')
   expect(listedGender('divers', { genders_list: [...list, { value: 'x', title: 'X' }] })).toBe('Non-binary')

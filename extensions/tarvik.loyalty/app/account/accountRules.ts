@@ -16,7 +16,9 @@ export function genderText(gender: unknown, texts: 'accountScreen' | 'materialAc
   return name ? t(`${texts}.${name}`) : ''
 }
 
-/** Returns the text for a gender from the client's own list, or the app's text if that list lacks it. */
+/**
+ * Returns the text for a gender from the client's own list. If the list lacks it or has only one entry, returns the app's text.
+ */
 export function listedGender(gender: unknown, { genders_list: list }: AuthSettings): string {
   const listed = list && list.length > 1 ? list.find(({ value }) => value === gender) : undefined
   return listed ? listed.title : genderText(gender, 'accountScreen')
@@ -29,7 +31,7 @@ export const statusText = (statuses: UserStatus[]): string =>
     .filter(Boolean)
     .join(', ')
 
-/** Returns whether the customer can change anything in the profile's form. */
+/** Returns whether the customer can open the profile's form: only if they can change their name, password or photo. */
 export function isProfileEditable(user: Partial<UserProfile>, auth: AuthSettings, app: AppSettings): boolean {
   if (auth.account_edit_disabled) return false
   const isNameEditable = auth.attributes?.name?.editable ?? true

@@ -49,14 +49,14 @@ function valueOfCustomField({ type, metadata }: CustomUserField, value: AnyValue
 }
 
 interface ProfileFields {
-  /** Order of the profile's standard fields. The client's own fields follow them. */
+  /** The profile's standard fields to show, in this order. The client's own fields follow them. */
   order?: string[]
   attributes: AuthSettings['attributes']
   definitions: CustomUserField[]
   countryName: string
 }
 
-/** Returns the fields of the profile that the client wants to show, without empty ones. */
+/** Returns the fields of the profile that the client wants to show. Standard fields without a value are left out. */
 export function getProfileRows(user: UserProfile, { order, attributes, definitions, countryName }: ProfileFields): ProfileRow[] {
   const standard = (Array.isArray(order) ? order : usualOrder)
     .filter((name): name is ShownField => Object.hasOwn(labels, name) && entry(attributes, name)?.show_in_app === true)

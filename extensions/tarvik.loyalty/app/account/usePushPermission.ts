@@ -11,8 +11,8 @@ import {
 const isGrantedNow = async () => !(await arePushMessagesPossible()) || (await hasPushPermission()) === true
 
 /**
- * Returns whether the customer allows push messages. Checks the device's settings whenever the screen is shown. Until the first
- * check has ended it returns true, so that push messages aren't offered too early.
+ * Returns whether the customer allows push messages. Checks the device's settings whenever the screen is shown. Also returns
+ * true if the device can't receive them, and until the first check has ended, so that push messages aren't offered too early.
  */
 export function usePushPermission(onChecked?: (isGranted: boolean) => void) {
   const dispatch = useDispatch()

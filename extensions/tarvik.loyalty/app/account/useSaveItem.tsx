@@ -3,7 +3,7 @@ import { useLayoutEffect, useRef } from 'react'
 import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { t } from '../texts'
 
-/** Shows "Save" in the header while there are unsaved changes. */
+/** Shows "Save" in the header of a form. */
 export function useSaveItem(navigation: ScreenProps['navigation'] | undefined, isShown: boolean, save: () => void) {
   const latest = useRef(save)
   latest.current = save

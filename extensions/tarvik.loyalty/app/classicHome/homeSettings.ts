@@ -7,7 +7,7 @@ import { createDefaultOrder } from './sectionOrder'
 
 /** Settings for the layout of the home screen. They are part of the shortcut that opens it. */
 export interface ScreenSettings {
-  /** "loyalty" puts the link to the history on the home screen, any other value puts it on the account screen. */
+  /** "loyalty" puts the link to the history on the home screen, "account" puts it on the account screen. */
   activityFeedLocation: string
   /**
    * How the ways to collect points are shown. "button": as buttons. "sectionCard": as cards below a caption. Any other value: as

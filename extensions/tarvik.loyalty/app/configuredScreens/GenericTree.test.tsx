@@ -110,7 +110,7 @@ test('a screen with many components renders the first ones immediately, and the 
   view.unmount()
 })
 
-test("a screen finds its configuration by the name in its route or shortcut, and prefers the server's version", () => {
+test("a screen finds its configuration by the name in its route or shortcut, and uses the app's own if the server has none", () => {
   const screens = { home: { components: [{ name: 'List' }], props: { emptyStateText: 'Own' } }, account_screen: null }
   store.setSettings({ navigation: { screens } })
   const state = getStore()!.getState()

@@ -102,7 +102,7 @@ test('the timeline shows no number of points for events that neither earned nor 
   expect(getAmountText({ uuid: '1', activity_class: 2, points: 0 })).toBe('')
 })
 
-test("1000 points are shown in the plural, and with the country's thousands separator", () => {
+test('one point is shown in the singular, and 1000 points in the plural', () => {
   const texts = [1, 1000].map(points => getAmountText({ uuid: '1', activity_class: 0, points }))
   expect(texts[0]).toBe('+ 1 Point')
   expect(texts[1]).toMatch(/^\+ 1.?000 Points$/)

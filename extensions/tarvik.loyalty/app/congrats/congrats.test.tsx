@@ -89,7 +89,7 @@ async function open(offered: string[]) {
 test.each([
   ["the server's first suggestion", ['FACEBOOK_POSTING', 'LOCATION_RATING'], ['FacebookPostingModal', 'ReceiptArchiveModal'], 0],
   ['the rating of the shop', ['LOCATION_RATING'], ['RatingInlineView', 'ReceiptArchiveModal'], 0],
-  ['the list of receipts', [], ['ReceiptArchiveModal'], 1],
+  ['the suggestion to archive the receipt', [], ['ReceiptArchiveModal'], 1],
 ])('after the congratulations, a double tap on the button opens %s only once', async (_, offered, opened, ends) => {
   const { result, queue, onCongratsDone, unmount } = await open(offered)
   act(() => {

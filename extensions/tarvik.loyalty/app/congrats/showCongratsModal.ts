@@ -7,7 +7,7 @@ export interface CongratsProps {
   responseJson?: EventAnswer
   locationIdentifier?: LocationIdentifier
   shop?: Shop | null
-  /** Called when the customer has closed this dialog and all dialogs that follow it. */
+  /** Called when the customer has closed this dialog, and the rating or Facebook dialog if one follows. */
   onCongratsDone?: () => void
   title?: string
   message?: string

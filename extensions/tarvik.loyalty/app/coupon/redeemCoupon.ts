@@ -103,7 +103,10 @@ type CouponOutcome =
   | { error: boolean; title: string; message: string; payload?: undefined }
   | { error: false; payload: EventAnswer; title?: undefined; message?: undefined }
 
-/** Returns the texts that explain the result of a redemption. Used by clients that show the result on their own screens. */
+/**
+ * Returns the texts that explain the result of a redemption, or the response if it contains no messages. Used by clients that
+ * show the result on their own screens.
+ */
 export function handleRedeemCouponResponse({ payload }: { payload?: EventAnswer }): CouponOutcome {
   if (payload?.code === THROTTLED) {
     const { wait = 0 } = payload

@@ -60,7 +60,7 @@ const statusTexts = new Map([
   ['EXPIRED', 'sendPointsScreen.item.status.EXPIRED'],
 ] as const)
 
-/** Shows one link. The customer can share it again until a friend has received its points. */
+/** Shows one link. The customer can share it again while its points are available. */
 const SendPointsItem = memoWithTexts(
   bindStyle(ext('SendPointsScreen'))<{ item: PointsTransfer }>(({ item, style }) => {
     const { id, points = 0, link, status = '' } = item

@@ -30,7 +30,7 @@ test.each([
   ],
 ] as const)('%s', (_, amount, balance, given, problem) => expect(checkAmount(amount, balance, given)).toBe(problem))
 
-test("every reason why points can't be sent has a text", () => {
+test("an error text says why points can't be sent, or at least that they can't", () => {
   expect(getErrorText('BELOW_MINIMUM_REQUIRED', limits)).toBe('You have to send at least 1 Point')
   expect(getErrorText('NOT_ENOUGH_POINTS', limits)).toBe('You have not enough Points')
   expect(getErrorText('NO_POINTS_SPECIFIED', limits)).toBe('Could not send Points')

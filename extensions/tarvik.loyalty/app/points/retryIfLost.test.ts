@@ -36,7 +36,7 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean },
   ],
   ['if the first request is rejected, there is no retry', { answers: [refused], gained: 20 }, refused],
 ])(
-  'a request for points whose response was lost is sent again: %s',
+  'a request for points is sent again only if its response was lost: %s',
   async (_, { answers, gained, hasBalance = true }, outcome) => {
     jest.useFakeTimers()
     // The balance in the store is out of date, because the till has added points since it was loaded.

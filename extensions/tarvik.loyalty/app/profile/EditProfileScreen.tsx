@@ -54,7 +54,7 @@ function ProfileField({ name, ...props }: FieldProps & { name: FieldName }) {
   )
 }
 
-/** Returns the heading of a client's own field: its description while the field is empty, and its name once it is filled in. */
+/** Returns the heading of a client's own field: its description if the field is empty or a switch, otherwise its name. */
 function headingOf({ name, metadata }: CustomUserField, value: unknown): string {
   const isEmpty = typeof value === 'boolean' || !value
   return (isEmpty && metadata?.description) || name

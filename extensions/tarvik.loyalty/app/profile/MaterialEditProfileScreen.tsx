@@ -36,7 +36,7 @@ export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScree
   const { components, props: configured } = useSelector(state => selectScreenConfig(state, key)) ?? {}
   const form = useProfileForm({ onClose: props.onClose, ...params, ...configured })
   const { user, settings, canChangeEmail } = form
-  // Leaves out dates among the client's own fields, because this design has no input for them.
+  // This design doesn't show dates among the client's own fields.
   const customFields = form.editableFields.filter(field => field.type !== 'date' && hasInput(field))
   const context = { settings, canChangeEmail, components: ['PushNotificationsSwitch'] }
   const shownCustomFields = components?.length ? customFields : customFields.filter(field => !isHiddenInCountry(field.key))

@@ -177,7 +177,7 @@ export function PhotoField({ form, size = 120 }: { form: ProfileForm; size?: num
   )
 }
 
-/** Draws one entry of the form: a field, the photo, or another component. */
+/** Draws one entry of the form: a field, the address, or the photo. */
 export function MaterialField({ placed, ...props }: Omit<FieldProps, 'look'> & { placed: PlacedField }) {
   const fieldProps = { ...props, look: placed.look }
   switch (placed.kind) {

@@ -46,7 +46,7 @@ test.each<[string, unknown, string[]]>([
   ['a field for members of a club is shown to them', section(requiring('custom_user_field.club', [true])), ['street_number']],
   ['a field is hidden if its condition is invalid', section(requiring('user.id', 'AT'), requiring(undefined, ['AT'])), []],
   [
-    "the profile form shows the default fields if the client's list has no section",
+    "the profile form shows the default fields if the client's list has no section with fields",
     [{ name: 'row', props: {} }, { name: 'section' }, null, 5],
     defaultFields,
   ],

@@ -16,7 +16,7 @@ const left = (total: number) => answerWith(200, { total })
 beforeAll(loadTexts)
 
 test.each<[string, Server[string][], string[]]>([
-  ['for a free reward, they are asked once', [left(1), left(1)], ['Redeemable without']],
+  ['with a free redemption, they are asked once', [left(1), left(1)], ['Redeemable without']],
   [
     'if the free redemptions are used up while the question is open, they are asked again with the price',
     [left(1), left(0)],

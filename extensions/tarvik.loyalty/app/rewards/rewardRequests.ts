@@ -30,7 +30,7 @@ export const activateBounty = (bountyId: Id): Promise<ActivationAnswer> =>
   apiRequest(`${client()}/bounties/activate/`, { method: 'POST', body: { bounty_id: bountyId } })
 
 /**
- * Reloads a reward, for example to find out whether it was redeemed although the response was lost. Resolves with undefined if
+ * Reloads a reward, for example to find out whether it was activated although the response was lost. Resolves with undefined if
  * loading fails.
  */
 export const reloadReward =

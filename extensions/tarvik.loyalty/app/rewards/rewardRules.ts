@@ -43,8 +43,8 @@ export function getRewardProgress(bounty: Bounty): number {
 }
 
 /**
- * Returns how many times the customer can still redeem the reward in the current period, if there is a limit per day, week, month
- * or year. Returns undefined if there is none, and a negative number if the customer has exceeded it.
+ * Returns how many times the customer can still redeem the reward, if there is a limit for each customer. Returns undefined if
+ * there is none, and a negative number if the customer has exceeded it.
  */
 function leftInPeriod({ throttle, time_range_redeem_count: count }: Bounty): number | undefined {
   const limit = throttle?.redeem_limit
@@ -52,8 +52,8 @@ function leftInPeriod({ throttle, time_range_redeem_count: count }: Bounty): num
 }
 
 /**
- * Returns how many times the customer may still redeem the reward. Depends on the stock, and on the limit per day, week, month or
- * year. -1 means no limit.
+ * Returns how many times the customer may still redeem the reward, or -1 if there is no limit. Depends on the stock, and on the
+ * limit for each customer.
  */
 export function getAvailableQuantityForBounty(bounty: Bounty): number {
   const available = bounty.availability ?? -1

@@ -77,7 +77,7 @@ export function contestPointsText(bounty: Bounty): string {
 
 const ranges = ['day', 'week', 'month', 'year', 'always'] as const
 
-/** Returns the text that says how many times the reward can still be redeemed. Empty if there is no limit. */
+/** Returns the text about the limit for redemptions, such as "1/3 collected this week". Empty if there is no limit. */
 export function getLimitText({ throttle, time_range_redeem_count: redeemCount }: Bounty): string {
   const { redeem_limit: redeemLimit, redeem_limit_time_range: range } = throttle ?? {}
   if (!Number.isInteger(redeemLimit) || !Number.isInteger(redeemCount) || !range || !ranges.includes(range)) return ''

@@ -11,7 +11,7 @@ import { FloatingActions, useActionColors, vrelmontColors } from './FloatingActi
 
 const offersWallet = (state: State) => Object.keys(getVrelSettings(state, 'digital-wallet') ?? {}).length > 0
 
-/** The staff's button. Its actions open the client's dashboard, a web page. */
+/** The staff's button. Most of its actions open the client's dashboard, a web page. */
 export function DashboardFab() {
   const hasWallet = useSelector(offersWallet)
   const { color, tintColor } = useActionColors()

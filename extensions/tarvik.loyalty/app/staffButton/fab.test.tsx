@@ -51,7 +51,7 @@ test.each([
     [...standard, 'digitalWallet', 'draft-mode'],
   ],
   [
-    "customers in draft mode can leave it with the staff's button",
+    'customers in draft mode see a button that ends it',
     { isManager: false, updates: true, draft: true },
     ['exit-draft-mode', 'refresh-app'],
   ],

@@ -12,8 +12,8 @@ const PARTS = 8
 const CODE_AT = 6
 
 /**
- * Returns the code from a stamp coupon's link, which has the form "https://host/a/b/c/CODE/". Returns undefined for any other
- * text.
+ * Returns the code from a stamp coupon's link, which has the form "https://host/a/b/c/CODE/". Returns undefined for a text with
+ * more or fewer slashes.
  */
 export function readStampCoupon(scanned: string): string | undefined {
   const parts = scanned.split('/')

@@ -55,7 +55,7 @@ export const de: typeof en = {
     expireScreenDetailsDate: 'gültig bis {{date}}',
   },
 
-  // Shown after customers have collected points.
+  // Shown after an action that can earn points, even if it has earned none.
   congratsModal: {
     clientBountyPointsName: '{{pointNamePlural}}',
     neededPointsText: '{{bountyCrPoints}}/{{bountyNeededPoints}}',
@@ -130,7 +130,7 @@ export const de: typeof en = {
   unsuccessfullFacebookPostingAlertText: 'Auf Facebook kann gerade leider nicht gepostet werden',
   facebookExtensionError: 'Die Facebook-Erweiterung ist nicht installiert',
 
-  // Redeeming a coupon code, and error messages about codes, receipts and passwords.
+  // Redeeming a coupon code, and the texts for the server's error codes.
   couponRedeemModal: { processingText: 'Code wird eingelöst …' },
   congratsWithReward: {
     title: 'Gratulation',
@@ -356,7 +356,7 @@ export const de: typeof en = {
     },
   },
 
-  // Texts for the lists of rewards and contests.
+  // The lists of rewards and contests, and the page of a contest.
   listBountiesView: {
     contestsRequiredPointsText: {
       zero: 'Teilnahme ohne {{pointNamePlural}}',
@@ -463,7 +463,7 @@ export const de: typeof en = {
   contestParticipateSuccessText: 'Du nimmst am Gewinnspiel teil',
   iOSContestDisclaimer: 'Hinweis: Apple ist weder Sponsor des Gewinnspiels noch daran beteiligt.',
 
-  // Redeeming a reward in the shop or by mail, and its voucher.
+  // Redeeming a reward in the shop or by mail, its voucher, and promo codes.
   redeemInShopBountyDescription: 'Wähle die Filiale, in der du die Prämie einlösen möchtest:',
   redeemInShopBountyButtonText: 'Einlösen',
   priceHasRisen: 'Der Preis ist inzwischen gestiegen.',

@@ -53,7 +53,7 @@ export const en = {
     expireScreenDetailsDate: 'expire on {{date}}',
   },
 
-  // Shown after customers have collected points.
+  // Shown after an action that can earn points, even if it has earned none.
   congratsModal: {
     clientBountyPointsName: '{{pointNamePlural}}',
     neededPointsText: '{{bountyCrPoints}}/{{bountyNeededPoints}}',
@@ -128,7 +128,7 @@ export const en = {
   unsuccessfullFacebookPostingAlertText: 'Unfortunately the Facebook Posting can not be done at the moment',
   facebookExtensionError: 'Facebook Extension not installed',
 
-  // Redeeming a coupon code, and error messages about codes, receipts and passwords.
+  // Redeeming a coupon code, and the texts for the server's error codes.
   couponRedeemModal: { processingText: 'Redeeming coupon code...' },
   congratsWithReward: {
     title: 'Congratulations',
@@ -359,7 +359,7 @@ export const en = {
     },
   },
 
-  // Texts for the lists of rewards and contests.
+  // The lists of rewards and contests, and the page of a contest.
   listBountiesView: {
     contestsRequiredPointsText: {
       zero: 'You can participate without {{pointNamePlural}}',
@@ -466,7 +466,7 @@ export const en = {
   contestParticipateSuccessText: 'You have successfully participated in the contest',
   iOSContestDisclaimer: 'Attention: Apple is neither a sponsor nor involved in the sweepstake.',
 
-  // Redeeming a reward in the shop or by mail, and its voucher.
+  // Redeeming a reward in the shop or by mail, its voucher, and promo codes.
   redeemInShopBountyDescription: 'Please select the store in which the reward should be redeemed:',
   redeemInShopBountyButtonText: 'Redeem',
   priceHasRisen: 'The price has gone up in the meantime.',

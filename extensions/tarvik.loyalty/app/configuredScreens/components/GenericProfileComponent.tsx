@@ -20,7 +20,7 @@ import { t } from '../../texts'
 interface GenericProfileProps extends TreeComponentProps {
   withProfilePicture?: boolean
   statusImagesVisible?: boolean
-  /** If true, pressing the picture opens the account. Otherwise the customer can choose a new picture. */
+  /** If true, pressing the picture always opens the account. Otherwise customers without a picture can choose one. */
   setProfilePictureDisabled?: boolean
   /** Pressing the name or the picture opens this screen instead of the account. */
   action?: { screen?: string; props?: object; shortcutId?: string }

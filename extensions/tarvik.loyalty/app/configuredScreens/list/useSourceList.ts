@@ -9,7 +9,7 @@ interface SourceUse {
   /** The key under which the source stores this list. It consists of the filter and the order. */
   dataKey: string
   query: ListQuery
-  /** True while the customer can see the list. Otherwise nothing is loaded. */
+  /** True while the customer can see the list. Otherwise only `refresh` loads it. */
   isVisible: boolean
 }
 

@@ -74,7 +74,7 @@ function useAnimation(url: string, force: boolean) {
   return source && Player ? { source, Player } : undefined
 }
 
-/** Shows the customer's favourite reward, and how many of the needed points they have. */
+/** Shows the customer's favourite reward, and how many points they still need for it. */
 export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteRewardProps>(props => {
   const { animation = '', forceAnimationDownload = false, componentMounted, tryAgain, style } = props
   const { testID = 'favouriteReward' } = props

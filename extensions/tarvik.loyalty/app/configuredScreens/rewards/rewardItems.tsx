@@ -39,7 +39,7 @@ export const RewardLargeListItem = asListItem(RewardLargeCard)
 interface GridItemProps extends RewardItemProps {
   index?: number
   itemMargin?: number
-  /** True if several cards are shown side by side. */
+  /** True if the card is part of a grid, false in a slider. */
   displayedInGrid?: boolean
   numColumns?: number
 }

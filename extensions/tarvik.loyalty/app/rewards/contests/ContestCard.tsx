@@ -13,7 +13,7 @@ import { getShortDescription, getStateText } from '../rewardTexts'
 interface ContestCardProps {
   sweepstake: Bounty
   onSweepstakePress: (sweepstake: Bounty) => void
-  /** The card is as wide as the window, minus this number. */
+  /** The picture is as wide as the window, minus this number. */
   horizontalOffset?: number
 }
 

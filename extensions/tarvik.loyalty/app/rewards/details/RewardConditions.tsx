@@ -35,7 +35,7 @@ export const RedeemableAt = bindStyle(ext('BountyDetailsScreen'))<{ shop: Bounty
 
 const spread = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }
 
-/** If there is a limit, shows how many times the customer can still redeem the reward. */
+/** If the number of redemptions is limited, shows how many the customer has used, or how many are left. */
 export function Availability({ bounty }: { bounty: Bounty }) {
   const text = getLimitText(bounty)
   if (!text) return null

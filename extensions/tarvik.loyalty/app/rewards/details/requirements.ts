@@ -33,7 +33,7 @@ const signIn = (): Requirement => ({
   iconName: 'user_profile',
 })
 
-/** Returns the text that says how many points or stamps the customer has, and how many the reward costs. */
+/** Returns the text that says how many points or stamps the customer has and needs, or that they have enough points. */
 export function getPointsRequirement(bounty: Bounty): string {
   const crPoints = formatNumberWithLocale(bounty.cr_points ?? 0)
   const values = { ...amountOf(bounty.needed_points), crPoints, shopName: bounty.shop?.name ?? '' }

@@ -20,7 +20,7 @@ interface ContestListProps extends FilterPanelProps {
 const LOTTERY = 8
 const noFilters: never[] = []
 
-/** Lists the contests that customers can enter. Lotteries aren't included. */
+/** Lists contests. Lotteries aren't included. */
 export const ContestList = bindStyle(ext('ContestList'))<ContestListProps>(props => {
   const { getContests, fetchContests, filters = noFilters, categoryName = '', newBountyLayout, style } = props
   const source = { read: getContests, fetch: fetchContests, filters }

@@ -21,7 +21,7 @@ const readListProps = cachedReader(
   }),
 )
 
-/** Lists all contests. The client's settings can restrict the list to a category, and add filters. */
+/** Lists the contests. The client's settings can restrict the list to a category, and add filters. */
 export const ContestListScreen = bindStyle(ext('ContestListScreen'))(() => {
   const listProps = readListProps(useSelector(state => getPropsFromSettings(state, 'contestListScreen')))
   const isFiltered = Boolean(listProps?.filters?.length)

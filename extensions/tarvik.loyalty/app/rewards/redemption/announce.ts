@@ -49,7 +49,7 @@ function showAtReward(redeemed: Redeemed): boolean {
   return true
 }
 
-/** Returns the buttons of the alert after a redemption. One of them opens the voucher or the promo codes. */
+/** Returns the buttons of the alert after a redemption. One of them opens the voucher or the promo codes, if there are any. */
 function createButtons(redeemed: Redeemed) {
   const { bounty, voucher, received } = redeemed
   if (voucher) {

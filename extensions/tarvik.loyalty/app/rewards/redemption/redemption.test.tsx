@@ -371,7 +371,7 @@ test('if the server redeems a reward with a form only after the request has time
   expect([server.redeemed, onRedeemed.mock.calls.length, await attempts()]).toEqual([3, 1, 0])
 })
 
-test("a new redemption isn't blocked by another customer's, or by one that is a month old", async () => {
+test("a redemption without a response doesn't block other customers, and is deleted after a month", async () => {
   const server = start({ redeemsAfter: 0 })
   await storeSent({ key: 'redeeming:5:1', userId: 8 })
   await storeSent({ key: 'redeeming:5:2', time: Date.now() - 31 * 24 * HOUR })

@@ -13,7 +13,7 @@ export interface RedemptionAttempt extends Attempt {
   /** The reward's data from before the redemption. Comparing them with later data shows whether the redemption has succeeded. */
   bounty: Bounty
   quantity?: number
-  /** Set only if the reward is redeemed in a shop. Customers then get a voucher. */
+  /** Set only if the reward is redeemed in a shop. Customers then get a voucher or promo codes. */
   chosen?: ShopChoice
   /** The server's record of the redemption, with any promo codes. */
   received?: PromoCodeRecord

@@ -4,9 +4,7 @@ import { safeStorage } from 'brivola.persist/app/safeStorage'
 import type { Middleware } from 'redux'
 import { CLIENT_BOUNTY_SCHEMA } from '../../names'
 
-/**
- * Checks redemptions whose response was lost. These are rare, so the module that handles them is only imported if there are any.
- */
+/** Checks redemptions whose response was lost. Imports the module for that only if redemptions or vouchers are stored. */
 async function settle(dispatch: Dispatch) {
   const keys = await safeStorage.getAllKeys()
   if (keys.some(key => key.startsWith('redeeming:'))) await dispatch((await import('../detailScreens')).settleLostRedemptions)

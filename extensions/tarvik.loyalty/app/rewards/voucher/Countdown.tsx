@@ -32,7 +32,7 @@ const shortTime = (seconds: number): string =>
 /** Returns the remaining time as one line of text. */
 export const timeText = (seconds: number): string => [longTimes(seconds).trim(), shortTime(seconds)].filter(Boolean).join(' ')
 
-/** Returns the remaining time in words, for example for screen readers. Leaves out units that are zero. */
+/** Returns the remaining time in words. Leaves out units that are zero. */
 export function spokenTime(seconds: number): string {
   const units = (['Minutes', 'Seconds'] as const).map((unit, i) => {
     const count = splitHour(seconds)[i]!

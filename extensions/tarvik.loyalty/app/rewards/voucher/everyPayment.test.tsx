@@ -32,7 +32,7 @@ interface Voucher {
   owner: Customer
   /** When the customer first opened it, in seconds of `world.now`. */
   begun?: number
-  /** The device clock was changed after the voucher had been opened, so its remaining time is unknown. */
+  /** The device clock was changed after the voucher had been opened or requested, so its remaining time is unknown. */
   isUnclear?: boolean
   /** The storage was full when the voucher was paid for, so other browser tabs don't know about it. */
   isUnstored?: boolean

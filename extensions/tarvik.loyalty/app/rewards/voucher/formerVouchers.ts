@@ -5,7 +5,7 @@ import type { RedemptionAttempt } from '../redemption/redemptionAttempt'
 import { findFormerVouchers } from './storedVouchers'
 
 interface FormerVoucher {
-  /** The time when the voucher was opened, in whole seconds since 1970, as a string. */
+  /** In whole seconds since 1970, as a string. At this time, the voucher had been open for `used` seconds. */
   voucherStart: string
   used?: number
   wasSetBack?: boolean

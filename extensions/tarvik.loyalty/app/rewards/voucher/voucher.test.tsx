@@ -133,7 +133,7 @@ test("changing the device clock doesn't change the remaining time of a voucher o
   jest.setSystemTime(Date.now() + 3_600_000)
   await wait(1000)
   expect(countdown()).toHaveTextContent('03:59')
-  // A voucher survives one change of the clock. After a second change, it ends.
+  // A voucher survives if the clock is moved back once. The second time, it ends.
   screen.unmount()
   jest.setSystemTime(Date.now() - 7_200_000)
   await open()
