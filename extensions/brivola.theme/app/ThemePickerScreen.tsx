@@ -32,7 +32,7 @@ const ThemeListItem = bindStyle(ext('ThemeListItem'))<ThemeListItemProps>(({ the
   </TouchableOpacity>
 ))
 
-/** Lets the customer choose one of the client's themes. This screen changes immediately, all others after a restart. */
+/** Lets the customer choose one of the client's themes. Most styles change immediately, the others after a restart. */
 const ThemePickerScreen = bindStyle(ext('ThemePickerScreen'))(() => {
   const dispatch = useDispatch()
   const themes = useSelector(getAllThemes)

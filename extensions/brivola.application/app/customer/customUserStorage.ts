@@ -5,7 +5,7 @@ type Fields = Partial<UserProfile>
 let fields: Fields | undefined
 let overlaid: { user: UserProfile; fields: Fields; result: UserProfile } | undefined
 
-/** Keeps what customers without an account enter in their profile, until the app closes. These values override the server's. */
+/** Keeps the profile of a customer without an account in memory. Its values override the server's. */
 export function setCustomUserStorage(more: Fields) {
   fields = { ...fields, ...more }
 }

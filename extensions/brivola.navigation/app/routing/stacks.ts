@@ -77,7 +77,7 @@ function closeScreens(name: string, shouldClose: (screen: string) => boolean) {
 const openAnother = <const Id extends string>(name: string, params: ParamsOf<Id>, screenId: ScreenId<Id>) =>
   openStack<string>(name, { key: nextScreenId(screenId), ...params }, screenId)
 
-/** Stacks that extensions register by name, for screens that no shortcut opens. */
+/** Stacks that extensions register by name, for screens that code opens instead of a shortcut. */
 export const NavigationStacks = {
   registerNavigationStack,
   removeNavigationStack,

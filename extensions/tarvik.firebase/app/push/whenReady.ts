@@ -1,7 +1,7 @@
 import { getAppInitQueueComplete } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 
-/** Runs the task once session, client settings and navigation are available. */
+/** Runs the task once session, client settings and theme are available. */
 export function whenReady(task: () => void): void {
   const { getState, subscribe } = getStore()
   if (getAppInitQueueComplete(getState())) {
