@@ -68,7 +68,7 @@ export function openStateAt(hours: OpeningHours | undefined, date: Date): OpenSt
   const current = open.find(period => {
     const { day, from_hour: from, to_hour: to } = period ?? {}
     if (!from || !to) return false
-    // `to` before `from` means that the place closes after midnight. The same time for both means that it is always open.
+    // `to` before `from` means that the place closes after midnight. The same time for both means 24 hours.
     if (to <= from) return (day === today && from <= now) || (day === yesterday && now <= to)
     return day === today && from <= now && now <= to
   })

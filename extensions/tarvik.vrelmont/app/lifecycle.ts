@@ -20,7 +20,7 @@ let stopListening: (() => void) | undefined
 
 const applicationSettings = () => getVrelSettings(getStore().getState(), 'application') ?? {}
 
-/** Runs before the start functions of other extensions, which may need to know whether the app is online. */
+/** Runs before the start functions of most extensions, which may need to know whether the app is online. */
 export const appWillMount = setPriority(() => {
   network.setServer(BASE_URL)
   return fetchNetInfoStatus()

@@ -37,7 +37,7 @@ const addressOf = ({ address }: Place) => getFormattedAddress(address)
 /** Adds space between the header and the name if there is no picture between them. */
 const topGap = ({ image }: Place) => (image ? undefined : { marginTop: 20 })
 
-/** Creates a screen with a place's details. There are four layouts, and clients choose one by the screen's name. */
+/** Creates a screen with a place's details. There are four such screens, and clients choose one by its name. */
 function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, hasTestIds = true, screenStyle }: Layout) {
   const Content = ({
     place,

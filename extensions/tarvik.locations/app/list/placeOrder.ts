@@ -14,7 +14,7 @@ interface QueryOptions extends Partial<Pick<ListSettings, 'sortField' | 'sortOrd
   position?: DevicePosition | null
 }
 
-/** Sorts by the field from the client's settings. If there is none, the server sorts by distance. */
+/** Sorts by the field from the client's settings. If there is none, the server decides the order. */
 function sorting({ sortField, sortOrder, position }: QueryOptions): Record<string, string> {
   if (!sortField) return {}
   const sort = sortOrder === 'ascending' ? sortField : `-${sortField}`

@@ -18,7 +18,7 @@ interface ClusterMapViewProps extends MarkerLook {
   showsUserLocation?: boolean
 }
 
-/** Shows a pin for each place. Pins that would overlap are replaced by one with the number of places. */
+/** Shows a pin for each place. With `isClustered`, pins that would overlap are replaced by one with the number of places. */
 export const ClusterMapView = bindStyle(ext('ClusterMapView'))<ClusterMapViewProps>(props => {
   const { markers, initialRegion, clusterExtent = 128, showsUserLocation, style } = props
   const isClustered = props.isClustered || markers.length > MOST_SINGLE_PINS

@@ -3,7 +3,7 @@ import type { Id } from '@app/resources'
 
 export type Ring = [longitude: number, latitude: number][]
 
-/** The region and zoom level for which the server last sent places and clusters. */
+/** The region and zoom level for which places and clusters were last requested. */
 export interface Scope {
   region: Region
   zoom: number

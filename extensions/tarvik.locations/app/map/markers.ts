@@ -11,7 +11,7 @@ export interface PlaceMarker extends Point {
   count?: number
 }
 
-/** Returns undefined for a place without a position. */
+/** Returns undefined for a place without a position or an id. */
 export function createMarkerFromPlace(place: Place): PlaceMarker | undefined {
   if (!isOnMap(place) || !(place.count || place.id)) return undefined
   return {

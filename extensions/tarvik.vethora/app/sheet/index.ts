@@ -24,7 +24,7 @@ import { placeEntries } from './places'
 import { receiptEntries } from './receipts'
 import { shopEntries } from './shop'
 
-/** The app's main style sheet: mixins, and one entry for each component. Each entry may be in one file only. */
+/** The app's main style sheet: mixins, and entries for most components. Each entry may be in one file only. */
 export const styleSheet = {
   ...mixins,
   ...kitEntries,

@@ -25,7 +25,7 @@ test('only web addresses are downloaded', async () => {
   expect(download).not.toHaveBeenCalled()
 })
 
-test('if the server rejects the request, the download fails and leaves no file behind', async () => {
+test('if the server rejects the request, the download fails and no file is saved', async () => {
   jest.spyOn(files, 'download').mockResolvedValue({ status: 404, uri: '' })
   const save = jest.spyOn(files, 'saveToDownloads')
   expect(await downloadFileFromUrl('https://dorva.example/receipt.pdf')).toMatchObject({ success: false })

@@ -10,7 +10,7 @@ import { t } from '../texts'
 interface DownloadOptions extends FileName {
   /** On Android, shares the file instead of saving it. */
   androidShare?: boolean
-  /** If `false`, no messages are shown, because the caller shows its own. */
+  /** If `false`, says nothing about a saved file or a rejected request. Other failures are still shown. */
   handleAlerts?: boolean
 }
 
@@ -64,7 +64,7 @@ function fetchFile(url: string, name: string) {
   return files.download(url, 'cache', name)
 }
 
-/** Returns whether the customer now has the file: saved or shared. */
+/** Returns whether the file was saved, not only shared. */
 async function deliver(uri: string, options: DownloadOptions) {
   const mediaType = mediaTypeOf(options.type)
   if (platform.os === 'android' && !options.androidShare) {
@@ -89,7 +89,7 @@ const mediaTypes = new Map([
 
 export const mediaTypeOf = (type?: string) => mediaTypes.get(type || 'png') ?? 'application/octet-stream'
 
-/** Removes path characters from a file name, because a name from a server could point outside the folder. */
+/** Removes folders and special characters from a file name, because a name from a server could point outside the folder. */
 const safe = (text: string) => (text.split(/[\\/]/).pop() ?? '').replace(/[^\w.-]/g, '').replace(/^\.+/, '')
 
 export const fileNameOf = ({ name, type }: FileName) => `${safe(name ?? '') || `file_${Date.now()}`}.${safe(type ?? '') || 'png'}`

@@ -44,7 +44,7 @@ test.each([
     expected: { adid: '', play_integrity_jws: 'signed', play_services_enabled: true, device_meta: { iac: null, hash: 'h' } },
   },
   { phone: 'an iPhone', os: 'ios' as const, expected: { adid: '', idfa: 'idfa' } },
-])('on $phone, the device info is complete even if one of the optional extensions fails', async ({ os, expected }) => {
+])("on $phone, the device info contains all other values if some can't be read", async ({ os, expected }) => {
   globalThis.devDevice.platform = { os }
   globalThis.devDevice.deviceInfo = {
     model: 'unknown',

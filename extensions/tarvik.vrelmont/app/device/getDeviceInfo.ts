@@ -90,7 +90,7 @@ async function deviceMeta(integrity: Integrity, settings: ServerSettings['fraud-
   return { ...count, ...stats, ...hashes }
 }
 
-/** Returns the token that proves to the server that the app is genuine. Only Android offers one. */
+/** Returns the data by which the server checks whether app and device are genuine. Only Android offers it. */
 async function integrityFields(mayRequestToken: boolean) {
   if (platform.os !== 'android') return {}
   const settings = settingsOf('fraud-detection')

@@ -76,7 +76,7 @@ export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEna
 
 type Brightened = AnyComponent & { autoBrightnessEnabled?: boolean }
 
-/** Makes the screen bright while the component is focused, and passes it `toggleBrightness`. */
+/** If `autoBrightnessEnabled`, makes the screen bright while the component is focused. Passes it `toggleBrightness`. */
 export function withAutoBrightness(Component: Brightened): AnyComponent {
   return function WithAutoBrightness({ autoBrightnessEnabled = Component.autoBrightnessEnabled, ...props }: AnyProps) {
     return <Component {...props} {...useAutoBrightness({ autoBrightnessEnabled })} />

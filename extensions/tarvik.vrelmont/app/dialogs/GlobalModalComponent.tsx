@@ -37,7 +37,7 @@ function OpenModal({ item }: { item: ModalItem }) {
   }, [Dialog])
 
   const closeModal = useCallback(() => {
-    // Ignores the second half of a double tap, which would close the next dialog, too.
+    // Ignores the second half of a double tap.
     if (isClosing.current) return
     isClosing.current = true
     setVisible(false)

@@ -95,12 +95,12 @@ test.each([
   I18n.translations = {}
 })
 
-test("an alert's title comes only from the extension's texts, not from the server's message", () => {
+test("an alert's title comes from the app's texts, not from the error's message", () => {
   expect(getErrorTitle(new Error('No network'), table)).toBe('Something went wrong')
   expect(getErrorTitle(refused({ data: { code: 'WRONG' } }), table)).toBe('That is wrong')
 })
 
-test("the server's error code takes precedence over the HTTP status", () => {
+test("`getStatusCode` prefers the server's error code to the HTTP status", () => {
   expect(getStatusCode(refused({ data: { code: 'REQUEST_EMAIL_OTP' } }, 403))).toBe('REQUEST_EMAIL_OTP')
   expect(getStatusCode({ status: 0 })).toBe('')
 })

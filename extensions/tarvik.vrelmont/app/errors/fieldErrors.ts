@@ -21,7 +21,7 @@ function textsOfMessage(message: unknown): Texts {
 const textsOfField = (messages: unknown): Texts =>
   Array.isArray(messages) ? messages.flatMap(textsOfMessage) : textsInside(messages)
 
-/** Keys in the server's response that aren't names of fields. Customers don't see their values. */
+/** Keys in the server's response that aren't names of fields. */
 const technical = ['code', 'detail', 'error', 'errors', 'message', 'status_code', 'success']
 
 /** Joins the server's messages about all fields into one text. Returns an empty string if a message has an unknown format. */

@@ -72,7 +72,7 @@ test.each<[string, unknown, { screen?: string; params?: object }]>([
     nothing,
   ],
   [
-    "a link can't open a login screen while a customer is signed in",
+    "a link can't open a login screen",
     { open_type: 'modal_screen', screen: 'tarvik.firebase-phone-auth.PhoneNumberScreen', props: { title: 'Nummer bestätigen' } },
     nothing,
   ],

@@ -7,7 +7,7 @@ import { selectors } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { isWhitelisted, mayGetToken, type Whitelist } from './mayGetToken'
 
-/** Stands for the customer's token, which the web view fills in when it loads the page. */
+/** Stands for the customer's token, which is filled in when the page is opened. */
 export const WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER = '{{externalToken}}'
 /** Stands for the token of the staff's dashboard. */
 export const DASHBOARD_TOKEN = '{{dashboardToken}}'

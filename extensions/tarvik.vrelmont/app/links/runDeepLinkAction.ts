@@ -51,7 +51,7 @@ async function openInBrowser(url: string, fromSettings: boolean) {
   if (!(await openUrl(address, fromSettings))) console.warn('Error opening url in runOpenBrowserSideEffect')
 }
 
-/** Redeems a friend's invitation code, then runs the link's action, even if the code was rejected. */
+/** Redeems a friend's invitation code, then opens the link's screen, even if the code was rejected. */
 async function redeemInvitation(inviteCode: string, action: DeepLinkAction) {
   try {
     await redeemInviteCode(inviteCode)
@@ -61,7 +61,6 @@ async function redeemInvitation(inviteCode: string, action: DeepLinkAction) {
   resolveDeepLinkNavigation(action)
 }
 
-/** Runs an action that opens no screen. */
 export function runSideEffects(payload: SideEffect) {
   switch (payload.sideEffect) {
     case 'refresh_resources':

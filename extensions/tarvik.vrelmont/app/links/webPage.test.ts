@@ -250,7 +250,7 @@ test('the header shows the host of a page once it has loaded, and "…" while a 
   const steps: [url: string, loading: boolean, host: string][] = [
     [dorva, true, 'dorva.example'],
     [stranger, true, '…'],
-    // No host is shown while a page loads, because the previous page may still be visible.
+    // The host isn't shown yet, because the previous page may still be visible.
     [dorva, true, '…'],
     [stranger, false, 'stranger.example'],
     [dorva, true, '…'],

@@ -23,7 +23,7 @@ interface GenericFilterProps {
   /** If `false`, changes are reported only when the customer presses a button. */
   autoChangeTrigger?: boolean
   loadingInProgress?: boolean
-  /** The component for everything that can be pressed. Bottom sheets need a special one. */
+  /** The component for most of the buttons. Bottom sheets need a special one. */
   TouchableComponent?: AnyComponent
   isChildOfBottomSheet?: boolean
 }

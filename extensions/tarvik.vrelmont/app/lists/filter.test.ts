@@ -10,7 +10,7 @@ test.each([
   ['results of an empty filter are stored under "filter_none"', '{}', 'filter_none'],
   ['null in place of a filter counts as no filter', 'null', 'filter_none'],
   ['a number in place of a filter counts as no filter', '5', 'filter_none'],
-  ['a list in place of a filter counts as no filter', '[]', 'filter_none'],
+  ['an empty list in place of a filter counts as no filter', '[]', 'filter_none'],
   ['an unreadable filter counts as no filter', 'no JSON', 'filter_none'],
   ["filtered results are stored under the filter's names and values", '{"b":true,"a":"x y"}', 'b_true-a_x y'],
   [

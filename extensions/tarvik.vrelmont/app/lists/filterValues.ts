@@ -64,7 +64,7 @@ function toggled(chosen: FilterOption[], option: FilterOption): FilterOption[] {
   return rest.length < chosen.length ? rest : [...chosen, option]
 }
 
-/** Returns an item's new value after a change. Options are toggled. If one end of a range changes, the other one is kept. */
+/** Returns an item's new value after a change. Toggles multiple-choice options, and keeps the unchanged end of a range. */
 export function updatedFilterValue(item: FilterItem, current: AnyValue, change = emptyValue(item.type)) {
   if (item.type === 'multi-select') return toggled(current ?? [], change)
   return item.type === 'range' ? { ...current, ...change } : change

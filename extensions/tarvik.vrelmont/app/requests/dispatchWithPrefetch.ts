@@ -12,8 +12,8 @@ export type Prefetch = Promise<AnyRecord & Partial<PrefetchFailure>> | null
 const wrapped = (schema: string, answer: AnyRecord) => ({ data: { type: schema, id: answer.id ?? 0, attributes: answer } })
 
 /**
- * Returns whether the response is the requested record. A response without an id may come from elsewhere, such as the login page
- * of a public Wi-Fi.
+ * Returns whether the response can be used. With a `tag`, it must have an id: otherwise it may come from elsewhere, such as the
+ * login page of a public Wi-Fi.
  */
 const isReadable = (answer: AnyRecord | null, tag: string): answer is AnyRecord =>
   typeof answer === 'object' && answer !== null && (!tag || answer.id !== undefined)

@@ -19,7 +19,7 @@ const layout = {
 }
 const style = { dotStyle: { height: 8 }, paginationStyle: { bottom: 10 } }
 
-test('a banner is as wide as its screen allows', () => {
+test('a banner is as wide as the screen, apart from its margins', () => {
   expect(bannerWidths(layout, 360)).toEqual({ width: 330, slideWidth: 330 })
   expect(bannerWidths({ ...layout, fullWidthMode: true }, 360)).toEqual({ width: 360, slideWidth: 340 })
 })
@@ -28,7 +28,7 @@ test.each([
   ['the dots of a banner are drawn over its pictures', {}, 2, 110, 10],
   ["the dots of a full-width banner are drawn above the banner's shadow", { fullWidthMode: true }, 2, 122, 22],
   ['the dots of a banner can be below its pictures', { showPaginationUnderSlides: true }, 2, 130, 0],
-  ['a banner with only one picture has no dots', { showPaginationUnderSlides: true }, 1, 110, 0],
+  ['a banner with only one picture has no space for dots', { showPaginationUnderSlides: true }, 1, 110, 0],
 ])('%s', (_, changes, slides, height, bottom) => {
   const place = () => dotsPlace(110, slides, { ...layout, ...changes }, style)
   place()

@@ -20,7 +20,7 @@ export interface VrelHtmlProps {
   /** Text styles by tag. They override the theme's. */
   customTagStyles?: Style
   baseFontStyle?: Style
-  /** Called for every pressed link instead of opening it. */
+  /** Called for a pressed link instead of opening it. */
   customHandleLinkPress?: (url: string) => void
   /** The record that the text belongs to. It contains the pictures to which the text's "attachment" elements refer. */
   resource?: { imageAttachments?: { id: string | number; src: string }[] }

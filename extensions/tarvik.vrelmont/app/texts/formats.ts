@@ -20,7 +20,7 @@ function formatterOf(locale: string, options: Intl.NumberFormatOptions): Intl.Nu
   return formatter
 }
 
-/** Formats a number as is usual in the customer's country, whatever the app's language. */
+/** Formats a number as is usual in the customer's country, or for the app's language if the country is unknown. */
 export function formatNumberWithLocale(value = 0, { showDecimalPart, isCurrencyFormat }: NumberFormat = {}): string {
   const number = Number.isNaN(value) ? 0 : value
   const state = getStore().getState()

@@ -70,8 +70,8 @@ function isFirstOfItsId({ domNode }: TNode): boolean {
 }
 
 /**
- * Shows a picture that is attached to the text's record. Leaves out the lead picture, because the screen already shows it above
- * the text.
+ * Shows a picture that is attached to the text's record. Leaves out the lead picture at its first place, because the screen
+ * already shows it above the text.
  */
 function Attachment({ tnode }: Props) {
   const { attachments = [], leadId } = useContext(HtmlContext)

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import plugin from 'dayjs/plugin/relativeTime'
 
-// Only lists of news and videos need this plugin, so it isn't loaded together with the app's other date texts.
+// Only a few screens need this plugin, so it isn't loaded together with the app's other date texts.
 dayjs.extend(plugin)
 
 /**
