@@ -62,7 +62,7 @@ test('customers can send a PDF of a receipt, unless it is too large', async ({ a
 test('a large photo from the gallery is scaled down without blocking the page', async ({ app, page }, info) => {
   await app.open()
   await page.getByTestId('button.invoiceRksvScan').click()
-  // A photo as large as a phone's: twelve million pixels. All of them differ, because a plain picture would be a small file.
+  // A photo as large as a phone's: twelve million pixels. Their colours vary, because a plain picture would be a small file.
   const taken = await page.evaluate(async () => {
     const canvas = new OffscreenCanvas(4000, 3000)
     const context = canvas.getContext('2d')!

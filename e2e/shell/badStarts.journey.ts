@@ -16,7 +16,7 @@ test('if the server is down at several starts in a row, the app keeps the data t
     await page.reload()
     await expect(page.getByRole('button', { name: /350 Sterne/ })).toBeVisible()
     await expect(page.getByRole('button', { name: 'Kundenkarte zeigen' })).toBeVisible()
-    // The app stores its state one second after the last change.
+    // The app stores its state one second after a change.
     await expect.poll(stored).toContain('"error":true')
     expect(await stored()).toContain('"loyalty-card"')
   }

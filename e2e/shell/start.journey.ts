@@ -128,7 +128,7 @@ function collectFaults(page: Page): string[] {
     if (['error', 'warning'].includes(message.type())) faults.push(message.text())
   })
   page.on('requestfailed', request => {
-    // Ignores cancelled requests, because the app itself cancels its first check of the connection.
+    // Ignores cancelled requests, because a reload cancels those that are still in flight.
     if (request.failure()?.errorText !== 'net::ERR_ABORTED') faults.push(`${request.url()} failed`)
   })
   page.on('response', async response => {
