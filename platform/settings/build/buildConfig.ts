@@ -22,7 +22,7 @@ export interface BuildConfig {
   outside: { status: string; youtube: string; graph: string; social: string; pageTurn: string }
   /** Domains of links that open the app. Each client uses a subdomain named after its `clientSlug`. */
   linkDomains: { production: string; staging: string[] }
-  /** Countries in which the profile has no field for the newsletter. */
+  /** Lower-case codes of the countries in which the profile has no field for the newsletter. */
   newsletterHiddenIn: string[]
   /** Id of the client whose web pages are only drawn correctly after a reload. So the app loads each of them twice. */
   webViewReloadClientId?: string
