@@ -18,7 +18,7 @@ interface SortProps {
   TouchableComponent?: AnyComponent
 }
 
-/** Lists the fields to sort a list by, and for some fields the directions. The caller keeps the choice and passes it as `value`. */
+/** Lists the fields to sort by, and for some fields the directions. The caller keeps the choice and passes it as `value`. */
 export const Sort = bindStyle(ext('Sort'))<SortProps>(
   ({ value, settings, onChange, TouchableComponent = TouchableOpacity, style }) => {
     const { sortKey, ordering } = denormalizeSortValue(value)
