@@ -22,7 +22,7 @@ export const getFilteredBounties = (state: State, filterKey = unfiltered): Bount
 export const getFilteredContests = (state: State, filterKey = unfiltered): Bounty[] =>
   readList(entry(slice(state).filteredContestsCollection, filterKey), state)
 export const getFilteredActivityFeed = (state: State): Activity[] => readList(slice(state).filteredActivitiesCollection, state)
-/** Returns all entries of the customer's history. */
+/** Returns the loaded entries of the customer's history. */
 export const getActivityFeed = (state: State): Activity[] => readList(slice(state).allActivities, state)
 export const getFavouriteRewards = (state: State): FavouriteReward[] => readList(slice(state).favouriteRewardsCollection, state)
 export const getFetchedShopBounties = (state: State, shopId: Id): Bounty[] =>
