@@ -8,7 +8,7 @@ import { t } from './texts'
 
 const whole = { flex: 1 }
 
-/** Shows a PDF instead of a text. With `turnsPages`, it opens as a booklet in a viewer on the client's website. */
+/** Shows a PDF instead of a text. With `turnsPages`, it opens as a booklet in a viewer on another company's website. */
 export function PageFile({ url, turnsPages }: { url: string; turnsPages?: boolean }) {
   if (!isPdf(url)) {
     console.warn('The file of a page is not a PDF.')
