@@ -1,6 +1,6 @@
 import { cachedReader, flag, listOf, number, type Reader, recordOf, text, type ValueOf } from './readers'
 
-/** Fields of the profile that a client can make mandatory. If some are missing after the login, the app asks for them in this order. */
+/** Fields of the profile that a client can make mandatory. After the login, the app asks for missing ones in this order. */
 export const profileAttributes = [
   'email',
   'name',
