@@ -45,7 +45,7 @@ export class Customer {
   expectCentred(wanted: string) {
     const { pageX, width } = this.parts.finger.find(wanted)?.box ?? { pageX: 0, width: 0 }
     const off = Math.round(pageX + width / 2 - this.parts.device.width / 2)
-    if (off) this.parts.report('layout', `"${wanted}" is ${off} points away from the centre`)
+    if (off) this.parts.report('place', `"${wanted}" is ${off} points away from the centre`)
   }
 
   async until(wanted: string | RegExp, ms = 10_000) {
