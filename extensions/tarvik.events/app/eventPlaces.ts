@@ -26,7 +26,7 @@ export const getMarkersFromEvents = (events: Event[]): EventMarker[] =>
 
 function spread(values: number[]) {
   const [least, most] = [Math.min(...values), Math.max(...values)]
-  return { middle: values.reduce((sum, value) => sum + value, 0) / values.length, delta: WHOLE * (most - least || SMALLEST) }
+  return { middle: (least + most) / 2, delta: WHOLE * (most - least || SMALLEST) }
 }
 
 /** Returns the region that contains all events. */

@@ -68,6 +68,17 @@ test.each([
     [48.1, 16.2, 0.3, 0.6],
   ],
   [
+    'the map shows all events, even if most of them are in one place',
+    [
+      [48, 16],
+      [48, 16],
+      [48, 16],
+      [48, 16],
+      [48.2, 16.4],
+    ],
+    [48.1, 16.2, 0.3, 0.6],
+  ],
+  [
     'the map shows all events, even if one is exactly east of the other',
     [
       [48, 16],
