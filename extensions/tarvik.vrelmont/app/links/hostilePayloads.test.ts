@@ -150,6 +150,15 @@ test.each([
   expect(dev.links.opened).toEqual([opened])
 })
 
+test('a link with an invitation code redeems the code, then opens its page in the browser', async () => {
+  const fetch = jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('{"success":true}'))
+  follow({ open_type: 'browser', url: 'https://dorva.example/', invite_code: 'MILA77' })
+  expect(dev.links.opened).toEqual([])
+  await new Promise(setImmediate)
+  expect(fetch).toHaveBeenCalledWith(expect.stringContaining('/invite-code-redeem/'), expect.anything())
+  expect(dev.links.opened).toEqual(['https://dorva.example/'])
+})
+
 test('dialogs receive only texts, even if a link contains records, lists or numbers', () => {
   follow({ open_type: 'congrats_modal', title: { a: 1 }, body: ['b'], location_id: { c: 1 } })
   follow({ open_type: 'coupon_redeem', coupon_code: 1234 })

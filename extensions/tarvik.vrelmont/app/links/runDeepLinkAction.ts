@@ -51,14 +51,14 @@ async function openInBrowser(url: string, fromSettings: boolean) {
   if (!(await openUrl(address, fromSettings))) console.warn('Error opening url in runOpenBrowserSideEffect')
 }
 
-/** Redeems a friend's invitation code, then opens the link's screen, even if the code was rejected. */
+/** Redeems a friend's invitation code, then runs the link's action, even if the code was rejected. */
 async function redeemInvitation(inviteCode: string, action: DeepLinkAction) {
   try {
     await redeemInviteCode(inviteCode)
   } catch (error) {
     console.debug('could not redeem silent invite code', kindOf(error))
   }
-  resolveDeepLinkNavigation(action)
+  runDeepLinkAction(action)
 }
 
 export function runSideEffects(payload: SideEffect) {
