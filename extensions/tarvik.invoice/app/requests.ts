@@ -8,7 +8,7 @@ import { t } from './texts'
 
 /**
  * Redeems the scanned text of a fiscal receipt, with a photo if the server needs one. Resolves even if the server refuses the
- * receipt: the result says why.
+ * receipt: the result says why. Rejects if the outcome is unknown.
  */
 export const redeemFiscalReceipt = (body: { receipt: string; image?: string }): Promise<EventAnswer> =>
   retryIfLost<EventAnswer>(
@@ -21,6 +21,7 @@ export const redeemFiscalReceipt = (body: { receipt: string; image?: string }): 
         }),
       ),
     loyalty_points => ({ success: true, loyalty_points }),
+    { hasOtherPoints: true },
   )
 
 export const archiveReceipt = ({ base64, exif }: ReceiptFile) =>

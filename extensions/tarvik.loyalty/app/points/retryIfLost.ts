@@ -38,10 +38,14 @@ const WAIT_S = 1
 /**
  * Sends a request that the server accepts only once. If the response is lost, sends the request again. If the second request is
  * rejected, the customer's points show whether the first one has succeeded. Rejects if the points can't be loaded.
+ *
+ * Set `hasOtherPoints` if the request can also bring points that the general balance doesn't include, such as a shop's own. Then
+ * an unchanged balance doesn't prove that the first request has failed, and this rejects, too.
  */
 export async function retryIfLost<Answer extends Outcome>(
   request: () => Promise<Answer>,
   granted: (points: number) => Answer,
+  { hasOtherPoints = false } = {},
 ): Promise<Answer> {
   const countGained = await watchPoints()
   try {
@@ -58,6 +62,9 @@ export async function retryIfLost<Answer extends Outcome>(
   )
   if (isGranted) return second
   const points = await countGained()
-  if (points === undefined) throw { message: t('maybeReceivedMessage') }
-  return points ? granted(points) : second
+  if (points) return granted(points)
+  if (points === undefined || (hasOtherPoints && (await second).code === 'ALREADY_REDEEMED')) {
+    throw { message: t('maybeReceivedMessage') }
+  }
+  return second
 }
