@@ -16,7 +16,7 @@ export const languages = (title = 'Sprache') => entry(title, 'brivola.i18n.Selec
 export const folder = (title: string, entries: Tab[]) =>
   entry(title, 'brivola.sub-navigation.List', { children: entries, screenSettings: { showText: true } })
 
-/** Makes the configuration of a small client, which loads faster than the sample client. `screen` is its main navigation. */
+/** Makes the configuration of a small client, which loads fast. `screen` shows the main navigation, such as a tab bar. */
 export function withMainNavigation(screen: string, children: Tab[], entries: Tab[] = []) {
   const root = entry('Main navigation', screen, {
     children,

@@ -84,8 +84,8 @@ export const clients = {
     screens: { login_screen_0: customFirstScreen },
   },
   /**
-   * Customers can't sign in on these screens. Some buttons have a misspelt name or target. Apple's button only appears on
-   * iPhones, and Google's only for customers with an anonymous account.
+   * No button on these screens signs customers in: some have a misspelt name or target, Apple's only appears on iPhones, and
+   * Google's only for customers with an anonymous account.
    */
   deadEndFirstScreen: {
     description: "if the client's own login screens lack a working button",
@@ -224,7 +224,7 @@ export const clients = {
     customFields: [{ key: 'club', name: 'Club', type: 'select', required: true, metadata: { choices: clubs }, validators: rule }],
   },
   impossibleRules: {
-    description: "if no answer can satisfy the client's rules",
+    description: "if some of the client's fields have impossible rules",
     auth: {
       attributes: { city: { required: true, validators: { min_length: 5, max_length: 2 } }, gender: { required: true } },
       genders_list: [{ title: 'Keine', value: '' }],

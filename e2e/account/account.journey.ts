@@ -25,7 +25,7 @@ test('customers can subscribe to the newsletter in their account, and unsubscrib
   await expect(button).toHaveText(newsletter.buttonTextDisable)
 })
 
-test('a long question leaves enough room for its answer', async ({ page, account }) => {
+test('in the account, a short answer to a long question stays on one line', async ({ page, account }) => {
   const question = 'Welche Größe sollen wir vormerken, wenn du bei deiner Bestellung nichts dazusagst?'
   await page.route(/custom-fields/, async route => {
     const response = await route.fetch()
@@ -105,12 +105,12 @@ for (const [sender, response, text] of [
   ['the server', { json: { message: reason } }, reason],
   ['a proxy', { body: '<html>Forbidden</html>' }, german.accountCancelComponent.alertRequestErrorMessage],
   [
-    "a server that doesn't know the address",
+    "a server that can't delete accounts",
     { status: 404, body: '<html>Not found</html>' },
     german.accountCancelComponent.alertRequestErrorMessage,
   ],
 ] as const) {
-  test(`if the app retries deleting an account and ${sender} rejects the request, the customer stays signed in`, async ({
+  test(`if ${sender} rejects the second request to delete an account, the customer stays signed in`, async ({
     page,
     account,
   }) => {

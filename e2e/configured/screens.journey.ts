@@ -251,7 +251,7 @@ test.describe('rewards without pictures', () => {
     }
   })
 
-  test('on a phone, seven tabs and a grid with three columns are readable', async ({ app, page }) => {
+  test('on a phone, a screen with seven tabs and three columns is readable', async ({ app, page }) => {
     await app.open()
     await page.getByRole('tab', { name: 'Reiter' }).click()
     const tabs = page.getByTestId(/^tab\.page/)

@@ -66,7 +66,7 @@ test('customers can find events on the map or with a filter, and add them to the
 
 test('a link can open an event that no list has loaded yet', async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
-  // At first, lists only load their first events. This one is further down.
+  // Lists first load only a few events, and event 28 is further down.
   await app.open(linkTo({ open_type: 'event_details', event_id: 'event-28' }))
   const retry = shown(page, 'emptyState.retry')
   await expect(retry).toBeVisible()

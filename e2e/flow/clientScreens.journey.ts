@@ -44,7 +44,7 @@ test('customers can sign in on screens made by the client, even if these contain
   await page.getByRole('button', { name: 'Kaffee kochen' }).click()
   await flow.answerAlert(german.errorMessages.unexpectedError)
 
-  // These screens link to each other in a circle. Each one opens only once, so the back button leads out of the circle.
+  // These screens link to each other. Opening one a second time returns to it, so "back" never goes in circles.
   await page.getByRole('button', { name: 'Neuigkeiten' }).click()
   await flow.next().click()
   await page.getByRole('button', { name: 'Im Kreis' }).click()

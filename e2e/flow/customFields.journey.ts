@@ -4,7 +4,7 @@ import { expect, german, test } from './flowTest'
 /** Fields that can't be filled in, and so must not block the login. */
 const broken = [null, { key: 'mood', name: 'Laune', type: 'select', required: true, metadata: { choices: [null] } }]
 
-/** Makes only these custom fields required, and adds the broken ones. */
+/** Makes only these custom fields required. Also adds fields that can't be filled in. */
 const require = (page: Page, ...keys: string[]) =>
   page.route(/custom-fields/, async route => {
     const response = await route.fetch()

@@ -5,14 +5,14 @@ test.use({ sections: 'VrelButton,TextInput,Dialog,FeatureSlider,BottomSheet,Amou
 
 const STOPS = ['button', 'input', 'a[href]', '[tabindex="0"]'].map(stop => `${stop}:not([inert] *, [tabindex="-1"])`).join()
 
-const halves = {
-  'the first half of the components': 'Button,TextInput,Card,EmptyStateView,Carousel,ListView,VrelButton,FastImage,BannerSwiper',
-  'the second half of the components':
+const pages = {
+  'buttons, fields, cards and lists': 'Button,TextInput,Card,EmptyStateView,Carousel,ListView,VrelButton,FastImage,BannerSwiper',
+  'texts, filters, sheets and dialogs':
     'VrelHtml,FeatureSlider,GenericFilter,BottomSheet,RewardCard,TabBar,AmountPicker,Dialog,OfflineNotice',
 }
 
-for (const [half, sections] of Object.entries(halves)) {
-  test.describe(`in ${half}`, () => {
+for (const [content, sections] of Object.entries(pages)) {
+  test.describe(`on a page with ${content}`, () => {
     test.use({ sections })
 
     test('every element that the Tab key reaches has a name for screen readers, and a visible focus', async ({ components }) => {

@@ -59,7 +59,7 @@ interface Row {
   asked?: string[]
   /** The answers that are chosen from a list instead of typed, by field. */
   chosen?: Record<string, string>
-  /** The fields that the second login asks for. By then, the street is required, but some clients' steps don't contain it. */
+  /** The fields that the second login asks for. Usually the street, which becomes required after the registration. */
   askedLater?: string[]
   /** Changes to the customer's profile on the server, before the second login. */
   profile?: object

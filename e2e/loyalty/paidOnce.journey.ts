@@ -294,7 +294,7 @@ for (const { name, id, price, redeem } of redemptions) {
       await answer(later, 'Ja')
     }
     await later.reload()
-    // Redeems the reward a second time, except by post: the customer has too few stamps for that.
+    // Redeems the reward again. The customer has too few stamps for a second one by post.
     const count = name === 'by post' ? 1 : 2
     if (count === 2) {
       await redeem(later)
@@ -347,8 +347,8 @@ test("only the customer who redeemed a reward can see its voucher, even if their
   await expect(page.getByTestId('reward.voucher')).toBeHidden()
 })
 
-for (const browser of ['a browser', "a browser that doesn't support locks"]) {
-  test(`customers who redeem a reward or send points in two tabs of ${browser} at the same moment only pay once`, async ({
+for (const browser of ['a browser', 'a browser without the Web Locks API']) {
+  test(`in ${browser}, customers who redeem a reward or send points in two tabs at the same time only pay once`, async ({
     app,
     page,
     context,

@@ -87,7 +87,7 @@ test.describe('with access to the clipboard', () => {
   test('a reward for the web shop shows its code as text and as a barcode', async ({ app, page, club }) => {
     const codes = page.getByTestId('modal.promoCodes')
     const text = codes.getByTestId('promoCodes.text')
-    // Turns off a question that would appear after the codes and cover the last button.
+    // Turns off the prompt for an app rating, which would cover the last button.
     await app.control('PATCH', 'settings', { 'appstore-ratings': { prompt_after_reward_redeem: false } })
     await app.open()
     await club.reward('10 % im Webshop').click()

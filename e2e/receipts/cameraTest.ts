@@ -27,7 +27,7 @@ function drawVideo(text: string): Buffer {
   return Buffer.concat([Buffer.from(header), light, Buffer.alloc((WIDTH * HEIGHT) / 2, 128)])
 }
 
-/** Replaces the camera with a video file. The browser keeps this file open, so each new picture overwrites it in place. */
+/** Replaces the camera with a video file. New pictures are written into the same file, because the browser keeps it open. */
 export class FakeCamera {
   constructor(readonly videoFile: string) {
     this.clear()

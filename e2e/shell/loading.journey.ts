@@ -39,7 +39,7 @@ test.describe('after a new release', () => {
       await openEntry(page, 'Rechnung einreichen')
       await page.getByTestId('receipt.scan').click()
     },
-    async 'a sheet'(page) {
+    async 'a bottom sheet'(page) {
       await openEntry(page, 'Liste')
       await page.getByRole('button', { name: 'Filter' }).click()
     },
@@ -52,12 +52,12 @@ test.describe('after a new release', () => {
   /** The screen to open before the new release, so that its own code is already loaded. */
   const openedBefore: Record<string, string> = {
     'a part of a screen': 'Rechnung einreichen',
-    'a sheet': 'Liste',
+    'a bottom sheet': 'Liste',
     'a dialog': 'Treueclub',
   }
 
   for (const [what, open] of Object.entries(opened)) {
-    test(`if the code of ${what} is missing after a new release, the app asks the customer to restart`, async ({ app, page }) => {
+    test(`if the JavaScript of ${what} is missing, the app asks the customer to restart`, async ({ app, page }) => {
       await app.signIn('mila')
       await app.open()
       await expect(entryOf(page, 'Treueclub')).toBeVisible()

@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test'
 
-/** Each test empties one of three groups of fields. A field's group depends on its name. */
+/** Splits the fields into three groups by their names. One group at a time is set to null. */
 const isInGroup = (field: string, group: number) =>
   [...field].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % 3 === group
 
@@ -25,8 +25,7 @@ export const keepOnly = (page: Page, address: RegExp, ...kept: string[]) =>
     route.request().method() === 'GET' ? respondWithNulls(route, field => !kept.includes(field)) : route.fallback(),
   )
 
-/** Responses with null in a third of their fields. The text is part of a test title. */
-export const withoutFields = [0, 1, 2].map((group): [string, (route: Route) => unknown] => [
-  `sends null in a third of the fields (variant ${group + 1})`,
+export const withoutFields = [0, 1, 2].map((group): [fault: string, respond: (route: Route) => unknown] => [
+  `sends null in a third of the fields (group ${group + 1} of 3)`,
   route => respondWithNulls(route, field => isInGroup(field, group)),
 ])

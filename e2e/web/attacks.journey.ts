@@ -52,7 +52,7 @@ const test = base.extend<{ attacker: Attacker }>({
   },
 })
 
-for (const way of ['in the browser', 'below the page']) {
+for (const way of ['in the browser', "in the app's toolbar"]) {
   test(`pressing "back" ${way} never runs a script from a third-party page in the app`, async ({ app, page, web, attacker }) => {
     const props = { url: `${attacker.url}/first?token={{externalToken}}`, showNavigationToolbar: true }
     await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.web-view.WebViewScreen', props }))

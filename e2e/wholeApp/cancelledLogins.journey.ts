@@ -106,11 +106,11 @@ for (const [variant, { isConfigured = false, hasAnonymousAccount = false, docume
     })
 
     for (const [index, [name, method]] of Object.entries(methods).entries()) {
-      // Of the next logins, the first screen of the card login only offers Google.
+      // The first screen of the card login doesn't offer a login by email.
       const isOffered = (next: string) => next !== name && methods[next] && !(name.includes('card') && next !== 'Google')
       const [next, nextCustomer] = Object.entries(nextLogins).find(([next]) => isOffered(next))!
 
-      // If the client has custom steps, the button on the first screen is a different one, and there is no step for the terms.
+      // The client's custom steps begin with their own button, and have no step for the terms.
       const { steps } = methods[next]!
       const nextSteps = name.includes('custom') ? [method.steps[0]!, ...steps.slice(1, -1)] : steps
 
@@ -134,7 +134,7 @@ for (const [variant, { isConfigured = false, hasAnonymousAccount = false, docume
         const requests = await recordRequests(app, method.steps)
         const loginRequests = requests.filter(request => /\/(users|customer-relationships\/client)\//.test(request))
         for (const [position, request] of loginRequests.entries()) {
-          // Each request is tested with one of the three outcomes, in turn.
+          // Tests each request with the next of the three outcomes.
           const [outcome, finish] = Object.entries(outcomes)[(index + position) % 3]!
           await test.step(`${request}: the response ${outcome}`, async () => {
             const before = await start()

@@ -6,10 +6,10 @@ import { entryOf, openEntry, screens } from './showcase'
 const exceptions: Record<string, RegExp> = {
   // If this request fails, the screen shows the client's Facebook page instead of its posts.
   Facebook: /facebook-proxy/,
-  // If this request fails, only the second tab of the screen shows a message.
+  // The message only appears on the screen's second tab.
   Codes: /\/promo-bounties/,
   'Nur für Gold': /\/promo-bounties/,
-  // This screen doesn't show earlier submissions.
+  // The screen requests earlier submissions, but doesn't show them.
   Fundbüro: /submissions/,
 }
 
@@ -37,7 +37,7 @@ async function requestsOf(app: App, page: Page, title: string): Promise<RegExp[]
     last = Date.now()
     const url = new URL(request.url())
     const isApiRequest = request.method() === 'GET' && url.href.startsWith(`${app.server.url}/api/`)
-    // The app asks for such messages some time after its start, whichever screen is open.
+    // The app sends this request some time after its start, whichever screen is open.
     if (url.searchParams.has('show_on_app_start')) return
     if (isApiRequest && !exceptions[title]?.test(url.pathname)) paths.add(url.pathname)
   }
@@ -66,7 +66,7 @@ for (const { title } of screens.filter(screen => screen.title !== 'Abmelden')) {
     await app.open()
     for (const address of await requestsOf(app, page, title)) {
       await test.step(address.source, async () => {
-        // Leaves the app before clearing the storage, because the app saves its state when it closes.
+        // Leaves the app first, because closing it later would fill the storage again.
         await app.open('/icon.svg')
         await page.evaluate(() => {
           localStorage.clear()
@@ -76,7 +76,7 @@ for (const { title } of screens.filter(screen => screen.title !== 'Abmelden')) {
         await page.route(isMatch, route => route.fulfill({ status: 503, body: 'Out of order' }))
         await app.open()
         await openEntry(page, title)
-        // There may be several of these buttons, because the page also contains the screens below the current one.
+        // The screens behind the current one can have this button, too.
         const tryAgain = page.getByRole('button', { name: 'Erneut versuchen' })
         await expect.soft(tryAgain.first(), address.source).toBeAttached()
         await page.unroute(isMatch)

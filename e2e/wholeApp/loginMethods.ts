@@ -121,7 +121,7 @@ async function type(page: Page, typed: Record<string, string>) {
   }
 }
 
-/** Ticks the box for the terms, if there is one. The app shows it again if the request that saves the consent was lost. */
+/** Ticks the box for the terms if it's visible. After a lost request, the box can appear a second time. */
 async function tickTerms(page: Page) {
   const box = termsBox(page)
   if (await box.isVisible()) await box.click()

@@ -87,7 +87,7 @@ const actions: Record<string, Action> = {
     },
     expectOnce: expectPoints(355),
   },
-  'adding an entry': {
+  'adding an entry to a list': {
     request: ['POST', /cms\/instances/],
     async act(page) {
       await tab(page, 'Anfragen')
@@ -102,7 +102,7 @@ const actions: Record<string, Action> = {
       await expect(page.getByRole('button', { name: /Hafermilch im Abo/ }).filter({ visible: true })).toHaveCount(1)
     },
   },
-  'deleting an entry': {
+  'deleting an entry from a list': {
     request: ['DELETE', /cms\/instance/],
     async act(page) {
       await tab(page, 'Anfragen')
