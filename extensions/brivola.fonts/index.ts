@@ -1,2 +1,2 @@
-// Exports nothing: the fonts are in the client's folder.
+// Empty, because the fonts are in the client's folder.
 export {}

@@ -1,2 +1,2 @@
-// Some builds lack this extension. Other extensions must use `getExtension` instead of importing these.
+// Some builds lack this extension. Other extensions must use `getExtension` instead of importing this file.
 export { Barcode } from '@app/kit/codes'

@@ -70,7 +70,7 @@ interface PageHeader {
  */
 export function usePageHeader({ navigation, route }: ScreenProps, { record, isLoading, title, pictureHeader }: PageHeader) {
   const hasClearStyle = getRouteParams({ route }).screenSettings?.navigationBarStyle === 'clear'
-  // The header is only transparent if it shows no picture and the page has one.
+  // The header is only transparent if the page has a picture and the header has none.
   const isOverPicture = hasClearStyle && !pictureHeader && Boolean(record?.image?.url)
   const { isClear, onScroll } = useBarOverPicture({ isOverPicture, pictureEnd: PICTURE_END })
   const { web, name } = record ?? {}

@@ -4,7 +4,7 @@ import { isEventAction, isScreenViewAction } from './actions'
 
 /** For middleware that adds data to analytics actions, such as the current screen. */
 export const ANALYTICS_MIDDLEWARE_PRIORITY = priorities.NAVIGATION
-/** For middleware that sends analytics actions to a service, after all other middleware has added its data. */
+/** For middleware that sends analytics actions to a service. Runs after the middleware that adds data. */
 export const ANALYTICS_OUT_MIDDLEWARE_PRIORITY = after(priorities.NAVIGATION)
 
 const createMiddleware =

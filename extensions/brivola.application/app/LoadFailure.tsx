@@ -22,7 +22,7 @@ export function LoadFailure({ isPart = false, isLoading = false, onRetry, ...pro
       styleName={isPart ? 'part' : ''}
       message={t(isPart ? 'partFailedMessage' : 'unexpectedErrorMessage')}
       retryButtonTitle={t('tryAgainButton')}
-      // If the retry fails too, this message shows again.
+      // Ignores errors: this message then shows again.
       onRetry={onRetry && (() => task.run(async () => void (await Promise.resolve(onRetry()).catch(() => undefined))))}
       {...props}
     />

@@ -24,7 +24,7 @@ export const I18n = {
   defaultLocale: 'en',
   /** If the locale lacks a text, looks it up in the locale's language ("de" for "de-AT"), then in the default locale. */
   enableFallback: false,
-  /** The texts to use if the default locale lacks a text, too. */
+  /** The texts to search last, after the default locale's. */
   lastResort: undefined as Texts | undefined,
 
   interpolate: (_: unknown, text: string, values: Values): string =>

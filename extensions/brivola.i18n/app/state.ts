@@ -22,7 +22,7 @@ export interface LanguageState {
 export const reducer = (state: LanguageState = { selectedLocale: '' }, action: ReturnType<typeof setLocale>): LanguageState =>
   action.type === SET_LOCALE ? { ...state, selectedLocale: action.payload } : state
 
-/** Changes the language of texts and dates before the store changes, because the screens render again right after that. */
+/** Changes the language of texts and dates first, because the screens render again as soon as the store changes. */
 export const changeLocaleMiddleware: Middleware = () => next => action => {
   if (hasType<typeof setLocale>(action, SET_LOCALE)) {
     I18n.locale = action.payload

@@ -5,9 +5,9 @@ export interface HeaderItems {
   headerRight?: (headerProps: object) => ReactNode
 }
 
-/** Parts of the navigation that other extensions provide. They set them when their code is loaded. */
+/** Parts of the navigation that other extensions set when their code is loaded. */
 export const additions: {
-  /** Drawn on top of the main navigation, such as a floating button. */
+  /** A component over the main navigation, such as a floating button. */
   OverNavigation: ComponentType
   /** Returns the items that headers show to the left and right of their titles. */
   headerItems: () => HeaderItems

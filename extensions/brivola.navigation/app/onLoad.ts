@@ -24,7 +24,7 @@ if (platform.browser) {
 // URL.
 const aboutParameters = 'Non-serializable values were found in the navigation state'
 LogBox.ignoreLogs([aboutParameters])
-// In browsers, `LogBox` has no effect, so the warning is removed here.
+// Also hides the warning in browsers, where `LogBox` has no effect.
 if (__DEV__ && platform.browser) {
   const { warn } = console
   console.warn = (...values) => {

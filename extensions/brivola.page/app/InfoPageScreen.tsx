@@ -82,7 +82,6 @@ function Menu(props: PageScreenProps) {
   const { shortcut, screenSettings = {} } = getRouteParams(props)
   const [Layout, layoutSettings] =
     shortcut?.settings?.navigationLayoutType === 'list' ? [FolderList, screenSettings.list] : [IconGrid, screenSettings.iconGrid]
-  // The menu only gets these settings of the page.
   const { showIcon, showText } = screenSettings
   const route = useMemo(
     () => ({ ...props.route, params: { screenSettings: { showIcon, showText, ...layoutSettings } } }),

@@ -8,8 +8,8 @@ const slices: Parameters<typeof createPersistence>[0]['slices'] = {}
 const copies: string[] = []
 
 /**
- * Sets which slices of the store are kept on the device. `keptCopies` are those that the app can load from the server again. Must
- * be called before the store is created.
+ * Sets which slices of the store are kept on the device. Those in `keptCopies` can be loaded from the server again. Must be
+ * called before the store is created.
  */
 export function keepSlices(kept: typeof slices, keptCopies: string[] = []) {
   Object.assign(slices, kept)

@@ -14,8 +14,9 @@ import { parseUrl } from './parseUrl'
 import { t } from './texts'
 
 /**
- * Opens an address, or the address of a shortcut. Web pages open on top of the current screen, others in a different app. If the
- * address comes from the client's settings, mark `extraParams` with `markAsFromSettings`, so that the header shows `title`.
+ * Opens an address, or the address of a shortcut. Web pages open on top of the current screen, other addresses in a different
+ * app. If the address comes from the client's settings, mark `extraParams` with `markAsFromSettings`, so that the header shows
+ * `title`.
  */
 export function openURL(
   target: string | Shortcut,

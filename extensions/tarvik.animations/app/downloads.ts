@@ -24,7 +24,7 @@ async function isIntact(url: string, path: string): Promise<boolean> {
   }
 }
 
-/** Returns the path of the animation's file on the device, after downloading it if it is missing or changed. Returns undefined if that fails. */
+/** Returns the path of the stored animation, or undefined on failure. Downloads the file first if it is missing or damaged. */
 export async function keepAnimation(url: string, name: string): Promise<string | undefined> {
   const stored = await storage.getItem(url)
   if (stored && (await isIntact(url, stored))) return stored

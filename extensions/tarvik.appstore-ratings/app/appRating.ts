@@ -22,7 +22,7 @@ let hasAnswered = false
 const eventOf = (value: unknown): LocationIdentifier =>
   typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as LocationIdentifier) : {}
 
-/** Asks the server whether the customer has been asked often enough. Returns true if the request fails. */
+/** Returns whether the customer has been asked for a rating often enough. Also true if the request fails. */
 async function isQuotaReached(locationIdentifier: LocationIdentifier): Promise<boolean> {
   if (hasAnswered) return true
   try {

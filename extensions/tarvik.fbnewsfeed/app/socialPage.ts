@@ -86,7 +86,7 @@ const source = (root: string, token: string) => ({
   readInfo: () => read<SocialPage>(`${root}?fields=${PAGE_FIELDS}${token}`),
 })
 
-/** Returns the address of the page that anybody can see in a browser. */
+/** Returns the web address of the client's social media page. */
 export const publicPage = (name: string) => `${getBuildConfig().outside.social}${path`/${name}`}`
 
 const srcOf = (picture?: Picture) => picture?.media?.image?.src

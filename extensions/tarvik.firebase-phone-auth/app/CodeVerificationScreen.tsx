@@ -27,7 +27,7 @@ interface CodeParams {
 
 const CODE_LENGTH = 6
 
-/** Submits the code as soon as it has six digits. The button submits it again, for example if a later step has failed. */
+/** Submits the code as soon as it has six digits. The button submits it again, for example after a failed login. */
 function useCode(confirm: CodeParams['confirm']) {
   const [code, setCode] = useState('')
   const { isBusy, run } = useBusy()

@@ -11,8 +11,8 @@ import { useLateFocus } from './useLateFocus'
 import { type PhoneNumberParams, usePhoneSignIn } from './usePhoneSignIn'
 
 /**
- * Asks for the phone number and sends a code to it. The next screen asks for the code, but this one signs the customer in, so it
- * must stay mounted.
+ * Asks for the phone number and sends a code to it. Must stay mounted while the customer types the code, because this screen
+ * signs them in.
  */
 function PhoneNumberScreen({
   style,

@@ -14,8 +14,7 @@ const SECONDS_TO_READ = 2
 const noAnswer: PhoneStep = { state: 'error', verificationId: '', error: { code: 'no-answer', message: '' } }
 
 /**
- * Requests the SMS, and resolves with the next step, or with the step "error". If `waits` is true, first gives an Android phone
- * time to read the code itself.
+ * Requests the SMS, and resolves with the result. If `waits` is true, first gives an Android phone time to read the SMS itself.
  */
 export function sendCode(number: string, waits = platform.os === 'android'): Promise<PhoneStep> {
   return new Promise(resolve => {
@@ -58,7 +57,7 @@ export function codeCheck({ state, verificationId, code: readCode = '' }: PhoneS
       accepted = code
     },
     getIdToken: () => withTimeout(ANSWER_TIME, phoneSignIn.idToken()),
-    /** If our server has rejected the verified number, forgets it, so that the customer can use another one. */
+    /** If our server has rejected the number, forgets it, so that the customer can use another one. */
     forgetAfter(error: unknown) {
       if (!isLoginRefused(error)) return
       accepted = undefined

@@ -87,7 +87,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
       code === 'REQUIRED_FIELDS_MISSING' ? fieldText('fieldMissing') : getErrorMessage(code, errorMessages)
     mark(Object.fromEntries(errors.map(([key, code]) => [key, remarkOf(code)])))
     if (errors[0]) return alertError(errors[0][1], tables)
-    // Set before the body is ready, so that a second tap sends nothing.
+    // Set before the data is prepared, so that a second tap sends nothing.
     setSending(true)
     try {
       await file(await prepareDataForSubmission(data, form.form_definition!))

@@ -22,7 +22,7 @@ export const VrelGoogleSigninButton = bindStyle(ext('VrelGoogleSigninButton'))<S
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
   const settings = useSelector(state => getVrelSettings(state, 'auth'))
-  // Runs only once. If the settings change later, Google sign-in is configured again at the next logout.
+  // Runs each time the button mounts, but not when the settings change.
   useOnce(() => configureGoogleSignIn(settings))
 
   /** Shows no alert if the customer has cancelled. */

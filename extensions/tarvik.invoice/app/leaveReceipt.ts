@@ -31,7 +31,7 @@ export function useLeaveReceipt() {
     const names = navigation.getState().routes.map(({ name }) => name)
     const archive = names.lastIndexOf(ext('ReceiptArchiveListScreen'))
     const start = archive < 0 ? names.lastIndexOf(ext('InvoiceStartScreen')) : archive
-    // If the scanner was opened from another screen of this stack, such as a configured one, returns to that screen.
+    // If another screen of this stack has opened the scanner, returns to that screen.
     const below = start < 0 && isOpenInNavStack ? names.findLastIndex(name => !name.startsWith(ext(''))) : start
     if (below >= 0) navigation.pop(names.length - 1 - below)
     else if (isOpenInNavStack) NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)

@@ -7,9 +7,7 @@ const grid = lazyScreen(async () => ({ default: (await articles()).GridArticlesS
 const article = lazyScreen(async () => ({ default: (await articles()).ArticleDetailsScreen }))
 const largeArticle = lazyScreen(async () => ({ default: (await articles()).LargeArticleDetailsScreen }))
 
-/**
- * The names in clients' configurations. Many open the same screen, because the screen's settings determine most of its layout.
- */
+/** Screens by their names in clients' configurations. Many names share a screen, whose layout depends on the settings. */
 export const screens = {
   ArticlesScreen: grid,
   GridArticlesScreen: grid,

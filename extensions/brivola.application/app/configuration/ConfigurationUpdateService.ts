@@ -68,8 +68,7 @@ export class ConfigurationUpdateService {
       this.log('loadConfigurationUpdate', 'failed to load config', kindOf(error))
     }
     if (this.configurationUpdate) return
-    // If anything fails, the app starts with the build's own configuration. A damaged stored update is replaced at the next
-    // check.
+    // Without a usable update, the app starts with the build's own configuration.
     this.log('loadConfigurationUpdate', 'set config from bundled json')
     this.configurationUpdate = { resources: { app_config: configuration } }
   }

@@ -1,14 +1,14 @@
 import type { AnyRecord } from '@app/resources'
 import type { ScreenSettings, ShortcutSettings } from '@app/settings/configuration'
 
-/** A screen of a shortcut. Where the app would open `canonicalType`, it opens the client's variant `canonicalName`. */
+/** A screen of a shortcut. `canonicalName` is the client's variant of the standard screen `canonicalType`. */
 export interface ScreenEntry {
   canonicalType?: string
   canonicalName: string
   settings?: ScreenSettings
 }
 
-/** An entry of the client's navigation, with its related records (such as `children`) next to its attributes. */
+/** An entry of the client's navigation. */
 export interface Shortcut {
   id: string
   type?: string
@@ -25,7 +25,7 @@ export interface Shortcut {
   children?: Shortcut[]
   /** The name of the route that shows this shortcut. `brivola.navigation` sets it. */
   navigationCanonicalName?: string
-  /** True if something else opened the screen, such as a link. The shortcut then only provides the settings. */
+  /** True if the shortcut only provides the screen's settings, for example because a link opened the screen. */
   isOnlyForSettings?: boolean
 }
 

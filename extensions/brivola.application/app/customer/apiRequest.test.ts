@@ -42,7 +42,7 @@ test.each<[string, string, boolean]>([
 
   await request(address)
   await store.dispatch(find('asked'))
-  // `apiRequest` sends all paths to the API, so only full addresses are tested.
+  // Skips paths, because `apiRequest` adds the API's address to them.
   if (!address.startsWith('/')) await apiRequest(address).catch(() => undefined)
   uninstall()
 

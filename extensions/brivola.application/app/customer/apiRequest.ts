@@ -37,7 +37,7 @@ function addressOf(address: string, query: ApiRequestOptions['query'] = {}): str
 const authorization = (token?: string | null) =>
   token === undefined ? getAuthHeader(getStore().getState()) : token && `Token ${token}`
 
-/** Returns whether the request has succeeded, even if the response can't be read. */
+/** These statuses mean success, even if the response can't be read. */
 const isDone = (status?: number) => status === 201 || status === 204
 
 /** Like `apiRequest`, but also returns the response's status. */
@@ -79,7 +79,7 @@ export const apiRequest = async <Answer extends object = Record<string, unknown>
   options?: ApiRequestOptions,
 ): Promise<Answer> => (await apiAnswer<Answer>(address, options)).content
 
-/** For requests that the server may refuse. If it does, returns the body of its response instead of rejecting. */
+/** If the server refuses the request, returns the response's body instead of rejecting. */
 export async function apiOutcome<Answer extends { success?: boolean }>(request: Promise<Answer>): Promise<Answer> {
   try {
     return await request
@@ -98,10 +98,7 @@ export const apiRepeated = <Answer>(request: () => Promise<Answer>): Promise<Ans
     return request()
   })
 
-/**
- * Deletes something on the server. "Not found" is a success: another device, or an earlier request whose response was lost, has
- * already deleted it.
- */
+/** Deletes something on the server. "Not found" counts as success, because it has already been deleted. */
 export async function apiRemoval(request: () => Promise<unknown>): Promise<void> {
   try {
     await apiRepeated(request)

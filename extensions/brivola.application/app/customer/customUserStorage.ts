@@ -5,7 +5,7 @@ type Fields = Partial<UserProfile>
 let fields: Fields | undefined
 let overlaid: { user: UserProfile; fields: Fields; result: UserProfile } | undefined
 
-/** Keeps the profile of a customer without an account in memory. Its values override the server's. */
+/** For customers without an account: keeps profile fields in memory, which override the server's. */
 export function setCustomUserStorage(more: Fields) {
   fields = { ...fields, ...more }
 }

@@ -29,7 +29,7 @@ export type ShopCustomerRelationship = Record<string, unknown>
 const slice = (state: State) => state['tarvik.loyalty'] ?? {}
 const noStatus: UserStatus[] = []
 
-/** The result includes its loading status, which `statusOf` reads. */
+/** Use `statusOf` to get the loading status of the result. */
 export const getCustomerRelationship = (state: State): CustomerRelationship => readAnswer(slice(state).customerRelationship)
 export const getUserStatus: (state: State) => UserStatus[] = createSelector(
   (state: State) => getCustomerRelationship(state).status,

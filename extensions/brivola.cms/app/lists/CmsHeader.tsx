@@ -88,7 +88,7 @@ const pickers = new Map([
 ])
 
 interface CmsHeaderProps extends Partial<CategoryPickerProps> {
-  /** The type of category picker, from the client's settings. A picker in the navigation bar isn't drawn here. */
+  /** The type of category picker, from the client's settings. */
   categoryPickerType?: string
   searchText?: string
   shouldRenderSearch?: boolean

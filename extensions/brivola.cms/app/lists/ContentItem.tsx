@@ -18,7 +18,7 @@ export interface ContentItemProps {
   style?: object
 }
 
-/** Darkens the picture behind its texts, so that they are readable. */
+/** Darkens a picture, so that the texts on it are readable. */
 const PictureTile = bindStyle(ext('PictureTile'))<ComponentProps<typeof Tile>>(props => <Tile {...props} />)
 
 interface TextsOnPictureProps {

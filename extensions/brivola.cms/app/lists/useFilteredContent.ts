@@ -51,7 +51,7 @@ export type FilteredContent<Item> = ReturnType<typeof useFilteredContent<Item>>
 
 type FilterButton = Partial<Parameters<typeof useFilterButton>[1]>
 
-/** Adds the button that opens the filter panel to the navigation bar, if the shortcut has filters. */
+/** If the shortcut has filters, adds a button for the filter panel to the navigation bar. */
 export function useContentFilterButton({ navigation, route }: ScreenProps, filters: unknown[], more?: FilterButton) {
   const position = getRouteParams({ route }).shortcut?.settings?.filterPosition || 'left'
   const button = { hasFilters: filters.length > 0, text: t('filterButton'), position, closedIcon: FILTER_ON_ICON }

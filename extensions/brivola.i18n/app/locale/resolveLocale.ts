@@ -37,7 +37,7 @@ async function resolveLocaleForApp(): Promise<string> {
   return locale
 }
 
-// Starts before any extension loads, because the first requests already send the language.
+// Resolves the locale early, because even the first requests contain the language.
 const firstResolution = resolveLocaleForApp()
 
 export const getResolvedLocaleForApp = async (): Promise<string> => resolvedLocale ?? firstResolution

@@ -13,7 +13,7 @@ function nest(name: string, texts: string | Texts): [string, string | Texts] {
   return [first!, others.reduceRight((value, part) => ({ [part]: value }), texts)]
 }
 
-/** Merges two tables of texts. To save time, copies a nested table only if both contain it. */
+/** Merges two tables of texts. A nested table that only one of them has isn't copied. */
 function mergeTexts(below: Texts | undefined, above: Texts | undefined): Texts {
   const merged = { ...below }
   for (const [name, texts] of Object.entries(above ?? {})) {

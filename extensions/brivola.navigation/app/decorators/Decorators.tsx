@@ -6,10 +6,7 @@ const decorators: ScreenDecorator[] = []
 const ranks = new Map<ScreenDecorator, number>()
 let globalDecorator: ScreenDecorator | undefined
 
-/**
- * Registers a decorator. Decorators with a lower rank are closer to the screen, whatever the order in which they are registered.
- * Without a rank, a decorator is outermost.
- */
+/** Registers a decorator. The lower its rank, the closer it is to the screen. Decorators without a rank are outermost. */
 function registerDecorator(decorator: ScreenDecorator | undefined, rank = Number.POSITIVE_INFINITY) {
   if (!decorator) return
   const at = decorators.findIndex(other => ranks.get(other)! > rank)
@@ -22,9 +19,7 @@ function createGlobalDecorator() {
   globalDecorator = screen => fixed.reduce((inner, decorate) => copyStatics(screen, decorate(inner)), screen)
 }
 
-/**
- * Decorates a screen when it is first opened, which saves time at the start. A change of focus doesn't render the screen again.
- */
+/** Decorates a screen only when it is first opened, so that the app starts faster. */
 function decorated(Screen: ScreenComponent, decorate: ScreenDecorator): ScreenComponent {
   let Decorated: ScreenComponent | undefined
   return copyStatics(Screen, (props: object) => {

@@ -62,9 +62,7 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
   }
 }
 
-/**
- * Passes values from the store as props. Unlike with `connect`, nested components render in one pass, not one after the other.
- */
+/** Passes values from the store as props. Nested components update together, which is faster than with `connect`. */
 export const withStoreProps = <Props extends object, Own extends object>(
   Component: ComponentType<Props & Own>,
   read: (state: AppState, props: Props) => Own,

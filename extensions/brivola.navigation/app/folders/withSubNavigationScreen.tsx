@@ -27,7 +27,7 @@ export function withChildrenRequired(Folder: AnyComponent): ScreenComponent {
   })
 }
 
-/** Makes a folder layout a screen. In the root folder, the header can show the client's picture. */
+/** Turns a folder layout into a screen. The root folder's header can show the client's picture. */
 export function withSubNavigationScreen(Layout: AnyComponent) {
   const SteadyLayout = memoWithTexts((props: AnyProps) => <Layout {...props} />)
   return withChildrenRequired(function FolderBaseScreen(props: AnyProps) {
@@ -39,7 +39,7 @@ export function withSubNavigationScreen(Layout: AnyComponent) {
       const bar = isRootScreen && settings.backgroundImageEnabledFirstScreen && pictureBar(settings)
       if (bar) navigation.setOptions({ ...bar, title: clientName })
     }, [navigation, settings, isRootScreen, clientName])
-    // The real route changes with every visit, and all entries would render again. So the layout gets this one.
+    // A stable route for the layout. The real one changes with every visit, which would render all entries again.
     const route = useMemo(() => ({ params: { screenSettings } }), [screenSettings])
     return (
       <Screen testID="screen.subNavigation" styleName={styleName}>

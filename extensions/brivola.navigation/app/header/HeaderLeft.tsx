@@ -21,7 +21,7 @@ export const HeaderMenuButton = ({ navigation, tintColor }: HeaderLeftProps) => 
   </Button>
 )
 
-/** The left side of a header: the back button, or else the drawer's menu button and the item that an extension has added. */
+/** The left side of a header: a back button, or the drawer's menu button and any item from an extension. */
 export function HeaderLeft(props: HeaderLeftProps) {
   if (props.canGoBack) return <HeaderBackButton {...props} />
   const { headerLeft } = additions.headerItems()

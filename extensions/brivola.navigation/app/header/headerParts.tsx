@@ -101,6 +101,6 @@ export function TitleText({ style, label, children }: TitleTextProps) {
 const point = { width: 1, height: 1 }
 
 const isHost = /^[^\s/]+\.[^\s/.]+$/
-/** Truncates a long host name at its beginning, because the end shows who owns the page. In browsers, `rtl` does this. */
+/** Truncates a long host name at its start: the end shows who owns the page. Phones need `ellipsizeMode`, browsers `dir`. */
 const cutAtStart = { ellipsizeMode: 'head', dir: 'rtl' } as const
 const asWritten = { dir: 'ltr' }

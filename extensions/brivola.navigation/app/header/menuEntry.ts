@@ -19,7 +19,7 @@ const plain = (name: string) => name.replaceAll('_', '').toLowerCase()
 const holds = (settings: object, name: string, value: unknown) =>
   Object.entries(settings).some(([key, setting]) => plain(key) === plain(name) && String(setting) === String(value))
 
-/** Finds the shortcut that would open this route, if there is exactly one. Flags and functions in `params` are ignored. */
+/** Finds the shortcut that would open this screen with the same parameters. Ignores flags and functions in `params`. */
 function entryThatOpens({ name, params = {} }: ScreenProps['route']): Shortcut | undefined {
   const content = Object.entries(params).filter(
     ([key, value]) => !navigationParams.includes(key) && value !== null && ['string', 'number', 'object'].includes(typeof value),
@@ -28,7 +28,7 @@ function entryThatOpens({ name, params = {} }: ScreenProps['route']): Shortcut |
     ({ action, screens, settings }) =>
       !getAppAction(action) &&
       screens?.[0]?.canonicalName === name &&
-      // Settings only contain ids, so a parameter with a whole record matches no shortcut.
+      // A parameter with a record matches no shortcut, because settings only contain ids.
       content.every(([key, value]) => typeof value !== 'object' && holds(settings ?? {}, key, value)),
   )
   // If several shortcuts open this screen without any parameters, uses the one in `params.shortcut`.

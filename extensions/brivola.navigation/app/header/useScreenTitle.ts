@@ -4,9 +4,8 @@ import type { RouteParams, ScreenProps } from '../routing/routeParams'
 import { menuEntryOf } from './menuEntry'
 
 /**
- * Sets a screen's title, for its header and for screen readers. Without a title, the shortcut's title stays. If the code that
- * opens the screen already knows the title, it should pass it as the route's `title`, so that the header shows it immediately.
- * Titles from the app's texts belong in the screen's registration, so that they change with the language.
+ * Sets a screen's title once it is known. If the title is known before the screen opens, pass it as the route's `title`. If it is
+ * one of the app's texts, set it where the screen is registered.
  */
 export function useScreenTitle(title: string | undefined) {
   const navigation = useContext(NavigationContext)

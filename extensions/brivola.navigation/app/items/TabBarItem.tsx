@@ -25,7 +25,7 @@ interface TabProps extends NavigationItemProps {
   highlight?: HighlightedTab
 }
 
-/** Finds the highlight for a tab, by its id or a part of its title. An empty `name` matches all tabs. */
+/** Finds the highlight for a tab. `name` is a part of the tab's title: an empty one matches all tabs. */
 export const findHighlight = (tabs: HighlightedTab[], { id, title }: { id: string; title: string }) =>
   tabs.find(({ name, shortcut_id }) => (name !== undefined && title.includes(name)) || shortcut_id === id)
 
@@ -44,7 +44,7 @@ function styleNames({ selected, showIcon = true, showText }: TabProps): string {
   return `${selected ? 'selected ' : ''}${shown}`
 }
 
-/** Five titles must fit on the smallest phone, so they ignore the phone's text size and shrink if necessary. */
+/** Tab titles ignore the phone's text size, and shrink if necessary. Five of them must fit on a small phone. */
 const oneSize = { allowFontScaling: false, adjustsFontSizeToFit: true }
 
 function TabContent({ highlight, ...props }: TabProps & { style: Look }) {

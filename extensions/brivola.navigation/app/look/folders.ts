@@ -15,7 +15,7 @@ const shadow = { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { widt
  */
 const isHalfTransparent = () => scoped('subNavItemBackground')?.startsWith('rgba') ?? true
 
-/** Returns the colours for items with a picture. Uses the normal item colours only if the picture shows through them. */
+/** Returns the colours for items with a picture. Opaque item colours aren't used, because they would hide the picture. */
 const onPictures = () =>
   isHalfTransparent()
     ? { background: scoped('subNavItemBackground'), title: scoped('subNavItemColor') }
@@ -168,7 +168,7 @@ const titleOnPicture = (gutter: number) => ({
 
 function tileGrid() {
   const edge = (gutter: number) => ({ paddingTop: gutter, paddingHorizontal: gutter })
-  // Has no fixed width, so that two tiles and the gap between them fit in a row.
+  // The tiles have no fixed width, so that two of them fit in a row.
   const tile = (margin: number, height: number) => ({ margin, height: scaled(height), width: null })
   return {
     ...shared,

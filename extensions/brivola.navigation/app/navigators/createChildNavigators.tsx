@@ -25,7 +25,7 @@ interface TabButtonProps {
   navigatorProps: { onPress?: () => void; 'aria-label'?: string; 'aria-selected'?: boolean }
 }
 
-/** The button of a tab. The navigator's `onPress` only reports the press, and `pressTab` switches the tab. */
+/** The button of a tab. `pressTab` switches the tab. The navigator's `onPress` only informs listeners. */
 function TabButton({ shortcut, layoutSettings, isAway, navigatorProps }: TabButtonProps) {
   // The navigator passes a new handler with each render. Keeping it in a ref avoids rendering the tab again.
   const pressNavigator = useRef(navigatorProps.onPress)

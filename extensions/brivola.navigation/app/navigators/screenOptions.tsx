@@ -42,10 +42,7 @@ export const centredTitle = { ...noTechnicalName, headerTitleAlign: 'center', ..
 /** Returns no button if there is no screen to go back to, for example after a link has opened the app. */
 const backButton = (props: AnyProps) => (props.canGoBack ? <HeaderBackButton {...props} /> : null)
 
-/**
- * Hides the screens of drawer entries that aren't selected. They stay rendered, and in browsers, the Tab key would still reach
- * their buttons.
- */
+/** Hides the screens of drawer entries that aren't selected. Otherwise, the Tab key would reach their buttons in browsers. */
 export function sceneStyle({ route, navigation }: ScreenProps): object | undefined {
   const { routes, index } = navigation.getState()
   return routes[index].key === route.key ? undefined : outOfSight
@@ -58,7 +55,7 @@ export const backUnlessFirst = (props: ScreenProps): HeaderOptions => ({
   headerLeft: isFirstScreen(props) ? () => null : backButton,
 })
 
-/** Options for a shortcut's stack that opens on top of another screen. */
+/** Options for a stack that opens on top of another screen. */
 export const stackScreenOptions = (): HeaderOptions => ({ ...slideFromRight, ...centredTitle, headerLeft: backButton })
 
 /** Adds the items that extensions put into headers. Screens with a back button have no left item. */

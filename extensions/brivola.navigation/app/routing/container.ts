@@ -37,8 +37,7 @@ function navigators(state: State, focused = true): { inside: NavigationState[]; 
 function keyOfInnerNavigator(holder: NavigationState | undefined, name: string, { screen, params }: Params): string | undefined {
   const route = holder?.routes.find(open => open.name === name)
   const isSameScreen = (route?.params as Params | undefined)?.screen === screen
-  // A screen with a `key` normally opens as a new route. Tabs and drawers can't add routes, so there it opens inside the current
-  // one.
+  // A screen with a `key` opens as a new route, except in tabs and drawers, which can't add routes.
   const isInMenu = holder?.type !== 'stack' && holder?.routes[holder.index] === route
   const canOpenInside = (params as Params | undefined)?.key ? isInMenu : isSameScreen
   return canOpenInside && route?.state?.stale === false ? route.state.key : undefined
@@ -155,8 +154,8 @@ const findRoute = (
 export const hasOpenScreens = (name: string): boolean => Boolean(findRoute(rootState(), route => route.name === name)?.state)
 
 /**
- * Closes the screens of a stack for which `shouldClose` returns true. If these are all of its screens, closes none and returns
- * false: the caller then closes the whole stack.
+ * Closes the screens of a stack for which `shouldClose` returns true. If none would remain, closes nothing and returns false: the
+ * caller then closes the whole stack.
  */
 export function closeInside(stack: string, shouldClose: (screen: string) => boolean): boolean {
   const route = findRoute(rootState(), ({ name }) => name === stack)

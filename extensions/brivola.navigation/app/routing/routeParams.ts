@@ -41,7 +41,7 @@ interface CommonParams {
   key?: string
 }
 
-/** The parameters that the navigation knows, and any that only the screen knows. */
+/** The common route parameters, and the screen's own. */
 export interface RouteParams extends CommonParams, AnyProps {}
 
 /** Props of every screen. `Params` are the screen's own route parameters. */

@@ -77,14 +77,14 @@ function closeScreens(name: string, shouldClose: (screen: string) => boolean) {
 const openAnother = <const Id extends string>(name: string, params: ParamsOf<Id>, screenId: ScreenId<Id>) =>
   openStack<string>(name, { key: nextScreenId(screenId), ...params }, screenId)
 
-/** Stacks that extensions register by name, for screens that code opens instead of a shortcut. */
+/** Stacks that extensions register by name. Their screens are opened by code, not by shortcuts. */
 export const NavigationStacks = {
   registerNavigationStack,
   removeNavigationStack,
   getRegisteredStacks: () => registeredStacks,
   openStack,
   openAnother,
-  /** Returns whether `openStack` was called without a later `closeStack`. The back button makes no difference. */
+  /** Returns whether `openStack` was called without a later `closeStack`. Stays true if the customer goes back. */
   isStackOpen: (name: string) => openStacks.has(name),
   closeStack,
   closeScreens,

@@ -31,10 +31,7 @@ interface NavigationTreeProps {
   hiddenShortcuts: string[]
 }
 
-/**
- * Draws the main navigation. The first screen of the root shortcut sets its kind, such as a tab bar. If that screen is a folder,
- * it is shown in a stack.
- */
+/** Draws the main navigation: a tab bar, for example, if that is the root shortcut's first screen. The default is a stack. */
 function MainNavigation({ parent, ...props }: { parent: Shortcut; screens: Screens; hiddenShortcuts: string[] }) {
   const chosen = parent.screens![0]!.canonicalName
   const Main = navigators[chosen] ?? StackNavigator

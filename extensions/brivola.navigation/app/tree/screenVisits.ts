@@ -6,7 +6,7 @@ const reported = ['title', 'screenId', 'bountyId', 'placeId', 'pageId', 'formId'
 
 let lastName = ''
 
-/** Reports the current screen to analytics, but only once until the customer opens another one. */
+/** Reports the current screen to analytics, unless it was also the last one reported. */
 export function trackScreenVisit() {
   const route = getCurrentRoute()
   if (!route || route.name === lastName) return

@@ -22,8 +22,8 @@ export function normalizeShortcuts(shortcuts: readonly Shortcut[]): Shortcut[] {
 }
 
 /**
- * Returns a modal version of every screen that shortcuts can open. If several shortcuts contain the screen, the one that starts
- * with it provides the settings.
+ * Returns a modal version of every screen that shortcuts can open. If possible, its settings come from a shortcut that starts
+ * with this screen.
  */
 export function modalScreensOfShortcuts(shortcuts: readonly Shortcut[], rootId: string | undefined, screens: Screens) {
   const startScreens: ModalScreenEntry[] = []

@@ -60,5 +60,5 @@ function BrowserStack(props: Untyped) {
 export const createStack = () => createNavigatorFactory(BrowserStack)() as unknown as Navigator
 /** Empty, because browsers don't animate the change of a screen. */
 export const slideFromRight = {}
-/** Only needed on phones. In browsers, CSS centres the title. */
+/** Empty, because in browsers CSS centres the title. */
 export const centredBar = {}

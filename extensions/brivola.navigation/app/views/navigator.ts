@@ -1,7 +1,7 @@
 import type { AnyComponent, AnyProps } from '@app/kit'
 import type { AnyValue } from '@app/resources'
 
-/** Replaces the navigation library's types. They need to know all screens, but here the client's configuration defines them. */
+/** Replaces the navigation library's types, which would need a fixed list of all screens. */
 export type Untyped = AnyValue
 
 /** Any of the navigation library's navigators. */

@@ -26,7 +26,7 @@ export const shareVideo = (title?: string, url?: string) => (tint?: object) => (
   <ShareButton styleName="clear" title={title} url={url} tint={tint} />
 )
 
-/** Returns whether to show the video player. Android removes it in the background, because its sound would continue. */
+/** Returns whether to show the video player: on Android, not in the background, because the sound would continue. */
 function usePlayerAllowed() {
   const [state, setState] = useState<AppStateName>('active')
   useEffect(() => appState.on(setState), [])

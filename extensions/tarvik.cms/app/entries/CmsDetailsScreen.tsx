@@ -7,7 +7,7 @@ import { CmsHTMLItem } from './CmsHTMLItem'
 
 type Params = { model?: CmsModel; instanceData?: CmsInstance }
 
-/** Shows an entry on one of the client's web pages. A parameter tells the page that it fills the whole screen. */
+/** Shows an entry on one of the client's web pages. */
 export default bindStyle(ext('CmsDetailsScreen'))<ScreenProps<Params>>(({ route }) => {
   const { model, instanceData } = getRouteParams({ route })
   return (

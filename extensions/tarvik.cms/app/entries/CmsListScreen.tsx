@@ -28,7 +28,7 @@ function openerOf(model: CmsModel, definition: CmsDefinition, cmsModelKey: strin
   return undefined
 }
 
-/** Lists entries of one kind, such as products, requests or orders, written by the client or by customers. */
+/** Lists the client's or customers' entries of one kind, such as products or orders. */
 export default bindStyle(ext('GenericListScreen'))<ScreenProps>(({ navigation, route, style }) => {
   const { shortcut, screenId = ext('GenericListScreen') } = getRouteParams({ route })
   const { cmsModelKey, list, filters, settings, changeFilter } = useEntries(shortcut, screenId)

@@ -24,7 +24,7 @@ export const changeEntry =
     await save(path`/cms/instance/${instance.id}/`, 'PATCH', bodyOf(fields, { ...initialValues(fields, current), ...typed }))
   }
 
-/** A new entry whose response was lost. `findNew` loads all entries created since the request. */
+/** A new entry that was sent, but got no response. `findNew` loads all entries created since. */
 interface LostRequest {
   findNew: () => Promise<CmsInstance[]>
   sent: EntryValues
@@ -54,7 +54,7 @@ export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: bool
     if (stored) {
       forget(lost)
       if (findSentEntry(fields, values, [stored])) return
-      // An earlier attempt has stored the entry, but its response was lost. If that attempt came from this form, updates the entry.
+      // An earlier request has stored the entry after all. If this form sent that request, updates the entry.
       if (wasSentHere.current) return dispatch(changeEntry(cmsModelKey, fields, stored, typed))
     }
     const findNew = (!stored && lost.findNew) || dispatch(watchEntries(cmsModelKey))

@@ -44,7 +44,7 @@ export function useEntries(shortcut: Shortcut | undefined, screenId: string) {
   const list = useResourceList<CmsInstance>(state => state['tarvik.cms'].groupedInstances, {
     key: isFilterKnown ? instanceKey(cmsModelKey, filter) : 'waiting',
     load: cmsModelKey && isFilterKnown ? () => fetchCmsModelInstances(cmsModelKey, { filter }) : false,
-    // With filters, reloads only after the customer has chosen another one.
+    // A list with filters only reloads if the customer has changed the filter.
     reloadsOnVisit: filters.length === 0 || activeFilter !== filterAtOpening,
   })
   return {

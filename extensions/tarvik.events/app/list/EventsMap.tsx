@@ -10,7 +10,7 @@ interface EventsMapProps extends Omit<EventItemProps, 'event'> {
   events: Event[]
 }
 
-/** Shows all events that have a position on a map, and a card for the selected one. */
+/** A map with all events whose position is known, and a card for the selected one. */
 export function EventsMap({ events, ...card }: EventsMapProps) {
   const [selectedEvent, setSelectedEvent] = useState<Event>()
   const markers = useMemo(() => getMarkersFromEvents(events), [events])

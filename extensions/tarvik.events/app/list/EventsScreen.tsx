@@ -38,7 +38,7 @@ function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
       ) : null,
     [hasEvents, isMap, text],
   )
-  // Switches from the map to the list if there are no events, because the empty map has no button for that.
+  // Shows the list if there are no events, because the empty map has no button to leave it.
   return { isMap: isMap && (hasEvents || isLoading), mapSwitch }
 }
 

@@ -35,10 +35,7 @@ function receive(link?: string | null) {
   if (link) getStore().dispatch(setDynamicLinkReceived(link))
 }
 
-/**
- * Listens for links to the client's domain and for those of a link service. The service's links even work if the customer has to
- * install the app first.
- */
+/** Listens for links to the client's domain, and for links that still work if the customer has to install the app first. */
 export function receiveLinks(): () => void {
   const startedAt = performance.now()
   let startLink: string | null = null

@@ -21,7 +21,7 @@ const isIgnored = (payload: DeepLinkPayload) =>
   PHONE_SIGN_IN in payload ||
   (payload.messageId != null && payload.messageId === getLastPushNotificationId(getStore().getState()))
 
-/** The chat extension shows its messages itself. */
+/** The chat extension shows these messages. */
 const isForChat = ({ data }: RemoteMessage) => Boolean(data?.sendbird)
 const isCongratulation = ({ action }: DeepLinkPayload) => action === 'open_congrats_modal'
 

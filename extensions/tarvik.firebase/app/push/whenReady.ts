@@ -11,7 +11,7 @@ export function whenReady(task: () => void): void {
   let isWaiting = true
   const stop = subscribe(() => {
     if (!isWaiting || !getAppInitQueueComplete(getState())) return
-    // The store may call this function once more after `stop`. `isWaiting` makes sure that the task runs only once.
+    // Makes sure that the task runs only once: the store may still call this listener after `stop`.
     isWaiting = false
     stop()
     task()

@@ -39,7 +39,7 @@ export const ReceiptPhotoScreen = bindStyle(ext('ScanInvoiceScreen'))<ScreenProp
   async function takePicture() {
     if (!camera.current) return console.warn('There is no camera to take a picture with')
     try {
-      // The file name tells the photo's type, because in browsers its address doesn't.
+      // The file name shows the photo's type. In browsers, the address doesn't.
       const data = { ...(await camera.current.takePicture(takenPhoto())), fileName: 'receipt.jpg' }
       navigateTo(ext('InvoiceSubmitScreen'), { data, rawRksvBon, isReceiptArchive, isOpenInNavStack })
     } catch (error) {

@@ -36,7 +36,7 @@ export default function ReceiptStartScreen(props: ScreenProps) {
   if (!isKnown) return <MissingSettings />
   if (canPickFile) return <Ways scan={scan} />
   if (scan.rksvEnabled) return <ReceiptScanScreen {...scan} />
-  // The photo screen is drawn inside this one. It needs the props to add a button to the header.
+  // The photo screen needs the props to add a button to this screen's header.
   if (scan.invoiceEnabled) return <ReceiptPhotoScreen {...props} />
   return (
     <Screen testID="screen.invoiceStart">

@@ -22,8 +22,7 @@ export interface Size {
 }
 
 /**
- * Lays out a card in an upright box. A landscape card is drawn in the size `area`, then turned by 90° and enlarged to fill the
- * box.
+ * Fits a card into an upright box. A landscape card is turned by 90° and scaled to fill the box. `area` is its size before that.
  */
 export function layOutCard(box: Size, orientation = 'landscape') {
   if (orientation !== 'landscape') return { area: box, transform: undefined }

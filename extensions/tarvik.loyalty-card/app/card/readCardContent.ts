@@ -47,7 +47,7 @@ export function readCardContent({ key = '', type, value, source }: CardElement, 
   if (key === 'birthday' && user?.birthday) return { kind: 'text', value: user.birthday }
   const isKnown = type === 'text' || type === 'barcode' || type === 'qr_code' || type === 'image'
   if (customerId) {
-    // If the app doesn't know the element's type, it shows the number as a text, so that the staff can type it into the till.
+    // For an unknown type, shows the customer id as text, so that the staff can type it into the till.
     if (key === 'customer_id' && (type === 'text' || !isKnown)) return { kind: 'text', value: customerId }
     const isBarcode = key === 'customer_id' || (key === 'partner_card_number' && partnerCardNumber)
     if (isBarcode && type === 'barcode') return { kind: 'barcode', value: customerId }

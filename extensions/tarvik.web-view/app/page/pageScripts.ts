@@ -42,7 +42,7 @@ export function blocklistScript(blocklist: unknown): string | undefined {
   return statements ? runOnceAfterLoad(statements) : hideElements(blocklist.split(';').filter(part => part.trim()))
 }
 
-/** Makes a script that tells the page the customer's cookie choices before its own scripts run. */
+/** Returns a script that passes the customer's cookie choices to the page's own scripts. */
 export function consentScript(session: string | undefined, script: unknown): string | undefined {
   const clientScript = typeof script === 'string' ? script : undefined
   if (!session) return clientScript

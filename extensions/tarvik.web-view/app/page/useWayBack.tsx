@@ -32,8 +32,8 @@ function tabsAround(screen: ScreenProps['navigation']) {
 }
 
 /**
- * Makes the phone's back button go back in the page's history, and the header's too if the client's settings allow it. If the
- * page is in one of the app's tabs, pressing the tab reloads the page.
+ * Makes the phone's back button go back in the page's history. If the settings allow it, the header's back button does, too. If
+ * the page is in one of the app's tabs, pressing the tab reloads the page.
  */
 export function useWayBack({ screen, settings, bar, shortcutId, isFocused, isFirstScreen, page, reopen }: WayBackOptions) {
   const { hideAppNavbar = false, enableBackButtonNavigation, mainWebsiteUrl } = settings
