@@ -6,10 +6,7 @@ import { isOffered, type LoginSettings } from '../login/loginOptions'
 /** Returns whether the client has turned this login method off. If the setting is missing, the method is on. */
 const isOff = ({ enabled }: { enabled?: boolean } = {}) => enabled === false
 
-/**
- * The login screens that a client can choose. Each function returns whether customers can sign in there and, if the client allows
- * it, register. The first screen is the default.
- */
+/** The login screens that a client can choose, and whether its settings allow them. The first one is the default. */
 export const namedLogins: Record<string, (settings: LoginSettings) => boolean> = {
   LoginScreen: () => true,
   CardLoginScreen: ({ config }) => !isOff(config.providers?.email),
@@ -19,7 +16,7 @@ export const namedLogins: Record<string, (settings: LoginSettings) => boolean> =
 
 /** One component of a custom login screen, from the client's settings. */
 type Component = AnyRecord
-/** The customers who can sign in or register with a component, such as the button for Google. */
+/** The customers who can use a component, such as the button for Google. */
 interface Access {
   existingCustomers?: unknown
   newCustomers?: unknown
@@ -31,7 +28,7 @@ const everybody = (isPossible: unknown): Access => ({ ...newAndExisting(isPossib
 
 const hasPhoneSignIn = () => getExtension<AnyRecord>('tarvik.firebase-phone-auth')?.FirebasePhoneAuthButton
 
-/** The customers who can use a button, by its action. The screen behind `login` can also lead to the registration. */
+/** For each button action: the customers who can use it. `login` is for new ones, too: it can lead to the registration. */
 const buttons = new Map<unknown, (settings: LoginSettings) => Access>([
   ['login', () => everybody(true)],
   ['login-finish', () => ({ newCustomers: true })],
@@ -70,10 +67,7 @@ const accessThrough = ({ components: listed = [] }: CustomLoginSettings = {}, se
 export const canSignInOn = (screen: CustomLoginSettings | undefined, settings: LoginSettings): boolean =>
   accessThrough(screen, settings).some(({ existingCustomers, newCustomers }) => existingCustomers || newCustomers)
 
-/**
- * Returns whether customers can sign in on the client's custom screen. If the client allows registration, new customers must be
- * able to register there, and to sign in again later.
- */
+/** Returns whether customers can sign in on this screen. If registration is allowed, they must also be able to register. */
 export function isCustomLoginUsable(screen: CustomLoginSettings, settings: LoginSettings): boolean {
   const access = accessThrough(screen, settings)
   const isUsableFor = (who: keyof Access) => access.some(component => component[who])

@@ -23,7 +23,7 @@ const canSignOut = (isForced: boolean) => {
 /** Sets the step's title and its buttons for going back and signing out. */
 export function useFlowHeader({ navigation, route, navigationOptions, isEditMode }: Options) {
   const { canGoBack = true, hasMenu, onCancel, title = '' } = getRouteParams({ route })
-  // Read only once, so that signing in on this step doesn't add the button.
+  // Decided only once, so that signing in on this step doesn't add the logout button.
   const [showsLogout] = useState(() => !isEditMode && canSignOut(!canGoBack))
   const loginBar = useLoginBar()
   useCancelOnBack(navigation, canGoBack ? onCancel : undefined)
@@ -36,7 +36,7 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
       ...(isEditMode ? { title } : !('title' in options) && loginBar),
       ...options,
       gestureEnabled: canGoBack,
-      // Keeps the button that opens the side menu.
+      // If the header has a menu button, leaves it there.
       ...(!hasMenu && { headerLeft: hasButton ? back : () => null }),
       // Shows the header even if the client hides it: the customer needs the logout button.
       ...(showsLogout && { headerShown: true, headerRight: (props: object) => <HeaderLogoutButton {...props} /> }),

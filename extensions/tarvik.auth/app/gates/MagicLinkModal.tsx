@@ -42,7 +42,7 @@ interface Place {
   cameFromCodeScreen: boolean
 }
 
-/** Opens the screen for the login code, with the e-mail address filled in. The e-mail with the link also contains a code. */
+/** Opens the screen for the login code, which is in the same e-mail as the link. */
 function openCodeScreen(email: string, { navigation, cameFromCodeScreen }: Place, consent: Consent) {
   const params = { ...consent, preFilledEmail: asSecret(email) }
   if (!isLoginFlowEnabled()) {
@@ -101,7 +101,7 @@ function useMagicLink(link: MagicLink, place: Place) {
     try {
       const result = await apiRepeated(tryOnce)
       if (result && !place.cameFromCodeScreen) tellWhoseAccount(dispatch)
-      // Without a result, the customer has cancelled the login, because they would have lost their points.
+      // Without a result, the customer has cancelled the login.
       if (!result && isOpen()) closeModal()
       return result
     } catch (error) {

@@ -28,7 +28,11 @@ test.each([
     false,
   ],
   ['visitors have to update if the client requires it only of them', { android: 42, condition: 'logged_out' }, true],
-  ["everybody has to update if the app doesn't know the client's condition", { android: 42, condition: 'sometimes' }, true],
+  [
+    "everybody has to update if the client requires it under a condition that the app doesn't know",
+    { android: 42, condition: 'sometimes' },
+    true,
+  ],
 ])('%s', (_, version, expected) => {
   store.setSettings({ application: { required_version: { enabled: true, ...version } } })
   expect(shouldShowAppOutOfDateScreen(store.getState())).toBe(expected)

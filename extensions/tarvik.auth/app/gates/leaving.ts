@@ -9,7 +9,7 @@ import { logout } from '../state/actions'
 
 const BLACK = '#000000'
 
-/** Makes the status bar readable on this background. The status bar's usual colours only suit the client's header. */
+/** Makes the status bar readable on the given background. */
 function useStatusBarOn(background: string, isNeeded = true) {
   const isFocused = useIsFocused()
   useEffect(() => {

@@ -108,8 +108,8 @@ function showNext(state: State): boolean {
 }
 
 /**
- * Shows the next screen that customers have to pass before they use the app. Once none is left, returns true, and only checks
- * again with `force`.
+ * Shows the next screen that customers have to pass before they use the app. Returns true if none is left. After that, only
+ * checks again with `force`.
  */
 export function handleModalScreens(force = false): boolean {
   if (isCompleted && !force) return true

@@ -12,9 +12,9 @@ export const verificationParams = (configurationKey?: string): RouteParams => ({
   isFirstScreen: true,
   configurationKey,
   navigationOptions: { headerLeft: () => null },
-  // Removes the form of an earlier step, which the navigation would otherwise keep.
+  // Otherwise, the navigation would keep the form of an earlier step.
   form: undefined,
-  // Different each time, so that the step restarts even if it is already open.
+  // A new number restarts the step if it is already open.
   round: ++lastRound,
 })
 
@@ -71,7 +71,7 @@ function showInLoginFlow(screen: string, params: RouteParams): boolean {
 function showInLoginStack(screen: string, params: RouteParams): boolean {
   const stack = NavigationStacks.getRegisteredStacks().find(({ name }) => name === ext())
   if (!isKnown(screen, stack?.stack.screens ?? [])) return false
-  // If two steps follow each other at once, `openStack` would take the second one for a double tap and ignore it.
+  // If the stack has just been opened, `openStack` would ignore this step as a double tap.
   if (NavigationStacks.isStackOpen(ext()) && isOpen(ext())) goTo(ext(), { screen, params })
   else NavigationStacks.openStack(ext(), params, screen)
   return true

@@ -33,10 +33,7 @@ let isMergeSkipped = false
 
 type FlowScreens = typeof import('../loginBundle')
 
-/**
- * The steps of the configured login. Loaded only if a customer lacks data. Always import them through `loginBundle`, otherwise
- * they slow down every start of the app.
- */
+/** The steps of the configured login. Always import them through `loginBundle`, so that they don't slow down the app's start. */
 let flowScreens: FlowScreens | undefined
 const loadFlowScreens = async () => {
   flowScreens = await import('../loginBundle')
@@ -54,7 +51,7 @@ function prepareSteps(state: State): Promise<unknown> | undefined {
 const isDataAskedFor = (state: State) => Boolean(flowScreens?.selectVerificationModeScreens(state).length)
 
 const ANSWERED = 'answered_in_vain'
-/** The data that the customer was last asked for and has entered. Prevents asking again if the server doesn't store it. */
+/** Missing data that the customer has already entered. The app doesn't ask again, even if the server hasn't stored it. */
 let alreadyAnswered = ''
 function describeMissingData(state: State): string {
   const terms = areTermsMissing(state) && getVrelSettings(state, 'auth')?.current_tos_version
@@ -70,8 +67,8 @@ function storeAnswered(state: State) {
 }
 
 /**
- * Remembers which data is missing now. Call this before sending the customer's answers, and the returned function once the server
- * has accepted them. The app then won't ask for the same data again.
+ * Remembers which data is missing, so that the app doesn't ask for it twice. Call this before sending the answers. Call the
+ * returned function when the server has accepted them.
  */
 export function noteMissingData(): () => void {
   const answered = describeMissingData(getStore().getState())

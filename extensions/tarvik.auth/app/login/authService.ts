@@ -15,7 +15,7 @@ export function isRefusal(error: unknown): boolean {
   return reason === 'refused' && status < 500 && !isThrottled(error)
 }
 
-/** Returns whether the server rejected the code or password. Errors of later requests don't count. */
+/** Returns whether the server rejected the code or password. Errors in loading the profile don't count. */
 export const isLoginRefused = (error: unknown): boolean =>
   isLoadFailure(error) && error.meta.operation === 'create' && isRefusal(error)
 
@@ -102,7 +102,7 @@ export const authService = {
     }
   },
 
-  /** `error` is set if the code couldn't be checked. If only `success` is false, the code is wrong. */
+  /** If the code is wrong, `success` is false. If the code couldn't be checked, `error` is set, too. */
   async verifyOTP(email: string, otp: string): Promise<{ success: boolean; token?: string; error?: unknown }> {
     try {
       const query = { client_id: getClientId(), email, otp }

@@ -36,7 +36,7 @@ test.each<[string, object, object, string]>([
     'EmailLoginScreen',
   ],
   [
-    'the default login opens instead of the login by e-mail if customers can register',
+    'if customers can register, the default login replaces the login by e-mail, which has no registration',
     named('EmailLoginScreen'),
     {},
     'LoginScreen',

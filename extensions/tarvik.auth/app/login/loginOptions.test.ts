@@ -10,7 +10,7 @@ jest.mock('@app/framework', () => ({
 
 test.each<[string, LoginOption, object, object, string[], boolean]>([
   [
-    'customers can sign in with Facebook if both settings for it are on',
+    "customers can sign in with Facebook if both the server's settings and the configuration allow it",
     'facebook',
     { enable_facebook_login: true },
     { providers: { facebook: { enabled: true } } },
@@ -18,7 +18,7 @@ test.each<[string, LoginOption, object, object, string[], boolean]>([
     true,
   ],
   [
-    "customers can't sign in with Facebook if only one of the two settings is on",
+    "customers can't sign in with Facebook if only the server's settings allow it",
     'facebook',
     { enable_facebook_login: true },
     {},

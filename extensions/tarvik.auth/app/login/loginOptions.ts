@@ -37,7 +37,7 @@ export type LoginOption =
 export interface LoginSettings {
   /** The server's settings for signing in. */
   auth?: AuthSettings
-  /** The settings of the configuration document. */
+  /** The login settings from the client's configuration document. */
   config: { providers?: Record<string, { enabled?: boolean } | undefined>; signupEnabled?: boolean }
 }
 
@@ -84,7 +84,7 @@ const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {
   oauth: ({ auth }) => isInstalled('tarvik.oauth') && Object.keys(auth?.oauth_providers ?? {}).length,
   otp: ({ auth }) => auth?.otpConfig?.enabled,
   email: isEmailOffered,
-  // Customers who can register must be able to sign in again. Without codes (`otp`), they need a password.
+  // Customers who register need their password to sign in again, unless they can get a code (`otp`).
   login: settings => isOffered('email', settings) || (isOffered('register', settings) && !isOffered('otp', settings)),
   register: settings => {
     const { providers, signupEnabled } = settings.config

@@ -56,7 +56,7 @@ const deviceLoginFields = async (state: State): Promise<Fields> =>
 /** If the client has turned registration off, signing in must not create an account. */
 const withoutSignup = (state: State): Fields => (isSignupClosed(state) ? { login_only: true } : {})
 
-/** Signs in with an account at another service, such as Google. By default, the customer has already accepted the terms. */
+/** Signs in with an account at another service, such as Google. By default, also records that the customer accepts the terms. */
 export const withProvider = (schema: string, credentials: Fields, consent: Consent = { hasAgreed: true }) =>
   signInWith(
     async (dispatch, getState) => {
@@ -91,10 +91,7 @@ export const login = (email: string, password: string, acceptTos = true) =>
 
 export const loginWithFacebook = (access_token: string) => withProvider(USER_FACEBOOK_CREDENTIALS_SCHEMA, { access_token })
 export const loginWithGoogle = (access_token: string) => withProvider(USER_GOOGLE_CREDENTIALS_SCHEMA, { access_token })
-/**
- * Signs in with Apple. The names are only known at the first sign-in. With the `code`, the server can tell Apple if the account
- * is deleted later.
- */
+/** Apple only sends the names at the first sign-in. The server needs the `code` to tell Apple when the account is deleted. */
 export const loginWithApple = (
   access_token: string,
   first_name?: string | null,
@@ -171,10 +168,7 @@ export const customLogin = (auth_name: string, fields: Fields, consent?: Consent
 export const loginWithCustomer = (customer_id: string, birthday: string) => (dispatch: Dispatch) =>
   dispatch(update(USER_CUSTOMER_CREDENTIALS_SCHEMA, JSON.stringify({ birthday, customer_id })))
 
-/**
- * Creates an account and signs in with it. The registration has asked for the `askedFields`, so the app doesn't immediately ask
- * again.
- */
+/** Creates an account and signs in with it. Stores the `askedFields`, so that the app doesn't immediately ask for them again. */
 export const register =
   (fields: Fields, askedFields?: FieldNames, consent: Consent = { hasAgreed: true }): Thunk<Promise<LoginResult>> =>
   async (dispatch, getState) => {

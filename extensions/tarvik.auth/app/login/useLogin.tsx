@@ -94,7 +94,7 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
     settings,
     isLoading,
     handleLoginFailed(error: unknown, provider = '') {
-      // Stays here if the previous screen would only open the login again.
+      // Without `canGoBack`, the previous screen would only open the login again.
       explainFailure(error, provider, () => {
         if (canGoBack) navigation.goBack()
       })

@@ -50,7 +50,7 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
       else if (isOpen()) showAlert(...wordsFor(error, t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage')))
     })
 
-  /** Keeps the code in its field, so that the customer can correct it or try again. */
+  /** Ends the check, but keeps the code in its field, so that the customer can correct it. */
   function endAttempt() {
     codeInFlight.current = ''
     setChecking(false)

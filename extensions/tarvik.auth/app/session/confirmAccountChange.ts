@@ -5,7 +5,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { getModalQueue, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { t } from '../texts'
 
-/** The account and points for which the customer has already confirmed the warning. If they change, the warning appears again. */
+/** The account and points at the last confirmed warning. If either has changed, the warning appears again. */
 let confirmedLoss = ''
 const collectedBy = (state: State) => JSON.stringify([getUser(state)?.id, getCustomerRelationship(state)?.points])
 

@@ -14,7 +14,7 @@ import { LOGOUT, type LogoutPayload, type logout } from '../state/actions'
 import { attempt } from './beforeLogout'
 import { clearSession } from './storedSession'
 
-/** Ends the session on the server. The app waits for the response before it restarts, because that would abort the request. */
+/** Ends the session on the server. The app waits for the response, because a restart would abort the request. */
 const endServerSession = (token: string) =>
   apiRequest('/users/logout/', { method: 'POST', token, timeout: 3000 }).catch(() => undefined)
 

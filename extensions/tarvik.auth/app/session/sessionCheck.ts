@@ -32,8 +32,8 @@ export async function isSessionOver(dispatch: Dispatch, usePrefetch = false): Pr
 }
 
 /**
- * Asks the customer to sign in again, which restarts the app. Customers who have typed something can close the alert to copy it
- * first. The alert returns when the server next rejects a request.
+ * Asks the customer to sign in again, which restarts the app. If they have typed a text, they can close the alert and copy
+ * the text first. The alert returns when the server next rejects a request.
  */
 function askToSignInAgain(dispatch: Dispatch) {
   const text = t('validateSession.alertText')

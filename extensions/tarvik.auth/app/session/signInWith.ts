@@ -105,7 +105,7 @@ const isAwaitedByCustomer = ({ screen, isCancelled }: Login) => !isCancelled && 
 const isStillValid = (login: Login) =>
   !login.isSuperseded && (isAwaitedByCustomer(login) || Boolean(login.mergesDeviceAccount && login.token))
 
-/** Returns whether the server has accepted a new login. Errors of the old session can be ignored then. */
+/** Returns whether the server has accepted a new login. If so, errors of the old session can be ignored. */
 export const isLoginSucceeding = () => logins.some(login => login.token && isStillValid(login))
 
 /** Cancels the logins in flight that began on the current screen, except those that merge accounts. */

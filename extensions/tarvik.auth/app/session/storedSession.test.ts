@@ -21,7 +21,7 @@ test.each<[string, { storage?: object; keyChain?: object; found?: string }]>([
 test.each([
   ['at logout', '1'],
   ['after a new installation', undefined],
-])("if the keychain can't remove a session, an empty one replaces it %s", async (_, installed) => {
+])("if the keychain can't delete the old session, the app overwrites it %s", async (_, installed) => {
   jest.resetModules()
   globalThis.devDevice = { platform: { os: 'ios' } }
   const { secureStore } = require('@app/device/secure-store')

@@ -15,7 +15,7 @@ let lastStep: Promise<unknown> = platform.browser ? Promise.resolve() : prepareS
 const removeSession = () => secureStore.remove(storageKey).catch(() => secureStore.set(storageKey, ''))
 
 async function prepareSecureSession() {
-  // The keychain keeps the old session even if the app is deleted.
+  // The keychain may still contain the session of a deleted app.
   if (!(await storage.getItem('installed'))) {
     await removeSession()
     await storage.setItem('installed', '1')

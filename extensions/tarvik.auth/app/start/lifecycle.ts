@@ -126,7 +126,7 @@ export async function appDidMount(): Promise<void> {
 /** Resets `language_changed`, because the app has now loaded all content in the new language. */
 export function appDidFinishLaunching(): void {
   storage.setItem('language_changed', '').catch(() => undefined)
-  // Registered after the start, which has loaded this data anyway.
+  // Registered only now, because the start has already loaded this data.
   reloadOnChange('language', fetchExtensionSettings, fetchAppSettings, fetchCustomUserFields)
   void saveLostPicture()
 }

@@ -76,7 +76,12 @@ test.each<[string, object]>([
   expect(await start(server, 'ios', stored)).toMatchObject({ isDrawn: true, isSignedIn: true })
 })
 
-test.each([[{}], ['text'], [{ data: null }], [[]]])("the response %j isn't taken for a profile", async answer => {
+test.each([
+  ['an empty object', {}],
+  ['a text', 'text'],
+  ['an object without data', { data: null }],
+  ['an empty list', []],
+])('the app stores no profile if the server sends %s instead', async (_, answer) => {
   await start({ ...server, '/users/profile/': answerWith(200, JSON.stringify(answer)) })
   const state = require('brivola.redux/app/store').getStore().getState()
   expect(require('brivola.application/app/customer/selectors').getUser(state)).toBeUndefined()

@@ -22,7 +22,7 @@ test('the custom login is empty if the client has configured no screens', () => 
 
 const field = (value: string, type = 'input', group = 'login') => ({ type, value, 'state-key': group })
 
-test("in the custom login, a screen's fields start empty, and other answers from earlier screens are kept", () => {
+test('in the custom login, a new screen clears its own fields, but no other answers', () => {
   const screen = {
     components: [
       field('number'),
@@ -53,6 +53,6 @@ test.each<[string, object | undefined, string]>([
     { data: { detail: 'Request failed with status code 404' } },
     'USER_DOES_NOT_EXIST',
   ],
-  ['a response whose details are no text has no error code', { data: { detail: ['no text'] } }, ''],
-  ['an empty response has no error code', undefined, ''],
+  ["no error code is found if the response's `detail` is a list instead of a text", { data: { detail: ['no text'] } }, ''],
+  ['no error code is found in an empty response', undefined, ''],
 ])('%s', (_, response, code) => expect(failureCode(requestFailure('refused', 400, response))).toBe(code))

@@ -3,10 +3,7 @@ import type { CustomLoginSettings } from '@app/settings/server'
 import type { LoginSettings } from '../../login/loginOptions'
 import { canSignInOn } from '../usableLogins'
 
-/**
- * Texts that the customer has typed. In the settings, each input has a group ("state-key") and a name ("value"). Only the group
- * "login" is sent to the server.
- */
+/** Texts that the customer has typed, by group ("state-key") and name ("value"). Only the group "login" is sent to the server. */
 export type Typed = Record<string, Record<string, string>>
 export type Fields = Record<string, string>
 
@@ -17,13 +14,13 @@ export const CHOSEN_SCREEN = 'persisted_custom_login_screen_key'
 export function findScreen(settings: LoginSettings, fromRoute: unknown, chosen: unknown): CustomLoginSettings {
   const { custom_authentication_screens: screens, custom_authentication_screen: first = {} } = settings.auth ?? {}
   const chosenScreen = entry(screens, chosen)
-  // Ignores a chosen screen without a login: it would open at every app start, and the customer could never sign in.
+  // Ignores the chosen screen if customers can't sign in there. Otherwise, it would open at every app start.
   return entry(screens, fromRoute) ?? (canSignInOn(chosenScreen, settings) ? chosenScreen! : first)
 }
 
 const inputs = ['input', 'date-picker']
 
-/** Returns the values of all login fields so far. This screen's fields are empty until the customer fills them in. */
+/** Returns the login fields of this screen and earlier ones. This screen's fields start empty. */
 export function mergeFields({ components = [] }: CustomLoginSettings, earlier: Fields, typed: Typed): Fields {
   const shown = components.filter(({ type, value, 'state-key': group }) => inputs.includes(type) && group === 'login' && value)
   return { ...earlier, ...Object.fromEntries(shown.map(({ value }) => [value, ''])), ...entry(typed, 'login') }
@@ -36,7 +33,7 @@ export const filledFields = (fields: Fields, excluded: unknown): Fields =>
     Object.entries(fields).filter(([name, value]) => value && !(Array.isArray(excluded) && excluded.includes(name))),
   )
 
-/** Returns the error code. For unknown customers, the client's own database sends a text instead of a code. */
+/** Returns the error code. If the account doesn't exist, the server may send a text instead. */
 export function failureCode(error: unknown): string {
   const { code, data } = readFailure(error)
   const isUnknown = String(Object(data).detail).includes('failed with status code 404')

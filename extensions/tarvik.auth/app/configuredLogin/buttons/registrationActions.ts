@@ -25,10 +25,7 @@ import type { ActionContext, ServerAction } from './useButtonAction'
 
 const FURTHER_DATA = 'register_screen_further_data'
 
-/**
- * Returns the fields that the steps have asked for. The app remembers them, so that it doesn't immediately ask again for those
- * left empty.
- */
+/** Returns all fields that the steps have asked for, even empty ones. The app doesn't immediately ask for them again. */
 function askedBy(form: FlowForm): FieldNames {
   const names = Object.keys(answersOf(form.state()))
   const customFields = names.filter(name => name.startsWith('custom_fields.'))
@@ -83,7 +80,7 @@ function askForRequiredData({ flow }: ActionContext, faults: Record<string, stri
   const { form } = flow
   const state = getStore().getState()
   const isSent = (name: string) => Boolean(form.state().fields[name]?.settings)
-  // Fields for which the profile already has a value aren't asked for.
+  // Doesn't ask for fields that the profile already contains.
   const isKnown = (name: FieldName) => Boolean(readField(getUser(state) ?? {}, name))
   const names = Object.keys(faults)
   const fields = names.filter(isProfileField).filter(name => !isSent(name) && !isKnown(name))

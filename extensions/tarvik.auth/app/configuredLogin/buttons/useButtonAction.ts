@@ -20,7 +20,7 @@ export interface ActionData {
   isLoginOnly?: boolean
 }
 
-/** Called only once. Signing in with the button must not change what the button does. */
+/** Called only once, so that signing in doesn't change what the button does. */
 function readStateOnMount() {
   const state = getStore().getState()
   return { isSignedIn: isAuthenticated(state), steps: readSteps() }
@@ -45,7 +45,7 @@ export type ServerAction = (context: ActionContext) => Promise<unknown>
 const serverActions = new Map<string, ServerAction>(Object.entries({ ...accountActions, ...registrationActions }))
 const plainActions = new Map<string, Action>(Object.entries(navigationActions))
 
-/** Returns whether the action may send a request. Most such actions sign the customer in or open the next step. */
+/** Returns whether the action can send a request, for example to sign in. */
 export const isServerAction = (actionType: string): boolean => serverActions.has(actionType)
 
 /** Returns a function that runs the action with this name from the configuration. */

@@ -19,7 +19,7 @@ interface CodeInputProps {
 }
 
 const row = { flexDirection: 'row', justifyContent: 'space-between', columnGap: 6 }
-/** The text field lies invisibly over the boxes. Without a size, phones wouldn't suggest the code from the text message. */
+/** The invisible text field covers the boxes. It needs a size, or phones won't suggest the code from the SMS. */
 const cover = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, height: '100%', opacity: 0, minHeight: 0 }
 
 /** Asks for a code, with one box for each digit. */

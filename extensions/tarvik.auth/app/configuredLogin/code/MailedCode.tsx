@@ -10,7 +10,7 @@ const look = {
   description: { lineHeight: 20, marginBottom: 30 },
 }
 
-/** Asks for a code that was sent by e-mail. Looks like the step that asks for a code from a text message. */
+/** Asks for the code that was sent by e-mail. */
 export const MailedCode = ({ otp }: { otp: OneTimeCode }) => (
   <View style={look.step}>
     <Title accessibilityRole="header" styleName="bold-font" style={look.title}>

@@ -44,7 +44,7 @@ export interface TextInputProps extends FieldProps, Omit<Settings, 'style' | 'te
 /** Returns the configured type, or derives it from the field's name. */
 function kindOf(name: string, type?: string): TextKind {
   if (isTextKind(type) && type !== 'text') return type
-  // This may be the customer's current password, so `newPassword` from `profileFields` would be wrong.
+  // Not `newPassword`, because customers may have to type their current password here.
   if (name.startsWith('password')) return 'password'
   const usual = entry(profileFields, name)?.type
   return isTextKind(usual) ? usual : 'text'
@@ -76,5 +76,5 @@ export function FlowTextInput({ defaultValue = '', inputStyle: ownStyle, ...prop
   )
 }
 
-/** Removes props that every component of a screen gets, but that text inputs don't support. */
+/** Removes props that text inputs don't support. */
 const withoutSheet = ({ openBottomSheet, closeBottomSheet, isEditMode, ...props }: Record<string, unknown>): Settings => props

@@ -14,9 +14,9 @@ const check = (fieldName: string, values: unknown[], match?: boolean) => ({
 
 test.each<[string, object, boolean, boolean]>([
   ['a component without conditions is shown to everybody', {}, true, true],
-  ['a component with an empty list of conditions is hidden if one of them has to be met', { conditions: [] }, false, false],
+  ['a component that needs at least one of its conditions is hidden if the list is empty', { conditions: [] }, false, false],
   [
-    'a component with an empty list of conditions is shown if all of them have to be met',
+    'a component that needs all of its conditions is shown if the list is empty',
     { conditions: [], conditionsResolution: 'AND' },
     true,
     true,

@@ -16,7 +16,7 @@ export interface VisibilityData {
   answers: FormValues
 }
 
-/** Returns the data for checking conditions before a signed-in customer has filled in any field. */
+/** Returns the data for a signed-in customer who hasn't answered anything yet. */
 export const signedInData = (customer: Pick<VisibilityData, 'missing' | 'needsTerms' | 'user'>): VisibilityData => ({
   ...customer,
   isSignedIn: true,

@@ -26,7 +26,7 @@ interface SmsCode {
 export type LoginFlowFieldSettings = FieldSettings & Partial<Pick<CustomUserField, 'key' | 'name' | 'type' | 'metadata'>>
 
 interface FormField {
-  /** Undefined for most inputs outside a `FieldControl`. Answers without settings are never sent. */
+  /** Fields without settings aren't sent to the server. */
   settings?: LoginFlowFieldSettings
   /** The key of the step that shows the field. Undefined if no step does. */
   step?: string
@@ -40,7 +40,7 @@ export interface FormState {
   fields: Record<string, FormField | undefined>
   faults: Record<string, FieldError>
   code: SmsCode
-  /** Some buttons first show a dialog with the terms. True if the customer has accepted them there. */
+  /** True if the customer has accepted the terms in the dialog that some buttons show first. */
   hasAgreed: boolean
 }
 
@@ -94,7 +94,7 @@ export function createForm(initial: FormValues = {}) {
         ...(first && { values: { ...state.values, ...first }, initial: { ...state.initial, ...first } }),
       })
       return () => {
-        // Restores the settings that an earlier step gave the same field.
+        // If an earlier step has the same field, restores its settings from there.
         if (state.fields[name] === field) change({ fields: { ...state.fields, [name]: earlier } })
       }
     },
@@ -109,7 +109,7 @@ export function createForm(initial: FormValues = {}) {
       const untouched = Object.fromEntries(Object.entries(saved).filter(isUntouched))
       change({ values: { ...state.values, ...untouched }, initial: { ...state.initial, ...saved } })
     },
-    /** Shows errors at fields until the customer changes them. */
+    /** Shows each error until the customer changes the field. */
     mark(messages: { [name in keyof FormValues]?: string }) {
       // The server leaves out the prefix "custom_fields.".
       const nameOf = (key: string) => [`custom_fields.${key}`].find(name => state.fields[name]) ?? key

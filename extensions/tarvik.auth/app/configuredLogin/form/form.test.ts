@@ -72,7 +72,7 @@ test.each<[string, string, unknown, object, string | undefined]>([
     undefined,
   ],
   [
-    'rejects a text with exactly `min_length` characters',
+    'rejects a text with exactly `min_length` characters, because it has to be longer',
     'nickname',
     'abc',
     rule({ min_length: 3 }),
@@ -99,7 +99,7 @@ test.each<[string, string, unknown, object, string | undefined]>([
   ["rejects a text that doesn't match the client's pattern", 'pin', 'abcd', rule(code), 'Four digits'],
   ["accepts a text that matches the client's pattern, even if it is too long", 'pin', '1234', rule(code), undefined],
   [
-    "rejects a text that is too long if the client's pattern is invalid",
+    "still checks the length of a text if the client's pattern is invalid",
     'pin',
     '1234',
     rule({ ...code, regex: '(' }),

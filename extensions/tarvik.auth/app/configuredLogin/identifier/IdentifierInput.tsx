@@ -86,7 +86,7 @@ export function IdentifierInput({
   useEffect(() => {
     const identifier = isPhoneEntry(text) ? `+${callingCode}${text}` : text
     if (identifier === form.state().values.identifier) return
-    // The e-mail address and password in the form belong to the previous identifier.
+    // Removes the e-mail address and password of the previous identifier.
     form.forget('email', 'password')
     form.enter({ identifier })
   }, [form, text, callingCode])

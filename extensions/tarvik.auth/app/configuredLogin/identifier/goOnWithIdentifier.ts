@@ -51,10 +51,7 @@ async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, { flow
 
 const REGISTRATION = 'register_screen_0'
 
-/**
- * Returns whether the login can continue. If there is no account, the client must allow registration, or have a step for unknown
- * e-mail addresses.
- */
+/** Returns whether the login can continue. Customers without an account need a next step, such as the registration. */
 function canContinue(
   { isRegistered, isPhone }: IdentifierCheck,
   { isLoginOnly, notFoundStep = REGISTRATION }: IdentifierOptions,

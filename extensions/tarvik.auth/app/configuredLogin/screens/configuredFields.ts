@@ -10,8 +10,8 @@ interface Node {
 const isCustomField = (children: unknown) => ([children].flat()[0] as Node | undefined)?.props?.isCustomField === true
 
 /**
- * Returns the fields that a configured screen has inside a `VisibilityControl`, by their names in the settings ("name",
- * "custom_fields.club"). With `data`, leaves out the fields whose conditions aren't met.
+ * Returns the names of a screen's fields, such as "custom_fields.club". Only finds fields inside a `VisibilityControl`. With
+ * `data`, leaves out those whose conditions aren't met.
  */
 export function findConfiguredFields(tree: unknown, data?: VisibilityData): string[] {
   if (Array.isArray(tree)) return [...new Set(tree.flatMap(node => findConfiguredFields(node, data)))]

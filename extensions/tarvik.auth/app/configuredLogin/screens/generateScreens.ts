@@ -50,7 +50,7 @@ export function generateLoginFlowConfiguration(
   return screens
 }
 
-/** Generates the profile form. Leaves out those of the client's own fields that customers can't change. */
+/** Generates the profile form. Of the client's own fields, it only contains those that customers can edit. */
 export function generateEditScreenFromConfiguration(fields: CustomUserField[]): LoginFlowScreen {
   const screen = 'account_edit_screen'
   const content = [

@@ -117,7 +117,7 @@ test('the address step is shown only to customers who have to fill in a part of 
   expect([isAsked('female'), isAsked('male')]).toEqual([true, false])
 })
 
-test("a screen's fields are those inside a `VisibilityControl`, each listed once", () => {
+test("the app finds a screen's fields inside a `VisibilityControl`, and lists each only once", () => {
   const personal = ['name', 'gender', 'birthday', 'phone', 'email', 'customer_id', 'password']
   expect(findConfiguredFields([personalDataScreen().components, personalDataScreen().components])).toEqual(personal)
   expect([null, 'text', { name: 'Box' }, { name: 'VisibilityControl' }].flatMap(node => findConfiguredFields(node))).toEqual([])
@@ -153,7 +153,7 @@ describe('if the client has screens of its own', () => {
     expect(selectLoginFlowScreens(getState())).toBe(screens)
   })
 
-  test("the app's registration steps are used only if the client has configured none", () => {
+  test("the client's registration steps replace the app's", () => {
     const asks = { components: [{ name: 'VisibilityControl', props: { name: 'name' } }] }
     const { getState } = start({ login_screen_0: clientScreen })
     expect(selectLoginFlowScreens(getState()).login_screen_0).toEqual(clientScreen)

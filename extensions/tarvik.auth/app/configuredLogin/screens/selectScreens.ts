@@ -45,8 +45,8 @@ export const selectGeneratedScreens: (state: State) => LoginFlowScreenConfig = c
 )
 
 /**
- * The screens of the login and registration, by key: the app's own, and those in the client's settings. The client's screens take
- * precedence if `login_screen_0` is one of them. If they also include registration steps, the app's own screens are left out.
+ * The screens of the login and registration, by key. If the client has a `login_screen_0`, the client's screens replace the app's
+ * screens with the same keys. If the client also has registration steps, all of the app's screens are left out.
  */
 export const selectLoginFlowScreens: (state: State) => LoginFlowScreenConfig = createSelector(
   [
@@ -62,7 +62,7 @@ export const selectEditModeScreen: (state: State) => LoginFlowScreen = createSel
   (configured, fields) => configured ?? generateEditScreenFromConfiguration(fields),
 )
 
-/** The steps of the registration, in order. Leaves out steps that have no fillable field inside a `VisibilityControl`. */
+/** The registration steps with something to fill in, in order. Only fields inside a `VisibilityControl` count. */
 export const selectVisibleRegistrationScreens: (state: State) => string[] = createSelector(
   [selectLoginFlowScreens, selectFields, getCheckedCategories],
   (screens, definitions) => {
@@ -72,7 +72,7 @@ export const selectVisibleRegistrationScreens: (state: State) => string[] = crea
   },
 )
 
-/** Returns whether a new customer has to see this step. Skips the address if the earlier answers make it unnecessary. */
+/** Returns whether a new customer has to see this step. Earlier answers can make the address unnecessary. */
 export function isStepNeeded(state: State, key: string, answers: FormValues): boolean {
   if (findConfiguredSteps(selectServerScreens(state)).length) return true
   return findConfiguredFields(selectLoginFlowScreens(state)[key]?.components).some(field => {

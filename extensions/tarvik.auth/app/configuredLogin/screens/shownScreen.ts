@@ -37,7 +37,7 @@ function opensNextScreen({ text, translationKey = '', actionType = '', actionDat
   return isRequired(key) || Boolean(entry(selectLoginFlowScreens(state), key))
 }
 
-/** Each function returns whether a component opens a next screen for this client and on this device. */
+/** Each function returns whether the component can open a next screen. */
 const nextScreenChecks: Record<string, (props: AnyProps, state: State) => boolean> = {
   Button: opensNextScreen,
   FormButton: opensNextScreen,
