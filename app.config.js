@@ -72,7 +72,7 @@ if (defaultTexts.tracking) iosPermissions.push('AppTrackingTransparency')
 
 /** Permissions that packages add to Android's manifest, but the app doesn't need. */
 const unusedPermissions = [
-  // Google rejects apps that have this permission, but don't use the advertising id.
+  // Removed if the app doesn't use the advertising id: Google would reject the app.
   ...(facebook?.advertiserIDCollectionEnabled ? [] : ['com.google.android.gms.permission.AD_ID']),
   'android.permission.READ_CALENDAR',
   'android.permission.WRITE_CALENDAR',

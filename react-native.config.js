@@ -22,7 +22,7 @@ const neededAccounts = {
   '@react-native-firebase/messaging': hasFirebaseAccount,
 }
 
-/** Returns `null` for each platform without an account. React Native then leaves the package out. */
+/** Returns `null` for platforms on which the client has no account. React Native leaves the package out there. */
 const unlinked = hasAccount =>
   Object.fromEntries(Object.keys(hasAccount).flatMap(platform => (hasAccount[platform] ? [] : [[platform, null]])))
 

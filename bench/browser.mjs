@@ -4,12 +4,12 @@ import { provideChromium } from '../scripts/install.mjs'
 
 /** Runs in the page before the app's scripts. Records when the first text appears, and when `content` contains text. */
 function watch(content) {
-  // Replaces style rules for other browsers. While devtools are attached, each of them would slow the browser down a lot.
+  // Replaces style rules for other browsers, because they would slow this one down while devtools are attached.
   const insertRule = CSSStyleSheet.prototype.insertRule
   CSSStyleSheet.prototype.insertRule = function (rule, ...place) {
     return insertRule.call(this, /::-(moz|webkit-search)/.test(rule) ? 'unknown{}' : rule, ...place)
   }
-  // While devtools are attached, the browser also sends them everything that the app logs. This avoids that cost.
+  // Turns logging off, because sending the logs to devtools would take time.
   console.log = () => {}
   const times = {}
   const hasText = selector => document.querySelector(selector)?.textContent.trim()

@@ -123,7 +123,7 @@ const sizes = {
   'notification.png': '96 × 96',
   'card-login.png': '480 × 160',
 }
-/** Only needed if navigation bars show a picture. */
+/** Clients need this picture only if their navigation bars show one. */
 const header = { 'header.png': '3200 × 160' }
 
 function pictureFaults({ name, configuration }: Folder) {
@@ -186,7 +186,7 @@ const unknownTexts = (overrides: Texts, texts: Texts, path: string): string[] =>
     return typeof entry === typeof text ? [] : [`${path}.${name}`]
   })
 
-/** Clients may override these texts, although no extension contains them. */
+/** Clients may set these texts, although no extension has a default for them. */
 const alwaysAllowed =
   /^brivola\.navigation\.(baseItem|shortcuts)|^tarvik\.auth\.selectLanguageScreen|^tarvik\.loyalty\.(activityFeed\.(negative|positive)ShopPoints|redeemShippingBountyScreen)$/
 
@@ -268,13 +268,13 @@ function tellMissingTexts({ name, client, texts }: Folder) {
   }
 }
 
-/** Finds shortcuts whose id is a number. JavaScript would move them before the root, which has to be first. */
+/** Finds shortcuts whose id is a number. JavaScript lists numeric keys first, but the root has to be first. */
 const shortcutIdFaults = ({ configuration }: Folder) =>
   configuration.included
     .filter(({ type, id }) => type === 'brivola.core.shortcuts' && /^\d+$/.test(id))
     .map(({ id }) => `shortcuts.ts: the id "${id}" is a number. Give it a name, or it takes the place of the root.`)
 
-test.each(folders)('the client folder $name is valid', folder => {
+test.each(folders)('the folder of the client "$name" has no errors', folder => {
   const faults = [
     ...fieldFaults(folder),
     ...languageFaults(folder),
@@ -291,7 +291,7 @@ test.each(folders)('the client folder $name is valid', folder => {
     ...findFaults(folder.configuration, { screens, actions }),
   ]
   tellMissingTexts(folder)
-  // Throws an error instead of using `expect`, so that the output only contains these sentences.
+  // Throws an error instead of using `expect`, so that the output only contains the list of faults.
   if (faults.length) throw new Error(faults.join('\n'))
 })
 

@@ -7,7 +7,7 @@ onmessage = async ({ data: { file, maxWidth, maxHeight, quality, base64 } }) => 
     const [width, height] = [Math.round(picture.width * scale), Math.round(picture.height * scale)]
     const canvas = new OffscreenCanvas(width, height)
     const context = canvas.getContext('2d')
-    // JPEGs can't be transparent. Without a white background, those parts would turn black.
+    // Without a white background, transparent parts would turn black in the JPEG.
     context.fillStyle = '#fff'
     context.fillRect(0, 0, width, height)
     context.drawImage(picture, 0, 0, width, height)

@@ -1,4 +1,4 @@
-// npm run build:web: builds the chosen client's app into dist/web, for any web server. WEB_PATH=/club builds it for that path.
+// npm run build:web builds the chosen client's app into dist/web. If its address ends with /club, set WEB_PATH=/club.
 import { spawnSync } from 'node:child_process'
 import { join } from 'node:path'
 import { installMissing, root } from './install.mjs'

@@ -1,6 +1,4 @@
-/**
- * `npm run texts -- kornblum it` (client, language) writes all texts without an Italian translation to `clients/kornblum/it.ts`.
- */
+/** Lists a client's missing translations. For Italian, `npm run texts -- kornblum it` writes `clients/kornblum/it.ts`. */
 import { spawnSync } from 'node:child_process'
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
@@ -18,7 +16,7 @@ if (!existsSync(join(folder, 'client.json')) || !/^[a-z]{2}$/.test(language)) {
 }
 
 const file = join(folder, `${language}.ts`)
-// Creates the file again if somebody has deleted it to start over, because `texts.ts` imports it.
+// The code below imports this file, so it has to exist.
 if (!existsSync(file)) writeFileSync(file, `export const ${language} = {}\n`)
 
 const translations = (id: string, table: string) => {

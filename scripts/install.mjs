@@ -17,7 +17,7 @@ export async function installMissing() {
   await restartWithInstalledNode()
 }
 
-/** Restarts the script with the Node version from the packages, because the machine's own may be too old. */
+/** Restarts the script with the Node program in `node_modules`, because the machine's own may be too old. */
 async function restartWithInstalledNode() {
   const { optionalDependencies } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'))
   const program = process.platform === 'win32' ? 'bin/node.exe' : 'bin/node'

@@ -33,9 +33,9 @@ function readPackage(folder) {
 
 const used = []
 for (const platform of ['ios', 'android', 'web']) used.push(...(await packagesInBundle(platform)))
-// Includes all direct dependencies, because phone apps contain their native code.
+// Phone apps also contain the native code of dependencies that the bundle doesn't use.
 const direct = Object.keys(readJson(join(root, 'package.json')).dependencies).map(name => `node_modules/${name}`)
-// `public/` contains copies of these packages.
+// `public/` contains copies of these packages, so their licences are needed.
 const copied = ['node_modules/barcode-detector', 'node_modules/zxing-wasm']
 const folders = [...new Set([...used, ...direct, ...copied])].filter(folder => existsSync(join(root, folder, 'package.json')))
 

@@ -23,7 +23,7 @@ const others = readdirSync(clients, { withFileTypes: true }).filter(entry => ent
 const appIds = others.map(other => Number(readClient(join(clients, other.name)).build.appId))
 
 cpSync(join(root, 'templates/client'), folder, { recursive: true })
-// Sample pictures, until the client has its own. Without `header.png`, the login screen's header shows the client's name as text.
+// Sample pictures, until the client has its own. The template doesn't use `header.png`.
 cpSync(join(clients, 'plain/pictures'), join(folder, 'pictures'), {
   recursive: true,
   filter: file => !file.endsWith('header.png'),

@@ -1,5 +1,5 @@
-// npm run new-extension -- tarvik.example "What it adds" recipe: adds an extension with a list of recipes and a page for each.
-// The last argument is the English word for one item of the list.
+// Adds an extension with a list and a page for each item. For example, with a list of recipes:
+// npm run new-extension -- tarvik.example "What it adds" recipe
 import { spawnSync } from 'node:child_process'
 import { cpSync, existsSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs'
 import { basename, dirname, join } from 'node:path'

@@ -160,14 +160,14 @@ const pictures: Record<string, Picture> = {
   'clients/plain/header': header,
   'brivola.application/pin-light': pin(green, '#fff'),
   'brivola.application/pin-dark': pin(brown, '#fff'),
-  // For phones, which draw "@3x" pictures at a third of their size.
+  // Larger pictures for phones, which draw "@3x" pictures at a third of their size.
   'brivola.application/pin-light@3x': enlarged(pin(green, '#fff'), 1.5),
   'brivola.application/pin-dark@3x': enlarged(pin(brown, '#fff'), 1.5),
   'brivola.layouts/no-image-placeholder': noPicture(),
   'brivola.navigation/missing_icon': icon('image'),
   'tarvik.locations/pin-light': pin(green, '#fff'),
   'tarvik.locations/pin-dark': pin(brown, '#fff'),
-  // For phones, which draw "@3x" pictures at a third of their size.
+  // Larger pictures for phones, which draw "@3x" pictures at a third of their size.
   'tarvik.locations/pin-light@3x': enlarged(pin(green, '#fff'), 1.5),
   'tarvik.locations/pin-dark@3x': enlarged(pin(brown, '#fff'), 1.5),
   'tarvik.locations/no_image': noPicture(170),

@@ -3,7 +3,7 @@ const { existsSync, readdirSync } = require('node:fs')
 const { join } = require('node:path')
 
 const root = join(__dirname, '../..')
-// Xcode and Android Studio start the bundler without the terminal's variables.
+// Needed for Xcode and Android Studio, which don't pass on the terminal's variables.
 if (existsSync(join(root, '.env'))) process.loadEnvFile(join(root, '.env'))
 
 const name = process.env.CLIENT || 'dorva'

@@ -19,7 +19,7 @@ export interface Colours {
   /** The background of important buttons. `onButton` is the colour of their text. */
   button: string
   onButton: string
-  /** The background of the phone's status bar. The icons of the navigation bar are readable on this colour, too. */
+  /** The background of the phone's status bar. The navigation bar's icons get a colour that is readable on it. */
   statusBar: string
   error: string
   /** The background of error messages. */
@@ -92,7 +92,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
     fontFamily,
     fontWeight,
   })
-  /** Returns a size as a font record, because older themes store sizes in this form. */
+  /** Wraps a size in a font record, because themes store some sizes in this form. */
   const size = (value: number) => font(text, value, 'normal', barFont)
 
   const fonts = {
@@ -298,7 +298,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
       profileSubmitButtonBorderColor: button,
       profileSubmitButtonBackgroundColor: button,
     },
-    // By default, the screen for choosing a theme writes in the colour of button labels, which can be unreadable here.
+    // By default, the screen for choosing a theme uses the colour of button labels, which may be unreadable outside buttons.
     ...(onButton !== text && { theme: { primaryButtonText: { color: text } } }),
     'notification-center': {
       notificationTitleColor: text,

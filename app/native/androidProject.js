@@ -63,8 +63,8 @@ const withGradleSettings = config =>
 const backgroundService = 'io.invertase.firebase.messaging.ReactNativeFirebaseMessagingHeadlessService'
 
 /**
- * Removes a service that would start the whole app for each push message. The app would then send its requests from all
- * customers' phones at the same time. Android shows push messages without this service.
+ * Removes a service that isn't needed to show push messages. It would start the whole app for each message: after a message to
+ * all customers, all phones would send requests at the same time.
  */
 const withoutBackgroundStarts = config =>
   withAndroidManifest(config, manifest => {
@@ -75,10 +75,7 @@ const withoutBackgroundStarts = config =>
     return manifest
   })
 
-/**
- * Names the category of push messages in Android's settings, which is "Miscellaneous" by default. Languages that aren't in
- * `names` use its first entry.
- */
+/** Names the app's push messages in Android's settings. Languages without a name use the first one in `names`. */
 const withNotificationChannel = (config, { names }) =>
   withDangerousMod(config, [
     'android',

@@ -2,7 +2,7 @@ const { writeFileSync } = require('node:fs')
 const { IOSConfig, WarningAggregator, withDangerousMod, withEntitlementsPlist, withPodfile } = require('expo/config-plugins')
 const insertCode = require('./insertCode')
 
-/** Excludes packages from the iOS app. `react-native.config.js` also reads this line of the Podfile. */
+/** Excludes packages from the iOS app. `react-native.config.js` looks for the inserted text. */
 const withExcludedPackages = (config, { names }) =>
   withPodfile(config, podfile => {
     const excluded = names.map(name => `'${name}'`)

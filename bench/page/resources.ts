@@ -31,7 +31,7 @@ export function readResources() {
 
   store.dispatch({ type: 'other' })
   const unrelated = read()
-  // Simulates that the reward's own page has loaded the reward, but not the list.
+  // Simulates a visit to the reward's page, which loads only this reward.
   store.dispatch(loaded('rewards', { data: [record(7, 'New name')] }, 'details'))
   const changed = read()
   return {

@@ -10,7 +10,7 @@ export const shortcuts: Record<string, ShortcutSource> = {
   // The content of these two is defined in `server.ts`.
   club: { title: 'Club', icon: 'home', screen: 'tarvik.loyalty.GenericScreen', settings: { configurationKey: 'home' } },
   card: { title: 'Karte', icon: 'loyalty-card', screen: 'tarvik.loyalty.GenericScreen', settings: { configurationKey: 'card' } },
-  // `categoryId` is the category whose subcategories the list offers. Without it, the list stays empty.
+  // The list offers the subcategories of `categoryId`. Without it, the list stays empty.
   shops: { title: 'Filialen', icon: 'address', screen: 'tarvik.locations.PlacesListScreen', settings: { categoryId: 10 } },
   messages: { title: 'Nachrichten', icon: 'bell', screen: 'tarvik.messaging-center.MessageList' },
   more: {

@@ -135,8 +135,8 @@ function checkTexts(folder: string, { ios }: Features) {
 }
 
 /**
- * Checks the rules for shrinking. Without them, shrinking removes constructors that libraries call by name, and the release
- * crashes at startup. Debug builds don't shrink.
+ * Checks the rules for removing unused code from release builds. Without these rules, constructors that libraries call by name
+ * would be missing, and the app would crash at startup.
  */
 function checkShrinking(folder: string) {
   const rules = readFileSync(join(folder, 'android/app/proguard-rules.pro'), 'utf8')
@@ -147,7 +147,7 @@ function checkShrinking(folder: string) {
   deepEqual(matches(settings, /^org\.gradle\.jvmargs=-Xmx(\w+)/gm), ['4g'], 'Gradle has enough memory to shrink')
 }
 
-/** Checks the changes to the default behaviour of Android and iOS, such as following each link only once. */
+/** Checks our changes to the native projects, for example that the app follows each link only once. */
 function checkBehaviour(folder: string, names: string[]) {
   const android = join(folder, 'android/app')
   const manifest = manifestIn(android)

@@ -4,7 +4,7 @@ const { dirname } = require('node:path')
 const resolveForTests = require('react-native-reanimated/jest/resolver')
 const config = require('../../metro.config')
 
-/** Returns whether Reanimated replaces a file in tests. Its resolver then passes an empty list of extensions. */
+/** Returns whether tests use a file's browser version. Reanimated's resolver then removes the extension `.native.js`. */
 const hasTestVersion = (name, importer) =>
   resolveForTests(name, {
     basedir: dirname(importer),
@@ -15,7 +15,7 @@ const hasTestVersion = (name, importer) =>
 const resolve = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
   if (hasTestVersion(name, context.originModulePath)) return resolve({ ...context, preferNativePlatform: false }, name, null)
-  // The browser version of this module does nothing. The phone version needs an engine that the fake phone lacks.
+  // Uses the browser version of one module, because the phone version needs an engine that the fake phone lacks.
   return resolve(context, name, name === './installUIRuntimeBindings' ? 'web' : platform)
 }
 config.cacheVersion += 'phone'

@@ -29,8 +29,8 @@ const smallSizes = {
 }
 
 /**
- * Returns a link that opens the target: another link, a screen (`a.b.Screen?id=3`), or a shortcut by its title. If a folder has
- * the same title, the shortcut inside it wins.
+ * Returns a link that opens the target: another link, a screen (`a.b.Screen?id=3`), or a shortcut by its title. If several
+ * shortcuts have this title, the link opens the last one.
  */
 function linkTo(target: string, document: any): string | undefined {
   if (target.includes('://')) return target
@@ -120,7 +120,7 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   const link = target && linkTo(target, document)
   if (target && !link) throw new Error(`There is no shortcut "${target}".`)
   const server = await startServer({ document, settings: changes })
-  // Replaces both server addresses in one pass, because the new port of the first may start with 4181 as well.
+  // Replaces both addresses in one pass, because a second pass could replace a new address again.
   let code = readFileSync(build.bundle, 'utf8').replace(/http:\/\/localhost:(4180|4181)/g, (_, port) =>
     port === '4180' ? server.url : server.outsideUrl,
   )

@@ -69,7 +69,7 @@ export interface Box {
   pageY: number
 }
 
-/** The data that all versions of an element share. */
+/** Data of an element, shared by all its `ShadowNode`s. */
 export interface Family {
   tag: number
   view: string

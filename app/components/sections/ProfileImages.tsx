@@ -9,7 +9,7 @@ interface PictureProps {
   onPress(uploadNow: boolean): void
 }
 
-/** The signed-in customer's picture. Pressing it lets the customer change it, also on the server. */
+/** The signed-in customer's picture. Customers can press it to upload another one. */
 export const ProfileImages = withChangeProfileImage(({ user, photoChangeAnimating, onPress }: PictureProps) => (
   <TouchableOpacity testID="profileImage" accessibilityRole="button" onPress={() => onPress(true)}>
     <ProfileImage uri={user?.photos?.[0]?.photo_url} imageHeight={120} isEditable isLoading={photoChangeAnimating} />

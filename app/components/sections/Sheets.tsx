@@ -102,10 +102,7 @@ function Hours() {
   )
 }
 
-/**
- * Examples of bottom sheets. Each is in a `FullScreen`, because a sheet slides up from the bottom edge of the screen that
- * contains it.
- */
+/** Examples of bottom sheets. Each slides up from the bottom edge of its own `FullScreen`. */
 export function Sheets() {
   const text = useText()
   const title = text('Filialen', 'Our cafés')

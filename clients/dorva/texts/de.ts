@@ -1,4 +1,4 @@
-/** German texts. The client calls points "Sterne". Some texts are only used by other versions of the app. */
+/** German texts. The client calls points "Sterne". */
 export const de = {
   'tarvik.invoice': {
     receiptArchiveListScreen: { receiptListCaption: 'Belegarchiv' },

@@ -21,17 +21,15 @@ const pointsOf = async (name: string) => (await ask('GET', `${relationships}/cli
 const mug = { bounty_id: 105, form_data__engraving: 'Mila' }
 const receipt = '_R1-AT0_DORVA-1_1001_2026-01-15T10:12:13_0,00_0,00_12,50_0,00_0,00_dHVy_C1_cHJl_c2ln'
 
-describe('concurrent requests credit or charge only once', () => {
-  test.each([
-    ['a reward limited to one a month', `${client}/bounties/redeem/`, mug, 'LIMIT_REACHED', 200],
-    ['a coupon', `${client}/redeem/`, { code: 'STERN5' }, 'COUPON_ALREADY_REDEEMED', 355],
-    ['a fiscal receipt', `${client}/rksv-redeem/`, { receipt }, 'ALREADY_REDEEMED', 362],
-  ])('%s', async (_, path, body, code, left) => {
-    const answers = await Promise.all([ask('POST', path, body), ask('POST', path, body)])
-    expect(answers.filter(answer => answer.body.success)).toHaveLength(1)
-    expect(answers.map(answer => answer.body.code)).toContain(code)
-    expect(await pointsOf('mila')).toBe(left)
-  })
+test.each([
+  ['a monthly reward', `${client}/bounties/redeem/`, mug, 'LIMIT_REACHED', 200],
+  ['a coupon', `${client}/redeem/`, { code: 'STERN5' }, 'COUPON_ALREADY_REDEEMED', 355],
+  ['a fiscal receipt', `${client}/rksv-redeem/`, { receipt }, 'ALREADY_REDEEMED', 362],
+])('two simultaneous requests redeem %s only once', async (_, path, body, code, left) => {
+  const answers = await Promise.all([ask('POST', path, body), ask('POST', path, body)])
+  expect(answers.filter(answer => answer.body.success)).toHaveLength(1)
+  expect(answers.map(answer => answer.body.code)).toContain(code)
+  expect(await pointsOf('mila')).toBe(left)
 })
 
 test('sent points can be collected once by a friend, and never by their sender', async () => {
@@ -70,7 +68,10 @@ describe('places on the map', () => {
   const clusters = (zoom: number) =>
     list(`${client}/locations/?cluster=grid&gridSize=256&zoom=${zoom}&coordinates=${JSON.stringify(ring)}`)
 
-  test.each([12, 15])('zoom %i: each place inside the area is counted once', async zoom => {
+  test.each([
+    ['zooms out', 12],
+    ['zooms in', 15],
+  ])('if the customer %s, the server still counts each place in the area once', async (_, zoom) => {
     const inside = (await list(`${client}/locations/?serializer=minimal`)).data.filter(({ attributes: { coord } }: any) => {
       return coord && coord.lng > 16.37 && coord.lng < 16.41 && coord.lat > 48.2 && coord.lat < 48.23
     })

@@ -57,8 +57,8 @@ test.each([
   ['fewer points than the minimum', 'BELOW_MINIMUM_REQUIRED', { ...transfer, points: 4 }],
   ['more points than the customer has', 'NOT_ENOUGH_POINTS', { ...transfer, points: 351 }],
   ['so many points that too few are left', 'NOT_ENOUGH_REMAINING_POINTS', { ...transfer, points: 345 }],
-  ['an unknown number of points', 'NO_POINTS_SPECIFIED', transfer],
-  ['points in an unknown way', 'UNKNOWN_TRANSFER_TYPE', { points: 20 }],
+  ['points if their number is missing', 'NO_POINTS_SPECIFIED', transfer],
+  ['points if the type of transfer is missing', 'UNKNOWN_TRANSFER_TYPE', { points: 20 }],
 ])('the server refuses to send a friend %s', async (_, code, body) => {
   expect(await ask('POST', `${relationships}/u2u-transfer/`, body, 'mila')).toMatchObject({ status: 400, body: { code } })
 })

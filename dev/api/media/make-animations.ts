@@ -70,8 +70,8 @@ const write = (name: string, width: number, height: number, frames: number, laye
   )
 
 /**
- * Five stars, of which n are filled at progress n / 5. The others are only outlines, so that they look empty on light and dark
- * backgrounds.
+ * Five stars that fill one by one: at progress 0.4, two are full. Empty stars are outlines, so that they look empty on light
+ * and dark backgrounds.
  */
 function rating() {
   const frames = 100

@@ -31,7 +31,7 @@ async function pdf(browser: Browser, name: string, html: string, format: object)
   await page.close()
 }
 
-/** Saves the first page as a picture. The PDF viewer `pages/pdf-viewer.html` shows it instead of the file. */
+/** Saves the first page of a PDF file as a picture, which `pages/pdf-viewer.html` shows. */
 async function firstPage(browser: Browser, name: string, html: string) {
   const page = await browser.newPage({ viewport: { width: 794, height: 1123 } })
   await page.setContent(`${html}<style>body{margin:20mm}</style>`)
@@ -39,7 +39,7 @@ async function firstPage(browser: Browser, name: string, html: string) {
   await page.close()
 }
 
-/** Records a two-second video of coffee filling a cup. Runs inside the page. */
+/** Records a two-second video of coffee filling a cup. Runs in the browser. */
 async function film(colours: typeof c): Promise<string> {
   const canvas = Object.assign(document.createElement('canvas'), { width: 640, height: 360 })
   const draw = canvas.getContext('2d')!

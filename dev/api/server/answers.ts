@@ -22,9 +22,9 @@ export function sendRecord(c: Context, schema: string, record: object, status: C
 interface ListOptions {
   /** Default number of entries per page. Without it, the whole list is sent. */
   pageSize?: number
-  /** For requests that don't accept JSON:API: `list` only sends the rows, `pages` also their number and links. */
+  /** For requests that don't accept JSON:API: `list` sends only the rows, `pages` adds their number and links to other pages. */
   plain?: 'list' | 'pages'
-  /** Whether the rows are already sorted by something that isn't an attribute. The request's sort order is then ignored. */
+  /** Whether the rows are already in the right order. The request's sort order is then ignored. */
   ordered?: boolean
   /** Changes each row before it is sent, after filtering and sorting. */
   finish?: (row: any) => object

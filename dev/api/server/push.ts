@@ -42,7 +42,7 @@ export class PushService {
     }
     if (hasJustStarted) device.waiting.push(...this.unclaimed.splice(0))
     const entry = take()
-    // Right after the app's start, doesn't wait for a message: the browser might reload the page and lose it.
+    // Doesn't wait right after the app's start: if the browser then reloaded the page, the next message would be lost.
     if (entry || hasJustStarted) return entry
     await new Promise<void>(resolve => {
       const timer = setTimeout(resolve, 25_000)

@@ -161,7 +161,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
       clearTimeout: clear,
       clearInterval: clear,
       cancelAnimationFrame: clear,
-      // Makes Reanimated and its worklets use their implementation for tests, which runs everything on this thread.
+      // With a global `jest`, Reanimated and its worklets run on this thread, as in tests.
       jest: {},
       countModule: (module: () => unknown) => run.count(module),
     })

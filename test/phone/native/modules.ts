@@ -36,9 +36,9 @@ export function makeModules({ turbo, legacy }: Declared, answers: Answers, devic
       module[method] ??= run.bind(fake?.[method] ?? (() => report('unanswered', `${name}.${method}`)))
     }
     if (fake?.getConstants) module.getConstants ??= fake.getConstants
-    // React Native adds this method to every old module.
+    // React Native adds `getConstants` to all legacy modules.
     if (legacy[name]) module.getConstants ??= () => ({})
-    // Adds the members of `fake` that aren't methods, such as event emitters.
+    // Reads members that `module` lacks from `fake`, for example event emitters.
     return new Proxy(module, { get: (target, key: string) => target[key] ?? fake?.[key] })
   }
 

@@ -53,7 +53,7 @@ export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, devic
     return [box!.width - across, box!.height - down]
   }
 
-  /** Returns the size of the element's visible part, or undefined if the customer can scroll to the rest. */
+  /** Returns the size of the element's visible part, or undefined inside a scroll view: customers can scroll to the rest. */
   function visiblePart(node: ShadowNode): Pick<Box, 'width' | 'height'> | undefined {
     let { pageX: left, pageY: top, width, height } = node.box!
     let [right, bottom] = [left + width, top + height]

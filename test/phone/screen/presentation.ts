@@ -23,7 +23,7 @@ export class Presentation {
     private readonly report: Report,
   ) {}
 
-  /** Updates the open modals. Returns true if a new one was hidden, because another modal blocks it. */
+  /** Updates the open modals. Returns true if a new one can't open. */
   update(openModals: Family[]): boolean {
     const open = openModals.filter(isPresented)
     for (const [modal, state] of this.presented) {

@@ -20,7 +20,7 @@ export function routes(app: App, world: World) {
       .of(world, signedIn(c))
       .filter(({ archived }) => !archived)
       .sort((a, b) => b.message.sent_at.localeCompare(a.message.sent_at))
-  /** Also finds an entry by its message id, the only id that push messages contain. */
+  /** Finds an entry by its own id or by its message id. Push messages only contain the message id. */
   const withId = (c: Context, id: string) =>
     entries(c).filter(entry => String(entry.id) === id || entry.message.message_id === id)
 

@@ -37,7 +37,7 @@ export function setActivated(world: World, account: Account, reward: Reward, act
   movePoints(world, account, activated ? -reward.needed_points : 0, { code: 'REWARD', message })
 }
 
-/** Redeems a reward. Updates points, stock and limits, which then also apply to the next redemption. */
+/** Redeems a reward, and updates the customer's points, the stock and the limits. */
 export function redeem(world: World, account: Account, fields: Fields) {
   const reward = rewards.of(world).find(({ id }) => String(id) === String(fields.bounty_id))
   const quantity = Number(fields.quantity ?? 1)

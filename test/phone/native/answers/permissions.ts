@@ -5,8 +5,8 @@ const exactPlace = 'android.permission.ACCESS_FINE_LOCATION'
 const roughPlace = 'android.permission.ACCESS_COARSE_LOCATION'
 
 /**
- * Grants every permission that the app asks for, except for the exact location on Android. Like some releases of Android 12,
- * ignores requests for the exact location alone.
+ * Grants all permissions except for the exact location on Android. Ignores requests for only the exact location, as some
+ * releases of Android 12 do.
  */
 export function permissions({ granted }: Device, shown: (what: string) => boolean): Answers {
   const asked = new Set<string>()

@@ -2,10 +2,7 @@ import { shortcuts } from '@client/shortcuts'
 import { makeShortcut, type ShortcutSource } from '../../../../../app/configuration/shortcuts'
 import { withNavigation } from './build'
 
-/**
- * In this document, these two shortcuts open classic screens. In the standard document, they open screens that the server's
- * settings define.
- */
+/** Shortcuts that open classic screens here, instead of screens that the server's settings define. */
 const classicScreens: Record<string, [screen: string, settings: object]> = {
   club: [
     'tarvik.loyalty.LoyaltyScreen',
@@ -28,7 +25,7 @@ function toClassic([id, source]: [string, ShortcutSource]) {
 
 const document = withNavigation(Object.entries(shortcuts).map(toClassic))
 
-/** The sample client with classic screens. Development builds also switch to the classic login. */
+/** The sample client with classic screens. In development builds, it also has the classic login. */
 export const classic = {
   ...document,
   data: {
