@@ -40,7 +40,7 @@ function registerFlowModals() {
 export function registerAuthModalScreens(): void {
   const isForDevices = isDeviceLoginEnabled()
   ModalScreens.registerModalScreens(guarded(modalScreens).filter(({ name }) => name !== ext('ConsentScreen') || isForDevices))
-  // Customers without an account register in the configured login, even if the client uses the classic one.
+  // Device accounts need the configured login, even if the client uses the classic one.
   if (isForDevices) registerFlowModals()
 }
 

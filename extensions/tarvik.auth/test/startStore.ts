@@ -20,7 +20,7 @@ const core: Registry = {
   'tarvik.vrelmont': { reducer: vrelmont },
 }
 
-/** Starts an app with the real store, the extensions that a login needs, and the given ones. */
+/** Starts an app with the real store. Adds `extensions` to those that a login needs. */
 export function startStore(extensions: Registry = {}) {
   const app = createApp({ ...core, ...extensions }, {})
   setRunningApp(app)

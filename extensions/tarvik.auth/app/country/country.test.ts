@@ -97,11 +97,11 @@ test.each([
 test.each([
   ['prices are in forints in Hungary', 'hu', 'HUF'],
   ['prices are in euros in countries that the app has no currency for', 'US', 'EUR'],
-  ['prices are in euros if the country code is the name of a function', 'getCountry', 'EUR'],
+  ['prices are in euros if the country code is unknown, even if a function has the same name', 'getCountry', 'EUR'],
   ['prices are in euros if the country code is a number', 7, 'EUR'],
 ])('%s', (_, country, currency) => expect(COUNTRIES_SETTING.getCountry(country).currency).toBe(currency))
 
-test("the build's settings are ignored if the server sends any, even incomplete ones", () => {
+test("the build's settings for choosing a country are ignored if the server sends some, even incomplete ones", () => {
   expect([setupScreenSettings.getGuessCountryTimeout(), setupScreenSettings.showFooterText()]).toEqual([50, true])
   store.setSettings({ auth: { setup_screen: {} } })
   expect(setupScreenSettings.getGuessCountryTimeout()).toBe(6000)

@@ -42,7 +42,7 @@ export function Labelled({ label, isFilled, style, children }: LabelledProps) {
   )
 }
 
-/** Estimated width in points at the normal font size. Most letters are slightly narrower. */
+/** Estimated width of a letter at the normal font size. Most letters are slightly narrower. */
 const LETTER_WIDTH = 9.5
 const MARGINS = 40
 

@@ -1,7 +1,7 @@
 import { isTextKind, TextInput } from '@app/kit'
 import type { FieldInputProps } from './Field'
 
-/** A text input. Most forms use it through `FieldInput`, the login screens directly. */
+/** A text input. Most forms use it through `FieldInput`. */
 export const TextField = ({ field, value, onChange, error, style }: FieldInputProps<string>) => (
   <TextInput
     kind={isTextKind(field.type) ? field.type : 'text'}

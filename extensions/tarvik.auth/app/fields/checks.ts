@@ -10,7 +10,7 @@ import { t } from '../texts'
 import { getValidMomentDate } from './dates'
 
 // Fields can have three kinds of rules: the client's regular expression, the client's limits and the app's own rules. The classic
-// registration checks all of them, the configured login only the first kind that the field has.
+// registration checks all of them. The configured login checks only the first that exists.
 
 export interface Fault {
   title: string

@@ -18,7 +18,7 @@ test.each([
     false,
   ],
   [
-    'a regular expression that is turned off is ignored',
+    "a text needn't match the client's regular expression if the expression is turned off",
     { cityCode: '1' },
     { city_code: { validators: { ...fiveDigits, enabled: undefined } } },
     false,

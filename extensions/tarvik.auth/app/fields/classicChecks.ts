@@ -10,7 +10,7 @@ import { type FieldName, profileFields, settingNameOf } from './profileFields'
 
 const PHONE_NUMBER_LENGTH = 8
 
-/** Ignores a maximum age below the minimum age, because nobody could register. */
+/** Ignores a maximum age below the minimum age: otherwise, nobody could register. */
 function maximumAgeOf({ maximum_allowed_age: oldest = MAX_AGE, attributes }: AuthSettings): number {
   const youngest = attributes?.birthday?.validators?.minimum_age ?? 0
   if (oldest >= youngest) return oldest

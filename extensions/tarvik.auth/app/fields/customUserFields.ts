@@ -18,7 +18,7 @@ export const PLACEHOLDER = 'placeholder'
 /** Returns whether an option stands for "nothing chosen". An empty string does, too: the server treats it as unanswered. */
 export const isNoChoice = (value: unknown) => value === PLACEHOLDER || value === ''
 
-/** Returns whether the app can show the field. A required field that customers can't fill in would keep them out of the app. */
+/** Returns whether customers can fill in the field. Other fields aren't asked for, even if they are required. */
 export function hasInput({ type, metadata }: CustomUserField): boolean {
   if (type === 'select') return Boolean(metadata?.choices?.some(({ value }) => !isNoChoice(value)))
   if (type === 'location') {

@@ -15,15 +15,19 @@ const keysOf = (layouts: any, country: string) => {
 
 test.each<[string, any, string[][], string?]>([
   [
-    'fields are shown in the order of the layout, and fields that the layout lacks are left out',
+    "fields are shown in the order of the client's layout, and fields that the layout lacks are left out",
     layout(place('street'), place('city')),
     [['street', 'city']],
   ],
-  ['a field of the layout that the group does not have is skipped', layout(place('gender'), place('city')), [['city']]],
+  [
+    "a field in the client's layout isn't shown if the form doesn't ask for it",
+    layout(place('gender'), place('city')),
+    [['city']],
+  ],
   ['a field is shown only if its condition is met', layout(place('city', inAustria), place('phone')), [['phone']], 'DE'],
   ['without a layout, every field is shown', [], [['city', 'street', 'phone']]],
   ['malformed parts of the settings are skipped', [null, ...layout({}, place('city', { requirements: 'x' }))], [['city']]],
-  ['a layout without blocks shows nothing', [{ key: 'address' }], []],
+  ["no field is shown if the client's layout is empty", [{ key: 'address' }], []],
 ])('%s', (_, layouts, expected, country = 'AT') => {
   expect(keysOf(layouts, country)).toEqual(expected)
 })

@@ -40,8 +40,8 @@ const plain = (answers: Answers) =>
 export const filledAnswers = (answers: Answers): ProfileFields => grouped(plain(answers).filter(([, value]) => isFilled(value)))
 
 /**
- * Returns whether to send the e-mail address. Ignores upper and lower case, because the server could ask the customer to confirm
- * the same address again. An empty address isn't sent: customers can't remove their address.
+ * Returns whether the e-mail address is new. Ignores upper and lower case, so that nobody has to confirm the same address again.
+ * An empty address isn't new: customers can't remove their address.
  */
 const isNewEmail = (email: unknown, saved: unknown) =>
   Boolean(email) && String(email).toLowerCase() !== String(saved ?? '').toLowerCase()

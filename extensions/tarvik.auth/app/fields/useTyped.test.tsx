@@ -23,7 +23,7 @@ test('a reopened form shows what was typed, and text that was typed during a req
   expect(again.result.current.typed).toEqual({ text: 'Less!' })
 })
 
-test('drafts from before and after a login are kept separately', () => {
+test("text typed before a login isn't shown afterwards, and discarding it keeps text typed since then", () => {
   const store = startStore()
   const { result } = open()
   act(() => result.current.type({ subject: 'Milk' }))

@@ -41,7 +41,7 @@ export const shouldChangeLocale = (country: string, locale: string): boolean => 
 
 type ChangeLocale = (locale: string) => Promise<unknown>
 
-/** Restarts the app in a language of the country. To show an alert first, pass `confirm`, which has to call `changeLocale`. */
+/** Restarts the app in one of the country's languages. `confirm` can show an alert first, and then call `changeLocale`. */
 export function syncLocaleWithCountry(
   country: string,
   locale = '',

@@ -19,7 +19,7 @@ interface ProfileImageProps {
 
 export const noPhoto = require('../assets/images/default-profile-picture.png')
 
-/** Position of the status icon, for a photo as large as on the home screen. */
+/** Position of the status icon. Fits the photo's size on the home screen. */
 const badgePlace = { position: 'absolute', left: 85, top: 85, flexDirection: 'row' }
 const besidePhoto = { ...badgePlace, left: 0 }
 const badgeFrame = {

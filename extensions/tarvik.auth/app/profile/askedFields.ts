@@ -13,7 +13,7 @@ import { getAllRegistrationScreens, getRegisterScreenForApp, hasAddressFields, s
 import { ext } from '../names'
 import { areConditionsMet } from './conditions'
 
-/** Returns whether a field is asked for, such as "email", "custom_fields.club" or "tos" (the terms). */
+/** Returns whether the registration asks for a field: "email", "custom_fields.club", "tos" (the terms) … */
 type IsAsked = (field: string) => boolean
 
 type Screens = Record<string, ScreenConfiguration>
@@ -39,10 +39,7 @@ function askedByFlow(screens: Screens = {}, { attributes }: AuthSettings, data: 
   return field => fields.includes(field)
 }
 
-/**
- * Returns the fields of a group that the client's layout can show. Includes fields that only appear after a certain answer in the
- * same form.
- */
+/** Returns the group's fields that the client's layout can show. Some of them may only appear after a certain answer. */
 function drawnIn(group: SignupGroup, layouts: GroupLayout[], { missing, user }: VisibilityData): SignupAttribute[] {
   const isOpen = ({ key }: Condition) => missing.customUserFields?.some(name => key === `custom_user_field.${name}`)
   const isAnyMet = (conditions: Condition[]) => conditions.some(isOpen) || areConditionsMet(conditions, {}, user)
@@ -68,7 +65,6 @@ const selectLayouts = (state: State): GroupLayout[] | undefined =>
     ? getVrelSettings(state, 'navigation')?.screens?.groupedRegisterScreen?.components
     : undefined
 
-/** Returns whether the registration asks for a field. Its steps also ask signed-in customers for missing data. */
 export const selectIsAsked: (state: State) => (data: VisibilityData) => IsAsked = createSelector(
   [
     selectLoginFlowStatus,

@@ -37,7 +37,7 @@ export const isFieldRequired = (
   user: Partial<UserProfile> | null = null,
 ): boolean | undefined => (Array.isArray(conditions) ? areConditionsMet(conditions, formValues, user) : required)
 
-/** Also returns true for numbers and booleans. */
+/** Numbers and booleans count as empty, too. */
 export function isEmptyValue(value: unknown): boolean {
   if (typeof value === 'string') return value === ''
   return typeof value !== 'object' || value === null || Object.keys(value).length === 0

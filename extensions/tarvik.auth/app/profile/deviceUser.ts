@@ -10,7 +10,7 @@ const uuid = /^[0-9a-f]{8}-[0-9a-f]{4}-[1-5][0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-
 const nilUuid = /^0{8}-0{4}-0{4}-0{4}-0{12}$/
 
 /** `username` is the client's name, and `password` the id of this device's account. */
-interface Entry {
+interface KeychainEntry {
   username: string
   password: string
 }
@@ -20,7 +20,7 @@ let pending: Promise<string | undefined> | undefined
 export const validateUuid = (value: unknown): value is string =>
   typeof value === 'string' && (uuid.test(value) || nilUuid.test(value))
 
-function parse(text: string | null): Partial<Entry> {
+function parse(text: string | null): Partial<KeychainEntry> {
   try {
     return JSON.parse(text ?? '{}') ?? {}
   } catch {
@@ -34,7 +34,7 @@ async function readOrCreate(): Promise<string | undefined> {
     const stored = parse(await secureStore.get(STORAGE_KEY))
     if (stored.username === username && validateUuid(stored.password)) return stored.password
     const password = randomId()
-    await secureStore.set(STORAGE_KEY, JSON.stringify({ username, password } satisfies Entry))
+    await secureStore.set(STORAGE_KEY, JSON.stringify({ username, password } satisfies KeychainEntry))
     return password
   } catch (error) {
     console.warn("Keychain couldn't be accessed!", kindOf(error))

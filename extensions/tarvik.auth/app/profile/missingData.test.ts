@@ -108,7 +108,7 @@ const signupSteps = (...keys: string[]) => [{ groups: [{ attributes: keys.map(ke
 test.each<[string, boolean, object, object, string[], boolean]>([
   ["the app's own steps of the configured login ask for all missing fields", true, {}, {}, ['name', 'city'], true],
   [
-    "the app's own steps are used if the client has configured only the first screen of the login",
+    'customers are asked for all missing fields if the client has configured only the first screen of the login',
     true,
     {},
     configured(),
@@ -233,7 +233,7 @@ test.each([
     true,
   ],
   [
-    'for signed-in customers, only the profile decides whether a field becomes required',
+    "a field can't become required by what a signed-in customer has entered in the form",
     ifMember,
     { 'custom_fields.member': true },
     { id: 1 },

@@ -37,7 +37,7 @@ function isCustomFieldMissing(user: User, field: CustomUserField): boolean {
   return value === '' && hasInput(field) && (Boolean(field.required) || shouldEnforceProgressiveProfiling(field.key, field, true))
 }
 
-/** Returns both lists as a record, without empty ones. */
+/** Leaves out empty lists. */
 const fieldNames = (userAttributes: string[], customUserFields: string[]): FieldNames => ({
   ...(userAttributes.length && { userAttributes }),
   ...(customUserFields.length && { customUserFields }),

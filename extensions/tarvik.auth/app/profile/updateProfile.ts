@@ -57,8 +57,8 @@ export const updateProfile =
   }
 
 /**
- * Sends the customer's answers, if there are any, and stores which fields they were asked for. Accepts the terms first, so that
- * the profile loaded afterwards includes the consent.
+ * Sends the customer's answers, if there are any. Stores which fields the app has asked for. Accepts the terms first, so that the
+ * profile loaded afterwards includes the consent.
  */
 export const updateMissingAuthData =
   (data?: ProfileFields, acceptsTerms = false) =>

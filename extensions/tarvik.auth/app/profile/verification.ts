@@ -9,7 +9,7 @@ const isFilledText = (value: unknown) => typeof value === 'string' && value.trim
 export const hasVerificationField = (user?: Partial<UserProfile>): boolean =>
   isFilledText(user?.email) || isFilledText(user?.phone_number)
 
-/** Some profiles lack the two flags `is_…_verified`. These customers count as verified. */
+/** Customers whose profile lacks the flags `is_…_verified` count as verified. */
 export function isUserVerified(user?: Partial<UserProfile>): boolean {
   const { is_email_verified, is_phone_number_verified } = user?.notificationpreferences ?? {}
   return Boolean(user) && (is_email_verified !== false || is_phone_number_verified === true)

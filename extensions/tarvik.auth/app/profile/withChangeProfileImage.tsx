@@ -32,7 +32,7 @@ interface UpdatedImage {
   data: string
 }
 
-/** Sends the picture that the customer was choosing when the system closed the app. */
+/** Android can close the app while customers choose a picture. Sends that picture. */
 export const sendLostPicture = (): Thunk<Promise<void>> => async dispatch => {
   const image = (await lostPicture(pictureOptions))?.base64
   if (image) await dispatch(updateProfile({ image }))

@@ -25,7 +25,7 @@ import { hasSettings } from '../start/startRequests'
 /** Menus that customers can use while the login is open. Without such a menu, the login needs a back button. */
 const menus: unknown[] = [TAB_BAR, DRAWER]
 
-/** Opens the login over a protected screen. Cancelling the login returns to the screen that opened the protected one. */
+/** Opens the login over a protected screen. Cancelling the login returns to `previousRoute`. */
 function openLogin(loginScreen: string, previousRoute?: Route) {
   const leave = () => (previousRoute ? navigateTo(previousRoute.name, { ...previousRoute.params }) : openMainNavigation())
   const state = getStore().getState()

@@ -61,7 +61,7 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['email', 'password', 'gender']],
   ],
   [
-    'a gender that the server requires is asked for, whatever the conditions say',
+    'new customers are asked for their gender if the server requires it, even if no condition for the field is met',
     { ...signup, authSettings: { attributes: { gender: { required: true, required_conditions: [] } } } },
     [['email', 'email_repeat', 'name', 'password', 'gender']],
   ],

@@ -28,7 +28,7 @@ export interface RegistrationValues extends Record<Exclude<FieldName, 'gender' |
   tosAccepted: boolean
 }
 
-/** The form's React key. It changes, and so restarts the form, when the same screen asks for other data. */
+/** The form's React key. The form restarts if the same screen asks for other data. */
 export const taskKey = ({ signupMode, needsTos, missing }: RegistrationParams) => JSON.stringify([signupMode, needsTos, missing])
 
 export const emptyValues: RegistrationValues = {
@@ -94,7 +94,7 @@ function allNamesOf(credentials: object = {}): string[] {
 
 const newAccountFields = ['email', 'password', 'password_repeat', 'terms_and_privacy', 'friend_invite']
 
-/** Takes a snapshot of the settings: if new ones arrive while the customer types, the fields must not move around. */
+/** Copies the settings, so that the fields don't change if new settings arrive while the customer types. */
 export function createTask(state: State, params: RegistrationParams, drawing: Drawing): RegistrationTask {
   const { signupMode = true, needsTos = false, customLoginConfig } = params
   const authSettings = getVrelSettings(state, 'auth') ?? {}
@@ -131,8 +131,8 @@ const settingsOf = (task: RegistrationTask, name: string): ProfilingSettings | u
 export const plainValue = (value: unknown): unknown => (typeof value === 'object' ? plainAnswer(value) || '' : (value ?? ''))
 
 /**
- * Returns a function that looks up answers. New customers' answers are in the form, signed-in customers' in their profile. If the
- * profile lacks one of the client's own fields, the form is used.
+ * Returns a function that looks up answers: for new customers in the form, for signed-in customers in their profile. If the
+ * profile lacks one of the client's own fields, reads it from the form.
  */
 export function answerReader({ signupMode, user }: RegistrationTask, values: RegistrationValues) {
   return (source: 'user' | 'custom_user_field', name: string): unknown => {
@@ -159,7 +159,7 @@ export function isUserFieldRequired(name: string, task: RegistrationTask, values
 export const isUserFieldOptional = (name: string, task: RegistrationTask, values: RegistrationValues): boolean =>
   !isUserFieldRequired(name, task, values) && Boolean(isProfilingEnabled(settingsOf(task, name) ?? {}))
 
-/** If "name" is missing, so are "first_name" and "last_name". If "city" is missing, so is "city_code". */
+/** "first_name" and "last_name" are missing if "name" is, and "city_code" is missing if "city" is. */
 export function isUserFieldMissing(name: string, task: RegistrationTask): boolean {
   const field = fieldsNamed(name)[0] ?? name
   return task.alwaysRequired.includes(field) || (task.missing.userAttributes ?? []).some(missing => field.includes(missing))

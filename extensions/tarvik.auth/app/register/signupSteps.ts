@@ -90,8 +90,8 @@ function withFullNames(steps: SignupStep[], task: RegistrationTask): SignupStep[
 }
 
 /**
- * Returns the steps that the client has configured, without fields that are already filled in. Missing fields are added: fields
- * that a new account needs to the first step, the client's own fields to an extra last step.
+ * Returns the client's steps, without fields that are already filled in. Adds what these steps lack: fields for a new account to
+ * the first step, custom fields to an extra last step.
  */
 function configuredSteps(
   task: RegistrationTask,
@@ -131,7 +131,7 @@ function generatedSteps(task: RegistrationTask, values: RegistrationValues): Sig
   const isOptional = (name: string) => isUserFieldOptional(name, task, values)
   const needed = neededForAccount(task, values)
   const isRequired = (name: string) => isUserFieldRequired(name, task, values) || needed.includes(name)
-  // Signed-in customers have to enter all missing data, except what the settings make optional.
+  // For signed-in customers, missing fields are required unless the settings make them optional.
   const required = candidates
     .filter(name => (task.signupMode ? isRequired(name) : !isOptional(name)))
     .flatMap(name => (name === 'email' ? [name, 'email_repeat'] : [name]))
@@ -148,7 +148,7 @@ function generatedSteps(task: RegistrationTask, values: RegistrationValues): Sig
 export function createSignupSteps(task: RegistrationTask, values: RegistrationValues): SignupStep[] {
   const configured = findSignupSteps(task.authSettings)
   const found = configured ? configuredSteps(task, values, configured) : generatedSteps(task, values)
-  // If the client's steps lack the terms, a dialog asks for consent after the last one. Without any step, the terms need one.
+  // If there are no steps, adds one for the terms. If there are steps, but without the terms, a dialog asks later.
   const all = found.length ? found : steps(task.needsTos ? [asAttribute(TERMS)] : [])
   const isRequired = ({ key }: SignupAttribute) =>
     isUserFieldRequired(key, task, values) || task.customFields.some(field => field.key === key && field.required)
@@ -197,7 +197,7 @@ export function findMissingUserFields(
   )
 }
 
-/** Returns the required fields without an answer. A number or date that was entered and then cleared counts as answered. */
+/** Returns the required fields without an answer. A cleared number or date counts as an answer. */
 export const findMissingCustomUserFields = (fields: CustomUserField[], entered: Record<string, unknown>): string[] =>
   fields
     .filter(({ key, type, required }) => {

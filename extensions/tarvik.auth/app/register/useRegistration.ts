@@ -44,7 +44,7 @@ function alertVerdict(verdict: NonNullable<Verdict>): string {
 const isInviteCodeValid = ({ friendInviteCode: { checked, value } }: RegistrationValues) =>
   !checked || /^[A-Z1-9]{6}$/.test(value)
 
-/** Alerts the customer about empty fields, or else about the first error. Returns these errors by field, if there are any. */
+/** Alerts the customer about empty fields, or else about the first invalid one. Returns undefined if all are valid. */
 function findFaults(step: StepFields, task: RegistrationTask, values: RegistrationValues): Faults | undefined {
   const { userFields, customFields } = step
   const missing = [
@@ -149,7 +149,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
         attributes.some(({ key }) => key === name || fieldsNamed(key).includes(name as FieldName)),
       )
     const unasked = names.filter(name => !steps.some(contains(name)))
-    // Fields for which the profile already has a value aren't asked for.
+    // Leaves out fields that the profile already contains.
     const fields = unasked.filter(name => fieldsNamed(name).length && !readField(task.user ?? {}, name))
     const customFields = (getCustomUserFields(store.getState()) ?? []).filter(({ key }) => unasked.includes(key))
     setTask({ ...task, customFields: [...task.customFields, ...customFields.map(field => ({ ...field, required: true }))] })

@@ -39,7 +39,7 @@ export function useSignUp() {
       possibleAccount = result ? '' : identity
       return result
     } catch (error) {
-      // The account was created at an earlier attempt, with a different password.
+      // The account exists, with the password of an earlier attempt.
       if (signIn && mayExist && isTaken(error)) throw { code: 'HAS_FIRST_PASSWORD' }
       const result = isTaken(error) ? await trySignIn() : 'refused'
       if (result === 'refused') {

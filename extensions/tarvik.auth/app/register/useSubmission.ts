@@ -53,10 +53,7 @@ function fieldsNotAskedAgain(credentials: Fields = {}, steps: SignupStep[]): Fie
   return Object.fromEntries(Object.entries(credentials).filter(([name]) => !asked.some(field => field === name)))
 }
 
-/**
- * Returns the fields that the steps ask for. The app remembers them, so that it doesn't immediately ask again for fields that the
- * customer left empty.
- */
+/** Returns the fields that the steps ask for. If customers leave some empty, the app doesn't ask again right away. */
 function askedIn(steps: SignupStep[]): FieldNames {
   const attributes = steps.flatMap(({ groups }) => groups.flatMap(group => group.attributes))
   const [custom, others] = [true, false].map(isCustom => attributes.filter(({ type }) => (type === CUSTOM_FIELD) === isCustom))

@@ -31,7 +31,7 @@ import {
 const TRANSFER_TOKEN_SECONDS = 43_200
 export const NO_PERMISSION = 'no_permission'
 
-/** For fields that only the reducer `session` below changes. */
+/** Changes nothing: the reducer `session` below does. */
 const keepText = (state = '') => state
 
 const accessToken = (state = '', action: ReturnType<typeof setAccessToken>): string =>

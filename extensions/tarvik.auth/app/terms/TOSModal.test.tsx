@@ -30,7 +30,11 @@ test.each<[string, object, string[]]>([
     { ...clientBoxes('<p>A</p>', '', '<p>C</p>'), tos_modal_double_checkbox: true },
     [`${box}.0_checkbox`, `${box}.2_checkbox`],
   ],
-  ["customers can accept without ticking a box if the client's own boxes have no text", clientBoxes('', ''), []],
+  [
+    "the client's own check boxes aren't shown if they have no text, and customers can accept the terms without them",
+    clientBoxes('', ''),
+    [],
+  ],
 ])('%s', (_, auth, boxes) => {
   dev.reset()
   startStore().setSettings({ auth })
@@ -57,8 +61,12 @@ test.each<[string, object, string[]]>([
 
 test.each([
   ['the address of the terms comes from the app settings by default', {}, 'https://app.example'],
-  ['an address of the terms in the login settings is preferred', { terms_file: 'https://auth.example' }, 'https://auth.example'],
-  ['an address of the terms in the login settings is preferred even if it is empty', { terms_file: '' }, ''],
+  [
+    'the address of the terms comes from the login settings if they contain one',
+    { terms_file: 'https://auth.example' },
+    'https://auth.example',
+  ],
+  ['the address of the terms comes from the login settings even if it is empty there', { terms_file: '' }, ''],
   [
     'the address of the terms comes from the app settings if the one in the login settings is null',
     { terms_file: null },

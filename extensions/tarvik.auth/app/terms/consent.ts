@@ -2,10 +2,7 @@ import { withTimeout } from '@app/device/with-timeout'
 import { type Dispatch, kindOf, withToken } from '@app/resources'
 import { acceptTos } from '../state/requests'
 
-/**
- * Tells whether the customer has accepted the terms during a login. The button that asks for consent sets it, and the request
- * that records the consent reads it.
- */
+/** Remembers whether the customer has accepted the terms, until the login can send their consent to the server. */
 export interface Consent {
   hasAgreed?: boolean
 }
