@@ -30,7 +30,7 @@ const entries: Record<TextKind, [title: string, typed: string, counts: string][]
       `${NO_BREAK}Max.Mustermann@Gmail.com\u200b`,
       'Max.Mustermann@Gmail.com',
     ],
-    ["an e-mail address isn't joined with a name before it", 'Mila mila@dorva.example', 'Mila mila@dorva.example'],
+    ['the space between a name and an e-mail address stays', 'Mila mila@dorva.example', 'Mila mila@dorva.example'],
   ],
   phone: [
     ['a phone number loses the (0) after its country code', '+43 (0) 660/123 45 67', '+436601234567'],
@@ -64,7 +64,7 @@ const entries: Record<TextKind, [title: string, typed: string, counts: string][]
   ],
   coupon: [['a coupon code loses the spaces around it', ' STERN5 ', 'STERN5']],
   inviteCode: [['an invitation code gets capital letters', 'abc 123 ', 'ABC123']],
-  compact: [['a text for login systems without spaces loses all spaces', 'kaffee mit milch ', 'kaffeemitmilch']],
+  compact: [['a username loses all spaces if the login system allows none', 'kaffee mit milch ', 'kaffeemitmilch']],
   cardNumber: [['a card number loses its spaces', '7700 9999 ', '77009999']],
   number: [
     ['a number loses the space after the thousands', '1 000', '1000'],

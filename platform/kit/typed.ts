@@ -73,7 +73,7 @@ const rules = {
   coupon: { typing: plain, clean: trimmed },
   inviteCode: {
     typing: { ...plain, autoCapitalize: 'characters' },
-    // The field doesn't show the capitals: some Android keyboards repeat letters if the text changes during typing.
+    // The field shows the letters as typed: some Android keyboards repeat letters if the text changes during typing.
     clean: text => inOnePiece(text).toUpperCase(),
   },
   cardNumber: { typing: plain, clean: inOnePiece, isShownClean: true },

@@ -19,8 +19,7 @@ type Target = string | (() => ResourceCall | Thunk)
 const registered: Record<Cause, Set<Target>> = { language: new Set(), customer: new Set(), points: new Set() }
 
 /**
- * Sets what to reload when `cause` changes: the data of a schema, the data under a query key, or a function that returns an
- * action to dispatch.
+ * Sets what happens when `cause` changes. A target is a schema or query key to reload, or a function whose action is dispatched.
  */
 export function reloadOnChange(cause: Cause, ...targets: Target[]): () => void {
   for (const target of targets) registered[cause].add(target)
@@ -50,6 +49,6 @@ export const announceChange =
       dispatch(invalidate(name))
       queryClient.invalidateQueries({ queryKey: [name] })
     }
-    // These loads start last, because `invalidate` would mark their new data as stale.
+    // Starts these loads last, so that `invalidate` doesn't mark their new data as stale.
     for (const load of all.filter(one => typeof one !== 'string')) Promise.resolve(dispatch(load())).catch(() => undefined)
   }

@@ -142,7 +142,7 @@ test('`invalidate` makes the lists of all keys stale, and responses to earlier r
   expect([list('a'), list('b')].map(rows => shouldRefresh(rows))).toEqual([true, true])
 })
 
-test("a request for a list with another tag doesn't change a list", () => {
+test("a request with one tag doesn't change a list with another tag", () => {
   const { dispatch, state } = start()
   dispatch(find('rewards', 'elsewhere', { key: 'a' }))
   expect(state().loyalty.byKey).toEqual({})
@@ -159,11 +159,11 @@ test.each<[string, Reply]>([
 })
 
 test.each<[string, boolean, Reply | 'nothing']>([
-  ['a request without a response may have been processed', true, 'nothing'],
-  ['a request may have been processed if the response is a web page', true, { body: '<html>' }],
-  ['a request may have been processed if the server has crashed', true, { status: 502, body: '<html>' }],
-  ["a request that the server has refused wasn't processed", false, { status: 400, body: { code: 'NOT_NOW' } }],
-  ["a request wasn't processed if the server reports an error with the status 200", false, { body: { success: false } }],
+  ['a request counts as possibly processed if there is no response', true, 'nothing'],
+  ['a request counts as possibly processed if the response is a web page', true, { body: '<html>' }],
+  ['a request counts as possibly processed if the server has crashed', true, { status: 502, body: '<html>' }],
+  ['a request counts as unprocessed if the server has refused it', false, { status: 400, body: { code: 'NOT_NOW' } }],
+  ['a request counts as unprocessed if the server reports an error with the status 200', false, { body: { success: false } }],
 ])('%s', async (_, expected, reply) => {
   const { dispatch, waiting } = start()
   const failed = dispatch(update('rewards', { id: 1 })).catch(isLost)
@@ -252,7 +252,7 @@ test('if a response is loaded again, its unchanged parts are still the same obje
   expect(third.contests).toBe(first.contests)
 })
 
-test('the load status of a stored response is kept apart from its fields', async () => {
+test("the load status of a stored response isn't one of its fields", async () => {
   const { dispatch, state, waiting } = start()
   dispatch(find('settings'))
   await waiting[0]!.reply({ body: { auth: { enabled: false } } })

@@ -88,7 +88,7 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
     try {
       await refreshPages(client, { queryKey, fetchPage, isNewestFirst })
     } catch {
-      // Loaded items stay visible. Without any, the query runs again, so that the screen can show an error.
+      // If there are no items, runs the query again, so that the screen can show its error.
       if (!items.length) await query.refetch()
     } finally {
       setReloading(false)

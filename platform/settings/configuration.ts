@@ -25,7 +25,7 @@ const extensions = {
     signupEnabled: flag,
     providers: recordOf({ email: recordOf({ enabled: flag }), facebook: recordOf({ enabled: flag }) }),
     defaultCountryCode: text,
-    /** JSON with the same format as the server's settings. Only `auth.setup_screen` is used, if the server hasn't sent one. */
+    /** JSON in the format of the server's settings. Only `auth.setup_screen` is used, and only if the server hasn't sent it. */
     customExtensionSettings: text,
   }),
   'tarvik.facebook': recordOf({ ...service, advertiserIdEnabled: flag, automaticallyLoggedEventsEnabled: flag }),
@@ -72,7 +72,7 @@ const readByOtherVersions = [
   'defaultShortcutTitle',
 ]
 
-/** Returns the names of the settings that no version of the app knows, and of those with a wrong type. */
+/** Returns the names of settings that have a wrong type or are unknown to all versions of the app. */
 export const findUnreadSettings = (read: () => unknown) => findUnread(read).filter(name => !readByOtherVersions.includes(name))
 
 export type ExtensionWithSettings = keyof typeof extensions

@@ -37,8 +37,8 @@ const noCodes: string[] = []
 export const getPhoneAuthCountryCodes = (state: State): string[] =>
   getVrelSettings(state, 'auth')?.phone_auth_country_codes ?? noCodes
 /**
- * Returns the country that is preselected for phone numbers. Always one that the client allows: a wrong calling code would send
- * the text message to a stranger.
+ * Returns the preselected country for phone numbers. It must be an allowed one: with a wrong calling code, the text message would
+ * go to a stranger.
  */
 export function getPhoneAuthCountry(state: State): string {
   const named = getVrelSettings(state, 'auth')?.phone_auth_country_prefix?.toUpperCase() ?? ''
@@ -64,10 +64,7 @@ const noSettings = {}
 const settingsOf = (state: State, extensionId: string): ExtensionSettings[ExtensionWithSettings] | undefined =>
   entry<StoredRecord>(state['brivola.application'].extensions, extensionId)?.attributes.settings
 
-/**
- * Returns an extension's settings from the configuration document. They contain no defaults, so apply them where you use a
- * setting.
- */
+/** Returns an extension's settings from the configuration document, without any defaults. */
 export const getExtensionSettings = <Id extends ExtensionWithSettings>(state: State, extensionId: Id): ExtensionSettings[Id] =>
   (settingsOf(state, extensionId) ?? noSettings) as ExtensionSettings[Id]
 

@@ -31,7 +31,7 @@ const ifAvailable =
     flag(value) && service().isAvailable
 const google = ifAvailable(() => googleSignIn)
 
-/** Makes a field of the profile required if another field (`key`, such as "user.gender") has one of the allowed values. */
+/** Makes a profile field required if another field (`key`, such as "user.gender") has one of these values. */
 const condition = recordOf({}, { key: text, allowed_values: listOf(anything) })
 
 const rules = recordOf({

@@ -18,7 +18,7 @@ function SystemSheet({ options, cancelIndex, answer }: Question) {
       new Promise<number>(resolve =>
         ActionSheetIOS.showActionSheetWithOptions({ options, cancelButtonIndex: cancelIndex }, resolve),
       )
-    // 0 ms, because the sheet reports the choice only after its closing animation.
+    // The closing time is 0, because the sheet reports the choice after closing.
     void openSystemSheet(choose, 0).then(answer)
   })
   useEffect(() => show(options), [options])

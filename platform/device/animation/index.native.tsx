@@ -8,7 +8,7 @@ export type { AnimationPlayerProps } from './dev'
 
 const AnimatedLottieView = Animated.createAnimatedComponent(LottieView)
 
-/** Shows the end of the animation. Not 1, because the last frame is empty. */
+/** Almost the end of the animation, because the last frame is empty. */
 const lastPicture = { autoPlay: false, progress: 0.99 }
 
 export function AnimationPlayer({ source, onAnimationFinish, loop = true, ...props }: AnimationPlayerProps): ReactElement {

@@ -7,7 +7,7 @@ export type BackHandler = () => boolean
 export type BackButton = {
   /** Adds a handler. The one added last is called first. Returns a function that removes the handler. */
   on(handler: BackHandler): () => void
-  /** Adds the handler of a dialog. In browsers, it is called before those of all screens, even if they were added later. */
+  /** Adds a dialog's handler. In browsers, it is always called before the screens' handlers. */
   onTop(handler: BackHandler): () => void
   exitApp(): void
 }

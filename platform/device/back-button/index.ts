@@ -21,7 +21,7 @@ function addSecondEntry(): void {
   window.addEventListener('popstate', handleHistoryChange)
 }
 
-/** Adds the page's second history entry after the first screen has appeared. */
+/** Adds a second history entry, so that the app notices the back button. */
 function prepareHistory(): void {
   if (isPrepared) return
   isPrepared = true
@@ -49,7 +49,7 @@ export const backButton: BackButton = {
   },
   exitApp() {
     prepareHistory()
-    // The page has two history entries, so leaving it takes two steps back. After a press of "back", only one is left.
+    // Leaving takes two steps back. After a press of "back", `handleHistoryChange` takes the second one.
     if (isOnSecondEntry()) history.go(-2)
     else mustExit = true
   },

@@ -4,8 +4,8 @@ const FALLBACK = 'CODE128'
 const isOfCode39 = (value: string) => /^[0-9A-Z-. $/+%]+$/.test(value)
 
 /**
- * Uses CODE128 for values that CODE39 can't encode. The library would turn their lower-case letters into capitals, and the till
- * would read another code. Every scanner can read CODE128.
+ * Uses CODE128 for values that CODE39 can't encode. Otherwise, the library would turn lower-case letters into capitals, and the
+ * till would read another code.
  */
 const formatFor = (value: string, format: string) => (format === 'CODE39' && !isOfCode39(value) ? FALLBACK : format)
 

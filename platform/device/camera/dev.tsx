@@ -11,11 +11,9 @@ export type Camera = { takePicture(options: { quality: number; width: number }):
 export type CameraViewProps = {
   /** While this is false, the camera is off and the view is empty. */
   active: boolean
-  /**
-   * Called with each code in view, and repeatedly while it stays there. Without it, the camera ignores codes. By default, only QR
-   * codes are read.
-   */
+  /** Called repeatedly with each visible code. If missing, the camera ignores codes. */
   onCode?(text: string): void
+  /** By default, only QR codes are read. */
   codeTypes?: string[]
   onReady?(): void
   onError?(error: Error): void

@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native'
 export type ClipboardService = {
   set(text: string): Promise<void>
   has(): Promise<boolean>
-  /** Returns the copied text. iOS and browsers ask the customer first. If they refuse, returns an empty string. */
+  /** Returns the copied text, or an empty string if the customer refuses. iOS and browsers ask them first. */
   get(): Promise<string>
 }
 

@@ -9,7 +9,7 @@ export interface Dev {
 }
 
 /**
- * Data about the device that tests replace, such as `{ platform: { os: 'ios' } }`. Some services declare further members in their
+ * Replaces data about the device in tests, such as `{ platform: { os: 'ios' } }`. Some services declare further members in their
  * `dev.ts`.
  */
 export interface DevDevice {
@@ -53,7 +53,7 @@ export function addControl<Name extends ControlName>(name: Name, create: () => D
   return control
 }
 
-/** Returns an object like `real`. Fields that `readOverrides` currently returns take precedence. */
+/** Returns an object that reads each field from `readOverrides`, or else from `real`. */
 export function withOverrides<T extends object>(real: T, readOverrides: () => Partial<T> | undefined): T {
   return new Proxy(real, {
     get(target, field) {

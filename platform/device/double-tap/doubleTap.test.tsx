@@ -30,7 +30,7 @@ test.each<[string, 'first' | 'second', number, object, boolean]>([
   ['the second half of a double tap is ignored if it hits another button', 'second', 200, place, false],
   ['a quick tap on another button at another place counts', 'second', 200, { pageX: 100, pageY: 600 }, true],
   ['a later tap on another button at the same place counts', 'second', 400, place, true],
-  ['both halves of a double tap on the same button count', 'first', 200, place, true],
+  ['a double tap on the same button presses it twice', 'first', 200, place, true],
   [
     'the second half of a double click is ignored if it hits another button',
     'second',

@@ -18,13 +18,12 @@ const SAME_PLACE = 40
 
 let last = { pressed: {}, time: 0, x: Number.NaN, y: Number.NaN, wasIgnored: false }
 
-/** Returns whether this is the second tap of a double tap that began on another element. A third quick tap counts, too. */
+/** Returns whether this tap belongs to a double or triple tap that began on another element. */
 function isSecondHalf(pressed: object, tap: Tap): boolean {
   // Uses the time of the event, because a busy phone reports both taps late.
   const time = tap.timestamp ?? tap.timeStamp ?? Date.now()
   const { pageX: x = Number.NaN, pageY: y = Number.NaN, detail = 0, pointerType } = tap
-  // `detail` is the number of quick clicks in a row. Clicks beside buttons count, too, so the last click on a button may be
-  // longer ago.
+  // `detail` counts quick clicks in a row, even those beside buttons. So `last` can be several clicks ago.
   const isRepeatedClick = detail > 0 && (detail % 2 === 0 || time - last.time < DOUBLE_TAP_MS * (detail - 1))
   // `detail` only counts mouse clicks. For touches, compares the time and place of the taps.
   const isByFinger = tap.detail !== 0 && pointerType !== 'mouse'
@@ -40,7 +39,7 @@ type Press = (event: GestureResponderEvent) => void
  * Ignores the second tap of a double tap if the first one pressed another button. This protects buttons that appear under the
  * finger.
  *
- * If a button stays for the next step, give it a new `key`. Otherwise, a double tap presses it in both steps.
+ * If a button's task changes when it is pressed, also change its `key`. Otherwise, a double tap runs both tasks.
  */
 export function useTap(onPress?: Press | null): Press | undefined {
   const self = useRef(null)

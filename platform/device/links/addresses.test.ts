@@ -22,7 +22,7 @@ withBothParsers(() => {
     ['a script with a tab in "javascript:"', 'java\tscript:alert(1)'],
     ['a script after a no-break space', '\u00a0javascript:alert(1)'],
     ['a Visual Basic script', 'vbscript:msgbox(1)'],
-    ['HTML that is part of the link', 'data:text/html,<script>alert(1)</script>'],
+    ['a "data:" address with HTML', 'data:text/html,<script>alert(1)</script>'],
     ['a file of the app', 'file:///data/data/example.dorva.app/databases/RKStorage'],
     ["the phone's contacts", 'content://com.android.contacts/contacts/1'],
     ['a file that a web page has created', 'blob:https://dorva.example/1'],
@@ -30,14 +30,14 @@ withBothParsers(() => {
     ['a web address without a domain', 'https:'],
     ['a web address without a colon', 'https//dorva.example'],
     ['a web address with a placeholder such as {{port}}', 'https://dorva.example:{{port}}/'],
-    ['an address that consists only of a #fragment', '#unten'],
+    ['only a #fragment', '#unten'],
     ['a path without a domain', '/karte'],
     ['a number', '3.50'],
     ['two words', 'siehe unten'],
     ['an e-mail address without a full domain', 'a@b'],
     ['a hyphen', '-'],
     ['an empty string', ''],
-  ])("a link can't open %s", (_, url) => {
+  ])('a link opens nothing if its address is %s', (_, url) => {
     expect(safeUrl(url)).toBeNull()
     expect(safeUrl(url, true)).toBeNull()
   })
@@ -65,7 +65,7 @@ withBothParsers(() => {
     ["an address on the developer's computer keeps http", 'http://localhost:8081/a.b', 'http://localhost:8081/a.b'],
     ['an address in the local network keeps http', 'http://192.168.0.7/karte.html', 'http://192.168.0.7/karte.html'],
     ['an https address stays as it is', 'https://dorva.example', 'https://dorva.example'],
-    ['a picture that is part of its address stays as it is', 'data:image/png;base64,AA', 'data:image/png;base64,AA'],
+    ['a picture in a "data:" address stays as it is', 'data:image/png;base64,AA', 'data:image/png;base64,AA'],
     ['an address that begins with // gets https', '\n //dorva.example/a.jpg ', 'https://dorva.example/a.jpg'],
   ])('%s', (_, url, address) => expect(withHttps(url)).toBe(address))
 
@@ -99,7 +99,7 @@ withBothParsers(() => {
 
   test.each([
     ['a script', 'javascript:alert(1)//https://dorva.example'],
-    ['HTML that is part of its address', 'data:text/html,Hi'],
+    ['a "data:" address with HTML', 'data:text/html,Hi'],
     ['a blank page', 'about:blank'],
     ['a domain without https', 'dorva.example'],
     ['an empty address', ''],
@@ -114,7 +114,7 @@ withBothParsers(() => {
     ['a backslash counts as a slash', 'https://dorva.example\\@stranger.example/', 'https://dorva.example/@stranger.example/'],
     ['http stays http', 'http://dorva.example', 'http://dorva.example/'],
     ['an e-mail keeps its subject', 'mailto:hallo@dorva.example?subject=Hallo du', 'mailto:hallo@dorva.example?subject=Hallo du'],
-    ['a place keeps its name', 'geo:48.2,16.37?q=Summer Fest', 'geo:48.2,16.37?q=Summer Fest'],
+    ['a place on the map keeps its name', 'geo:48.2,16.37?q=Summer Fest', 'geo:48.2,16.37?q=Summer Fest'],
     ['a phone number loses its spaces and the (0)', 'tel:+43 (0) 1 555 01 00', 'tel:+4315550100'],
     ['a phone number with encoded spaces keeps its extension', 'tel:+43%20(0)1/555-0100;ext=12', 'tel:+4315550100;ext=12'],
     ['a phone number without a country code keeps its 0', 'TEL:(01) 555 01 00', 'TEL:015550100'],

@@ -52,7 +52,7 @@ export function outsideAddress(url: string, fromSettings?: boolean): string | nu
   return webAddress(address) || address.replace(/^(tel:)([^;]*)/i, (_, tel, number) => tel + dialledNumber(number))
 }
 
-/** Removes separators from a phone number. Keeps letters: without them, a mistyped number could be somebody else's. */
+/** Removes separators from a phone number. Keeps letters, so that typing errors are noticed. */
 export function dialledNumber(text: string): string {
   const number = text.replace(/%20|[\s/.\p{Pd}\p{Cf}]/gu, '')
   const isAbroad = /^\(?(\+|00)/.test(number)

@@ -65,7 +65,7 @@ function useLeaflet(props: NativeMapProps) {
   return { map, container }
 }
 
-/** `isolation` keeps the map below the app's dialogs. Its layers have high z-indexes. */
+/** The map's layers have high z-indexes. `isolation` keeps them below the app's dialogs. */
 const mapStyle = { position: 'absolute', inset: 0, isolation: 'isolate' } as const
 
 /** A pin on the map. Leaflet positions an empty element, and React renders the pin's content into it. */

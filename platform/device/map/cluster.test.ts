@@ -21,7 +21,7 @@ test('groups places that would overlap on the map, and leaves out those far outs
   expect(counts(60)).toEqual([4])
 })
 
-test('zooming to the region of a group splits the group', () => {
+test('zooming to a group of places on the map splits the group', () => {
   const group = clusters.within(region(60), width)[0]!
   const closer = clusters.regionOf(group as Parameters<typeof clusters.regionOf>[0], region(60), width)
   expect(closer.longitudeDelta).toBeLessThan(60)

@@ -2,8 +2,9 @@ import Supercluster from 'supercluster'
 import type { Point, Region } from './dev'
 
 type Options = {
-  /** Places closer together than `radius` become a group. A map tile is `extent` units wide. */
+  /** Places closer together than this become a group. */
   radius: number
+  /** The width of a map tile, in the unit of `radius`. */
   extent: number
 }
 

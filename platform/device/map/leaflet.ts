@@ -72,10 +72,7 @@ class Grid extends GridLayer {
   }
 }
 
-/**
- * The address of map tiles on the development server, which has the map of an invented town. It is only known at run time,
- * because each end-to-end test starts its own server.
- */
+/** The development server's map tiles. Read at run time, because each end-to-end test starts its own server. */
 const developmentTiles = () => globalThis.dev?.server && `${globalThis.dev.server}/tiles/{z}/{x}/{y}.svg`
 
 function createTileLayer(): Layer {

@@ -12,8 +12,8 @@ interface Props extends ModalProps {
 }
 
 /**
- * React Native's modal, with some additions. In browsers, it has a name and handles the keyboard focus. On iPhones, it only opens
- * when earlier modals have closed, except for those that contain it. It doesn't slide in if the customer prefers reduced motion.
+ * React Native's modal, with a name and focus handling in browsers. On iPhones, it waits until earlier modals have closed, unless
+ * it is inside them. It doesn't slide in if the customer prefers reduced motion.
  */
 export function Modal({ animationType, children, visible = true, staysOnTop = false, ...props }: Props) {
   const prefersReducedMotion = useReducedMotion()

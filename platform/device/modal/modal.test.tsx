@@ -42,7 +42,7 @@ test("a modal that is closed before it could open doesn't block the next one", (
   expect(shown()).toEqual(['rating'])
 })
 
-test('a modal inside another one opens without waiting, and on Android no modal waits', () => {
+test('a modal opens at once if it is inside another one, or on Android', () => {
   render(<App open={{ form: <App open={{ countries: null }} /> }} />, { wrapper })
   expect(shown()).toEqual(['form', 'countries'])
   screen.unmount()
@@ -78,7 +78,7 @@ describe("the iPhone's own sheets", () => {
     render(<App open={{}} />, { wrapper })
     await openSheet()
     screen.rerender(<App open={{ congratulation: null }} />)
-    // After only 300 ms, a touch may belong to a double tap, so the sheet still counts as open.
+    // A touch after 300 ms may belong to a double tap. It doesn't prove that the sheet has closed.
     wait(300)
     handleTouch()
     wait(5000)

@@ -30,7 +30,7 @@ class ModalQueue {
 
 const CurrentQueue = createContext<ModalQueue | undefined>(undefined)
 
-/** `above` is the queue for modals on top of the app's screens. Undefined until the app is mounted. */
+/** Contains the queue for modals on top of the app's screens, once the app is mounted. */
 const app: { above?: ModalQueue } = {}
 
 /** Provides a queue of modals. The app has one, and each modal has one, so that modals can open on top of each other. */

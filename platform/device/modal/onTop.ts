@@ -2,10 +2,7 @@ import { useLayoutEffect, useReducer } from 'react'
 
 const alerts = new Set<() => void>()
 
-/**
- * Keeps an alert in front of modals that open later. Use the returned number as the alert's `key`: it changes when another modal
- * opens, so that React opens the alert again.
- */
+/** Keeps an alert in front of modals that open later, by opening it again. Use the returned number as the alert's `key`. */
 export function useReopening(isShown: boolean, staysOnTop: boolean): number {
   const [count, openAgain] = useReducer((times: number) => times + 1, 0)
   useLayoutEffect(() => {

@@ -1,6 +1,6 @@
 import { needsQueue, topmostQueue } from './modalQueue'
 
-/** After this time, an open sheet covers the app, so that touches can't reach it. */
+/** After this time, a touch on the app proves that the sheet has closed. */
 const APPEARED_AFTER_MS = 1000
 
 interface Sheet {
@@ -18,7 +18,7 @@ let openSheet: Sheet | undefined
  */
 export async function openSystemSheet<Result>(show: () => Promise<Result>, closingMs?: number): Promise<Result> {
   const queue = topmostQueue()
-  // If a sheet is already open, the customer has tapped twice. iPhones ignore the second call.
+  // If the customer taps twice, a sheet is already open. iPhones ignore the second call.
   if (!needsQueue() || !queue || openSheet) return show()
   let leave: ReturnType<typeof queue.add>
   const sheet: Sheet = {
@@ -41,10 +41,7 @@ export async function openSystemSheet<Result>(show: () => Promise<Result>, closi
   }
 }
 
-/**
- * Call this when the customer touches the app. The touch proves that no sheet is open. Some sheets don't report that they were
- * closed.
- */
+/** Call this when the customer touches the app. Some sheets don't report that they were closed, but a touch proves it. */
 export function handleTouch(): void {
   if (openSheet && Date.now() - openSheet.shownAt > APPEARED_AFTER_MS) openSheet.leaveQueue()
 }

@@ -8,10 +8,7 @@ import type { PdfViewProps } from './types'
 
 export type { PdfViewProps } from './types'
 
-/**
- * Shows a PDF file in the browser's own viewer. Web addresses need `rights.pdf`, because a malicious page could replace the whole
- * app.
- */
+/** Shows a PDF file in the browser's own viewer. Without `rights.pdf`, web addresses open in a sandboxed `WebView`. */
 export function PdfView({ uri, rights, onProgress, style, testID }: PdfViewProps): ReactElement {
   const isOnline = /^https?:/i.test(uri) && !isStoredFile(uri)
   const file = useFile(uri)

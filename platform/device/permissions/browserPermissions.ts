@@ -22,7 +22,7 @@ export async function readState(feature: Feature): Promise<Result> {
     const { state } = await navigator.permissions.query({ name: feature })
     return states[state]
   } catch {
-    // Some browsers don't reveal the permission's state. "denied" lets the app ask: only "blocked" would prevent that.
+    // Some browsers don't reveal the state. With "denied", unlike "blocked", the app may still ask.
     return 'denied'
   }
 }

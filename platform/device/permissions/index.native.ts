@@ -25,8 +25,7 @@ async function positionResult(ask: typeof System.checkMultiple): Promise<Result>
 }
 
 async function requestPosition(rationale?: Rationale): Promise<Result> {
-  // "Granted" may also mean that the customer has only allowed the approximate position. That is enough: otherwise, the app would
-  // ask again on every visit.
+  // The approximate position is enough, and also counts as granted. Otherwise, the app would ask again on every visit.
   if ((await check(exactPosition)) === RESULTS.GRANTED) return RESULTS.GRANTED
   if (rationale && (await hasRefused(exactPosition))) await explain(rationale)
   return positionResult(System.requestMultiple)

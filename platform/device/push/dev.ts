@@ -98,7 +98,7 @@ function onEntry(entry: Entry) {
 
 let started: Promise<void> | undefined
 
-/** Connects to the development server, which sends the messages. Does nothing if the app's entry file hasn't set its address. */
+/** Connects to the development server, which sends the messages. Does nothing if `dev.server` isn't set. */
 function start(): Promise<void> {
   if (!dev.server) return Promise.resolve()
   started ??= new Promise(resolve => void waitForEntries(readToken, onEntry, resolve))

@@ -12,8 +12,8 @@ async function ask(token: string, isStart: boolean): Promise<Entry | null> {
 }
 
 /**
- * Passes on messages and links from the development server, as long as the app runs. Calls `onStarted` as soon as it is known
- * whether one of them has started the app.
+ * Passes on messages and links from the development server, as long as the app runs. Calls `onStarted` after the one that opened
+ * the app, if there is one.
  */
 export async function waitForEntries(token: () => Promise<string>, onEntry: (entry: Entry) => void, onStarted: () => void) {
   let isStart = true

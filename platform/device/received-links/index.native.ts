@@ -6,7 +6,7 @@ export type { DynamicLinks, ReceivedLinks } from './dev'
 export { dynamicLinks } from './runningApp'
 
 export const receivedLinks: ReceivedLinks = {
-  // When the app restarts itself, the system returns the same link again, unless `forget` was called.
+  // If the app restarts itself, the system returns the old link again. `forget` prevents this.
   initial: async () => Linking.getLinkingURL(),
   forget: () => Linking.clearInitialURL(),
   on(listener) {

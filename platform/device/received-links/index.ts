@@ -16,7 +16,7 @@ function forget(): void {
     // In wide windows, the app runs in a frame. The address of the outer page contains the link, too.
     forgetIn(window.parent)
   } catch {
-    // The outer page belongs to another website, so the app can't change its address.
+    // The app is embedded in another website, and can't change that page's address.
   }
 }
 
@@ -24,7 +24,7 @@ export const receivedLinks: ReceivedLinks = {
   initial: async ownDomain => linkInAddress(window.location.href, ownDomain),
   forget() {
     forget()
-    // "Back" leads to an earlier history entry with the same link (see `back-button`), so `forget` runs again.
+    // After "back", the address may contain the link again (see `back-button`).
     window.addEventListener('popstate', forget)
   },
   on: linksForRunningApp.on,

@@ -11,7 +11,7 @@ test.each([
     '/app?a=1',
   ],
   ['a link after # is removed from the page address', '/#/start?data=eyJ9&b=2', '/#/start?data=eyJ9&b=2', '/#/start?b=2'],
-  ['a page address with other parameters contains no link', '/?components', null, '/?components'],
+  ['a page address with only unknown parameters contains no link', '/?components', null, '/?components'],
   ['a page address with an empty parameter contains no link', '/?data=', null, '/?data='],
 ])('%s', (_, address, link, rest) => {
   expect(linkInAddress(page + address, 'dorva.app.example')).toBe(link && `https://dorva.app.example${link}`)

@@ -11,7 +11,7 @@ function setUser(number: string | null) {
   for (const listener of [...listeners]) listener(number !== null)
 }
 
-/** The number that the simulated phone has verified itself. Cleared when the customer signs in. */
+/** The number that the simulated phone has verified without a typed code. Cleared when the customer signs in. */
 let verifiedNumber = ''
 
 function stepsOf(number: string): PhoneStep[] {

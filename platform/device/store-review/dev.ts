@@ -3,7 +3,7 @@ import { addControl } from '@app/device/dev'
 /** The system's dialog that asks for a rating of the app. `request` returns whether it was shown. */
 export type StoreReview = { isAvailable(): Promise<boolean>; request(): Promise<boolean> }
 
-/** For unit tests, which have no browser to show a dialog. `answer` is the result of `request`. */
+/** In unit tests, `request` returns `answer`. In browsers, it shows a dialog instead. */
 type StoreReviewControl = { available: boolean; answer: boolean }
 
 declare module '@app/device/dev' {

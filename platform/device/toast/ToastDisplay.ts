@@ -14,7 +14,6 @@ function toConfig(types: ToastTypes): ToastConfig {
   return Object.fromEntries(entries)
 }
 
-/** Renders the package's component, which shows the toasts. */
 export function ToastDisplay({ types, onReady }: { types: ToastTypes; onReady: () => () => void }): ReactElement {
   const config = useMemo(() => toConfig(types), [types])
   useEffect(onReady, [onReady])

@@ -55,8 +55,8 @@ function waitForLock(name: string, use: () => Promise<void>): Promise<void> {
 }
 
 /**
- * Replaces locks, which old browsers and pages without https don't have. Each browser tab stores an entry with the current time,
- * and waits until no other tab has an earlier one.
+ * For old browsers and pages without https, which have no locks. Each browser tab stores an entry with the current time, and
+ * waits until its entry is the oldest.
  */
 async function waitInLine(name: string, use: () => Promise<void>): Promise<void> {
   const ownTime = Date.now() + Math.random()

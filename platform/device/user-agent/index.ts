@@ -1,9 +1,7 @@
 import { deviceInfo } from '@app/device/device-info'
 import { platform } from '@app/device/platform'
 
-/**
- * Returns the app's own user agent for requests on Android. Returns undefined on other devices, whose default user agent is used.
- */
+/** Returns the app's own user agent for requests on Android. Other devices use their default one. */
 export function getAndroidUserAgent(): string | undefined {
   if (platform.os !== 'android' || platform.browser) return undefined
   const { appName, appVersion, systemVersion } = deviceInfo

@@ -19,9 +19,7 @@ export type Navigation = { url: string; title: string; loading: boolean; canGoBa
 export type Rights = {
   camera?: boolean
   place?: boolean
-  /**
-   * Lets a page on the app's own host use its storage. Only for trusted pages, because they can then also read the app's data.
-   */
+  /** Lets a page on the app's own host use local storage. Only for trusted pages: they can then also read the app's data. */
   storage?: boolean
   /**
    * Lets the browser show a PDF file. Only for trusted addresses: this needs an iframe without a sandbox, in which a web page
@@ -32,7 +30,7 @@ export type Rights = {
 
 export type WebViewProps = {
   source: Source
-  /** By default, a page has no rights. `options` can't add any. */
+  /** By default, a page has no rights. */
   rights?: Rights
   /** True if the page is only useful inside the app. Browsers then don't offer to open it in a new tab. */
   isPart?: boolean

@@ -4,14 +4,14 @@ import type { Navigation, Rights, Source } from './dev'
 /** Returns whether a page has the app's own origin. Such a page could read the app's data and change its screens. */
 const hasAppOrigin = (uri: string) => ['', location.origin].includes(originOf(pageAddress(uri)))
 
-/** Returns an iframe's permissions. With "allow-same-origin", a page on the app's own origin could read the app's data. */
+/** Returns an iframe's permissions. Without "allow-same-origin", a page on the app's own origin can't read the app's data. */
 export function frameRights(source: Source, { camera, place, storage }: Rights = {}) {
   const basic = 'allow-scripts allow-forms allow-popups allow-downloads'
   const hasOrigin = 'uri' in source && (storage || !hasAppOrigin(source.uri))
   return {
-    // Only the website in `source` gets these permissions. Websites to which it links don't.
+    // The website in `source` gets these permissions, but not the websites that it links to.
     allow: ['fullscreen', camera && 'camera', place && 'geolocation'].filter(Boolean).join('; '),
-    // New tabs leave the sandbox, because browsers don't show PDF files in it.
+    // New tabs aren't sandboxed. Otherwise, they couldn't show PDF files.
     sandbox: hasOrigin ? `${basic} allow-same-origin allow-popups-to-escape-sandbox` : basic,
   }
 }

@@ -58,7 +58,7 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
 
 type OpenElsewhere = (url: string) => void
 
-/** Further props for Android: translated texts for downloads, and a check of addresses that open in a new window. */
+/** Props for Android: translated texts for downloads, and a handler for links that open a new window. */
 function forAndroid(openElsewhere: OpenElsewhere) {
   const isGerman = getDeviceLocale()?.startsWith('de')
   return {

@@ -1,10 +1,10 @@
 import { withHttps } from '@app/device/links'
 
 /**
- * Returns whether a phone's web view may load an address. Plain http pages open outside the app instead. "blob:" and "data:" only
- * work in frames.
+ * Returns whether a phone's web view may load an address. Only frames may load "blob:", "data:" and, outside the local network,
+ * plain http.
  *
- * On Android, `isTopFrame` is always undefined, and "blob:" and "data:" are always allowed.
+ * Android doesn't report frames: `isTopFrame` is always undefined there, and "blob:" and "data:" are always allowed.
  */
 export function mayLoad(url: string, isTopFrame: boolean | undefined): boolean {
   if (/^(blob|data):/i.test(url)) return !isTopFrame

@@ -66,7 +66,7 @@ export const createExt = <const Id extends string>(id: Id): Ext<Id> =>
 
 const context: Record<string, any> = {}
 
-/** Passes values from other extensions to its child function. Currently, there are none. */
+/** Passes extensions' values to its child function. Currently, no extension provides any. */
 export function AppContextProvider({ children }: { children: (context: Record<string, any>) => ReactNode }): ReactNode {
   return children(context)
 }

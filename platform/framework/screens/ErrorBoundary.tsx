@@ -64,7 +64,7 @@ export const Guard = ({ isPart, close, children }: GuardProps) => (
 )
 
 /**
- * Wrap content in this if it depends on settings or server data. If the content fails to render, the rest of the screen stays.
- * Components created with `lazyScreen` or `lazyPart` don't need it.
+ * For content that depends on settings or server data: if it fails to render, the rest of the screen stays. Components created
+ * with `lazyScreen` or `lazyPart` don't need this.
  */
 export const PartBoundary = ({ children }: { children: ReactNode }) => <Guard isPart>{children}</Guard>

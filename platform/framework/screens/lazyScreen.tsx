@@ -6,7 +6,7 @@ import { Guard, Loading } from './ErrorBoundary'
 
 type Lazy<Props> = ComponentType<Props> & { preload(): Promise<void> }
 
-/** Creates a screen whose code is loaded when the screen is first opened. If it fails, the rest of the app keeps working. */
+/** Creates a screen whose code is loaded when the screen first opens. If the screen fails, the rest of the app keeps working. */
 export const lazyScreen = <Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   statics: Partial<ScreenComponent> = {},
@@ -14,7 +14,7 @@ export const lazyScreen = <Props extends object>(
 
 /**
  * Creates a part of a screen whose code is loaded when the part is first shown. Until then, the part is empty. Loading is retried
- * automatically. The navigation can't open such parts.
+ * automatically.
  */
 export const lazyPart = <Props extends object>(load: () => Promise<ComponentType<Props>>): Lazy<Props> =>
   guarded(load, { isPart: true })

@@ -2,7 +2,7 @@ import type { ComponentType, ReactElement } from 'react'
 import { PartBoundary } from './ErrorBoundary'
 import { memoWithTexts } from './memoWithTexts'
 
-/** A component on a screen that is described by the client's settings, and the components inside it. */
+/** A component on a configured screen, with the components inside it. */
 export interface TreeNode {
   id?: string
   /** Name of the component, by which it is found in the registry. */

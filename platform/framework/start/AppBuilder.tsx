@@ -32,7 +32,7 @@ function createRoot(registry: Registry): ComponentType<AppProps> {
 
   return function Root(props) {
     const [app, setApp] = useState<App | 'failed'>()
-    // The props object identifies the native window: each window always passes the same object, and no two windows share one.
+    // Each native window always passes its own props object, so a new object means a new window.
     const [windowProps] = useState(props)
     useLayoutEffect(() => {
       // Android has closed the app's window and opened a new one, while the JavaScript kept running. Restarts the JavaScript, to
@@ -95,7 +95,7 @@ function createStart(registry: Registry) {
   }
 }
 
-/** Renders what the extensions export as `render`, side by side. All of it is inside the providers of all extensions. */
+/** Shows the results of all extensions' `render` functions side by side, inside the providers of all extensions. */
 function AppContent({ app, onMount }: { app: App; onMount: () => void }) {
   useEffect(onMount, [onMount])
   const content = exportsByPriority<(app: App) => ReactNode>(app, 'render').map(([id, render]) => (

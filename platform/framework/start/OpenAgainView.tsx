@@ -4,7 +4,7 @@ import { splash } from '@app/device/splash'
 import { useEffect } from 'react'
 import { Pressable, Text, View } from 'react-native'
 
-// These texts aren't translations of the app, because the app's texts and styles may be the part that has failed.
+// These texts are written here, because the app's translations may be what has failed.
 const texts = {
   de: { message: 'Etwas ist schiefgelaufen. Bitte die App noch einmal öffnen.', button: 'App neu öffnen' },
   en: { message: 'Something went wrong. Please open the app again.', button: 'Open the app again' },

@@ -9,8 +9,8 @@ type HookName = 'appWillMount' | 'appDidMount' | 'appDidFinishLaunching' | 'appW
 const SLOW_HOOK = 10_000
 
 /**
- * Runs `appWillMount` of all extensions, one after another. Hooks before `INIT` create the store, so the start fails if one of
- * them fails.
+ * Runs `appWillMount` of all extensions, one after another. Hooks before `INIT` create the store: if one fails, the app can't
+ * start.
  */
 export async function prepareExtensions(app: App): Promise<void> {
   for (const [extension, hook] of exportsByPriority<Hook>(app, 'appWillMount')) {

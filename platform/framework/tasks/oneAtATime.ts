@@ -28,7 +28,7 @@ export interface Busy {
   isBusy: boolean
   /**
    * Runs a task, unless one is already running. If the task closes the screen, it should return `'leaving'`, so that the button
-   * stays busy.
+   * can't be pressed again.
    */
   run(task: () => Promise<unknown>): void
 }

@@ -17,7 +17,7 @@ it('a list requests each next page only once, and none while it is loading or em
   reachEnd()
   expect(onLoadMore).toHaveBeenCalledTimes(0)
 
-  // The list remembers that its end was reached during loading, and now requests the next page.
+  // The end was reached during loading, so the list requests the next page when loading has ended.
   show(items(5))
   expect(onLoadMore).toHaveBeenCalledTimes(1)
   reachEnd()

@@ -3,7 +3,7 @@ import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import type { Kit } from './kitProps'
 
-/** Pass this as `refreshControl`. On Android, React Native gives it the scroll view's style. */
+/** Pass this as `refreshControl`. On Android, `style` also contains the scroll view's style. */
 export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshControlProps>>(({ style, styleName, ...props }) => {
   const { tintColor, colors, progressBackgroundColor, ...frame } = style
   return (

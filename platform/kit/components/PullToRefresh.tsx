@@ -26,7 +26,7 @@ export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshCo
           accessibilityLabel={buttonNames.refresh()}
           accessibilityState={{ busy: refreshing }}
           testID={testID}
-          // The button isn't disabled while loading, because it would lose the keyboard focus. `onPress` ignores further presses.
+          // Stays enabled while loading: a disabled button would lose the keyboard focus. `onPress` ignores further presses.
           disabled={enabled === false}
           style={button}
           onFocus={open}

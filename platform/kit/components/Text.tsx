@@ -26,7 +26,7 @@ export type TextProps = Kit<NativeTextProps>
 
 const isPlain = ({ children }: TextProps) => [children].flat().every(child => child === null || typeof child !== 'object')
 
-/** An enlarged text needs a quarter more lines than its size suggests, because fewer words fit into a line. */
+/** With larger words, more of each line stays empty. So an enlarged text needs an extra 25% of lines. */
 const WRAPPING_LOSS = 1.25
 
 /** Returns the factor by which the phone's font size setting enlarges texts, within the given limits. */
@@ -39,7 +39,7 @@ function linesOf({ numberOfLines, allowFontScaling, maxFontSizeMultiplier }: Tex
   return numberOfLines && growth > 1 ? Math.ceil(numberOfLines * growth * WRAPPING_LOSS) : numberOfLines
 }
 
-/** Adds the default limits for the font size, and adapts the number of lines. */
+/** Limits how much the phone enlarges the text, and gives larger text more lines. */
 export function textProps(props: TextProps): TextProps {
   const all = { ...defaults, ...forScreenReaders(props) }
   return { ...all, numberOfLines: linesOf(all) }

@@ -53,7 +53,7 @@ function useTypedText(kind: TextKind, { value, maxLength, onChangeText }: Native
   }
 }
 
-/** On iPhones, browsers zoom in on fields with a smaller font size. */
+/** On iPhones, browsers zoom in on fields with a font size below this. */
 const MIN_BROWSER_FONT_SIZE = 16
 const inBrowsers = ({ fontSize }: Style) => Platform.OS === 'web' && { fontSize: Math.max(fontSize ?? 0, MIN_BROWSER_FONT_SIZE) }
 
@@ -86,7 +86,7 @@ export const TextInput = bindStyle('brivola.ui.TextInput')<TextInputProps>(
   },
 )
 
-/** A field with its label. Some themes can only style text fields inside a `View`. */
+/** A field with its label. Some themes need the inner `View` to style the text field. */
 export const FormGroup = bindStyle('brivola.ui.FormGroup')<Kit<ViewProps>>(({ style, styleName, children, ...props }) => (
   <NativeView {...forScreenReaders(props)} style={leafStyle(style)}>
     <View>{children}</View>

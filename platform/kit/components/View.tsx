@@ -8,7 +8,7 @@ import { forScreenReaders, type Kit } from './kitProps'
 
 const directionNames = /(^| )(horizontal|vertical)( |$)/
 
-/** Sets a container's default direction, unless `styleName` contains one. Variants such as "h-center" depend on the direction. */
+/** Adds a direction to `styleName` if it has none. Variants such as "h-center" need one. */
 const direction = (byDefault: string) => (props: { styleName?: string }) =>
   props.styleName && !directionNames.test(props.styleName) ? byDefault : ''
 

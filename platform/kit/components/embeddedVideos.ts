@@ -8,15 +8,11 @@ const videoTags = ['iframe', 'oembed', 'video']
 const sourceOf = ({ attribs, children }: Element): string =>
   attribs.src || attribs.url || children.filter(isDomElement).find(child => child.attribs.src)?.attribs.src || ''
 
-/**
- * Returns whether an element is a video or a map. Frames count as one if they allow full screen or have a known player's address.
- */
+/** Returns whether an element is a video or a map. Frames are recognised by `allowfullscreen` or a known player's address. */
 const isVideoOrMap = ({ name, attribs }: Element, address: string) =>
   name !== 'iframe' || 'allowfullscreen' in attribs || Boolean(embeddedPlayer(address))
 
-/**
- * Replaces an embedded video or map with a link, so that a text can't load another site's page by itself. Removes other frames.
- */
+/** Replaces an embedded video or map with a link, so that its page only loads if the customer opens it. Removes other frames. */
 export function replaceVideoWithLink(element: Element): void {
   if (!videoTags.includes(element.name)) return
   const address = pageAddress(withHttps(sourceOf(element)))

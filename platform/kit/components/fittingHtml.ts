@@ -51,7 +51,7 @@ function fitAttributes({ width, height }: Record<string, string>, pageWidth: num
   return { width: String(fitted), ...(givenHeight && { height: String(Math.round((fitted * givenHeight) / givenWidth)) }) }
 }
 
-/** Turns fixed heights into minimum heights. On a narrow page, a text needs more lines, and would overlap the content below. */
+/** Turns fixed heights into minimum heights, because a text may need more lines on a narrow page. */
 function fitStyle(style: Map<string, string>, isInRow: boolean) {
   for (const name of ['min-width', 'max-height', 'aspect-ratio', ...(isInRow ? [] : ['flex', 'flex-basis'])]) style.delete(name)
   if (style.has('width')) style.set('max-width', '100%')
@@ -105,7 +105,7 @@ function fitElement(element: Element, around: Surroundings, page: HtmlPage, page
 const MAX_DEPTH = 100
 const MAX_NODES = 6000
 
-/** Returns all texts in an element without their nesting. Adds a space after each text, so that their words stay apart. */
+/** Returns all texts in an element as a flat list. Adds a space after each text, so that words don't run together. */
 function textsIn(element: Element): Text[] {
   const texts: Text[] = []
   const open: Node[] = [element]
@@ -145,8 +145,8 @@ export function limitHtml(root: Document): void {
 /** Adapts a whole text to the page. Not recursive, because some texts are nested thousands of levels deep. */
 export function fitHtml(root: Document, page: HtmlPage): void {
   const text = page.baseStyle.color ?? themeColour('text.color')
-  // The text's real background is unknown, because the text may be in a dialog or on a picture. Assumes the page's background if
-  // the text is readable on it, and otherwise black or white.
+  // The real background is unknown: the text may be in a dialog or on a picture. Assumes one on which the text is readable: the
+  // page's, black or white.
   const background = readableOn(text, themeColour('backgroundColor'), readableOn(text, '#000000', '#ffffff'))
   const open: [NodeWithChildren, Surroundings][] = [[root, { background, text }]]
   while (open.length) {

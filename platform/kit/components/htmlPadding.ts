@@ -17,7 +17,6 @@ const isInline = (node: Node | null): node is Element =>
 const isPartOfLine = (element: Element) =>
   isInline(element) && (isInline(element.parent) || element.parent?.children.some(node => node !== element && !isBlank(node)))
 
-/** Also true for the link itself. */
 const isInLink = (element: Element): boolean =>
   element.name === 'a' || (isInline(element) && isInline(element.parent) && isInLink(element.parent))
 

@@ -25,11 +25,11 @@ export function useKeyboardHeight(): number {
 
 type Scroller = RefObject<{ getNativeScrollRef(): unknown } | null>
 
-/** Returns props for a scroll view or list that keep its focused field above the on-screen keyboard. */
+/** Returns props that keep the focused field of a scroll view or list above the on-screen keyboard. */
 export function useKeyboardRoom(view: Scroller, isScrolling = true) {
   const makesRoom = !useContext(KeyboardAvoided) && isScrolling
   const covered = useCoveredPart(view, makesRoom)
-  // On Android, a smaller frame is enough: the system then scrolls to the focused field.
+  // On Android, the frame gets smaller, and the system then scrolls to the focused field.
   return { automaticallyAdjustKeyboardInsets: makesRoom, frame: covered > 0 && { marginBottom: covered } }
 }
 

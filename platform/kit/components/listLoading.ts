@@ -13,7 +13,7 @@ function useNextPage(data: readonly unknown[], loading: boolean, onLoadMore?: ()
     requestedFor.current = listKey
     onLoadMore()
   }
-  // `onEndReached` isn't called again if the list was still loading. So each render checks whether to load the next page.
+  // If the end is reached during loading, the next page is requested after a later render.
   useEffect(requestPage)
 
   return {
@@ -41,8 +41,8 @@ interface Loading {
 }
 
 /**
- * Handles refreshing and paging of a list. After a pull to refresh, the loading indicator is at the top of the list. While the
- * next page is loading, it is at the end (`isLoadingMore`).
+ * Handles refreshing and paging of a list. The loading indicator is at the top after a pull to refresh, and at the end while the
+ * next page is loading (`isLoadingMore`).
  */
 export function useListLoading(data: readonly unknown[], { loading, onRefresh, onLoadMore }: Loading) {
   const [isPulled, setPulled] = useState(false)

@@ -43,9 +43,7 @@ const block = { display: 'block' } as object
 
 const alignmentNames = ['alignItems', 'justifyContent', 'flexDirection', 'flexWrap', 'gap', 'rowGap', 'columnGap'] as const
 
-/**
- * Returns the style of the element around the rows. Repeats the alignment in `contentStyle`, which only affects direct children.
- */
+/** Returns the style of the element around the rows. Copies the alignment from `contentStyle`, so that it reaches the rows. */
 function rowsStyle(contentStyle: ComponentProps<typeof ScrollView>['contentContainerStyle'], isHorizontal: boolean): object {
   const content = StyleSheet.flatten(contentStyle) ?? {}
   const alignment = alignmentNames.filter(name => content[name] !== undefined).map(name => [name, content[name]])

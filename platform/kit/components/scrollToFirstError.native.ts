@@ -9,7 +9,7 @@ const edgesOf = (view: Measured) =>
     view.measureInWindow((_x, top, _width, height) => done({ top, bottom: top + height })),
   )
 
-/** Scrolls to the topmost of a form's error messages. `above` is the height of the area above it that should be visible too. */
+/** Scrolls to the topmost error message in a form, and leaves `above` px of space over it. */
 export async function scrollToFirstError(
   messages: Set<View>,
   above: number,

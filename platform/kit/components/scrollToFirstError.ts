@@ -6,7 +6,7 @@ export function scrollToFirstError(messages: Set<View>, above: number, _scrollVi
   const [first] = ([...messages] as unknown as HTMLElement[]).sort((one, other) => (isBefore(one, other) ? -1 : 1))
   if (!first) return
   first.style.scrollMargin = `${above}px 0 0`
-  // Otherwise, closing an alert would scroll back to the last field.
+  // Without this, closing an alert would scroll back to the last field.
   first.focus({ preventScroll: true })
   first.scrollIntoView({ block: 'nearest' })
 }

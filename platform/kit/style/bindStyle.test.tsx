@@ -43,7 +43,7 @@ describe('bindStyle', () => {
       },
     ],
     [
-      'contains variants of the style entries that it includes',
+      'contains variants from included style entries',
       { styleName: 'selected' },
       {
         color: 'blue',
@@ -53,7 +53,7 @@ describe('bindStyle', () => {
       },
     ],
     [
-      'contains variants of the style that the caller passes',
+      'contains variants from the `style` prop',
       { name: 'x.Icon', styleName: 'small-gutter', style: appStyle['x.Grid'].page },
       { color: 'black', width: 24, paddingTop: 24, margin: 2 },
     ],

@@ -12,7 +12,7 @@ interface DeviceShape {
 }
 
 export const NAVIGATION_HEADER_HEIGHT = 64
-/** How much higher the status bar is than the usual 20 points on iPhones with a notch. 0 on all other devices. */
+/** On iPhones with a notch, how much the status bar exceeds the usual 20 points. 0 on all other devices. */
 export let IPHONE_X_NOTCH_PADDING = 0
 export let IPHONE_XR_NOTCH_PADDING = 0
 export let IPHONE_X_HOME_INDICATOR_PADDING = 0

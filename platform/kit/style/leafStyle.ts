@@ -205,7 +205,7 @@ function pickLeaf(style: Style): Style {
   for (const property of Object.keys(style)) {
     if (Object.hasOwn(special, property) && isSet(style[property])) leaf[property] = style[property]
   }
-  // Boxes with `clip` can't scroll, unlike those with `hidden`. The minimum size of 0 lets the box be smaller than its content.
+  // With `hidden`, browsers could still scroll the box. The minimum size of 0 lets the box be smaller than its content.
   if (leaf.overflow === 'hidden' && canClip)
     Object.assign(leaf, { overflow: 'clip', minWidth: leaf.minWidth ?? 0, minHeight: leaf.minHeight ?? 0 })
   return leaf

@@ -5,14 +5,14 @@ import { colourOver, readableOn, withAlpha } from './look'
 import { scopedVariables, setVariables, variable } from './variables'
 
 test.each([
-  ['an rgb colour can be made half transparent', 'rgb(1, 2, 3)', 'rgba(1, 2, 3, 0.5)'],
-  ['a transparent colour gets the new opacity', '#ff000080', 'rgba(255, 0, 0, 0.5)'],
-  ['a colour given by name, such as "red", can be made half transparent', 'royalblue', 'rgba(65, 105, 225, 0.5)'],
+  ['an rgb colour becomes half transparent', 'rgb(1, 2, 3)', 'rgba(1, 2, 3, 0.5)'],
+  ['the old opacity is replaced', '#ff000080', 'rgba(255, 0, 0, 0.5)'],
+  ['a colour given by name, such as "red", becomes half transparent', 'royalblue', 'rgba(65, 105, 225, 0.5)'],
   ['"transparent" stays transparent', 'transparent', 'transparent'],
   ['an empty colour stays empty', '', ''],
   ['an invalid colour stays as it is', '#gggggg', '#gggggg'],
   ['a missing colour stays missing', undefined, undefined],
-])('%s', (_, colour, expected) => expect(withAlpha(colour, 0.5)).toBe(expected))
+])('when the opacity of a colour is set, %s', (_, colour, expected) => expect(withAlpha(colour, 0.5)).toBe(expected))
 
 test.each([
   ['a text colour that is hard to read on its background is replaced', 'rgb(238, 234, 209)', 'rgb(216, 196, 103)', 'ink'],
@@ -22,9 +22,9 @@ test.each([
 ])('%s', (_, background, colour, expected) => expect(readableOn(background, colour, 'ink')).toBe(expected))
 
 test.each([
-  ['a transparent colour gets darker on black', 'black', 'rgba(100, 50, 200, 0.2)', 'rgb(20, 10, 40)'],
-  ['a transparent colour gets lighter on white', 'white', 'rgba(100, 50, 200, 0.2)', 'rgb(224, 214, 244)'],
-  ['an opaque colour looks the same on black', 'black', 'gold', 'rgb(255, 215, 0)'],
+  ['a half-transparent colour looks darker on a black background', 'black', 'rgba(100, 50, 200, 0.2)', 'rgb(20, 10, 40)'],
+  ['a half-transparent colour looks lighter on a white background', 'white', 'rgba(100, 50, 200, 0.2)', 'rgb(224, 214, 244)'],
+  ['an opaque colour looks the same on a black background', 'black', 'gold', 'rgb(255, 215, 0)'],
   ['an unknown colour name stays as it is', 'black', 'nonsense', 'nonsense'],
 ])('%s', (_, background, colour, expected) => expect(colourOver(background, colour)).toBe(expected))
 

@@ -1,6 +1,6 @@
 import { Platform, processColor, StatusBar, type StatusBarStyle, TouchableNativeFeedback } from 'react-native'
 
-/** Returns a CSS colour with another opacity. Returns "transparent", empty and invalid colours unchanged. */
+/** Returns a CSS colour with another opacity. Doesn't change "transparent", empty or invalid colours. */
 export function withAlpha<Colour>(colour: Colour, alpha: number): Colour | string {
   if (typeof colour !== 'string' || colour === 'transparent') return colour
   const argb = processColor(colour)

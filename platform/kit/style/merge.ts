@@ -27,7 +27,7 @@ export function overlay(under: Style, over: Style): Style {
   return result
 }
 
-/** A key in style entries, with a list of other entries to include. Included values don't override the entry's own. */
+/** Under this key, a style entry lists other entries to include. Its own values override the included ones. */
 export const include = '[include]'
 
 const expandedEntries = new WeakMap<Style, Map<string, Style>>()

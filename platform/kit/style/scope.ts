@@ -67,7 +67,7 @@ const none: Style = {}
 
 const split = (names?: string) => (names ? names.split(' ').filter(Boolean) : [])
 
-/** Merges a list of styles. Returns a single style unchanged, because results are cached by object. */
+/** Merges a list of styles. Returns a single style as the same object, which is a key in the cache. */
 export function flatten(style: unknown): Style | undefined {
   if (!Array.isArray(style)) return style && typeof style === 'object' ? (style as Style) : undefined
   const records = style.map(flatten).filter(record => record !== undefined)

@@ -8,7 +8,7 @@ export interface Sheet {}
 
 type EntryIn<Entries, Name> = Name extends keyof Entries ? (Entries[Name] extends () => infer Entry ? Entry : never) : never
 
-/** The keys of a style entry. Write `include` lists with `as const`. Otherwise, the keys of included entries are missing here. */
+/** The keys of a style entry, and of the entries in its `include` list if the list has `as const`. */
 type PartIn<Entry> = Entry extends unknown
   ?
       | Exclude<keyof Entry, `${string}.${string}` | typeof include>
@@ -20,8 +20,8 @@ type PartOf<Name> = PartIn<EntryIn<typeof baseEntries, Name> | EntryIn<Sheet, Na
 type PartsOf<Name> = Name extends string ? { [Part in {} extends Record<Name, 1> ? string : PartOf<Name>]: 1 } : never
 
 /**
- * The style of a component with the entry `Name`. Only keys of that entry can be read. If `Name` is a union, only keys that all
- * its entries have.
+ * The style of a component with the entry `Name`. Only keys of that entry can be read. If `Name` is a union, a key must be in all
+ * of the entries.
  */
 export type StyleOf<Name extends string> = { readonly [Part in keyof PartsOf<Name>]: any }
 
@@ -38,7 +38,7 @@ export interface Stylable {
   styleName?: string
 }
 
-/** The names of all variants in a style entry, including those in nested records. Their keys start with a dot. */
+/** The names of all variants in a style entry, at any depth. Variants are the keys that start with a dot. */
 type VariantIn<Value> = 0 extends 1 & Value
   ? never
   : Value extends readonly unknown[] | ((...given: never[]) => unknown)
@@ -50,7 +50,7 @@ type VariantIn<Value> = 0 extends 1 & Value
 /** The names of all variants in the style entries of kit and app. */
 type StyleName = VariantIn<ReturnType<(typeof baseEntries)[keyof typeof baseEntries] | Sheet[keyof Sheet]>>
 
-/** The words in a `styleName` that no style entry defines. Values that are only known at run time aren't checked. */
+/** The unknown words in a `styleName`. Ignores values that are only known at run time. */
 type Misspelt<Text extends string> = Text extends `${infer Word} ${infer Rest}`
   ? Misspelt<Word> | Misspelt<Rest>
   : Text extends StyleName | ''

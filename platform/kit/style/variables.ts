@@ -2,7 +2,7 @@ import { setDialogLook } from '@app/device/dialog-look'
 import { fontFamily, fontStyle, fontWeight, readableOn, withAlpha } from './look'
 import type { Style } from './merge'
 
-/** Default values of theme variables. Don't add more: style entries have their own fallbacks, which a default would override. */
+/** Default values of theme variables. Don't add more: they would override the fallbacks in style entries. */
 export const defaultVariables = { smallGutter: 5, mediumGutter: 15, largeGutter: 30, extraLargeGutter: 45 }
 
 /** Colours that the kit uses if the theme doesn't define them. */

@@ -20,7 +20,7 @@ export const boxEntries = {
     flex: 1,
     backgroundColor: themeColour('backgroundColor'),
     '.full-screen': { padding: 0, marginTop: 0 },
-    // The style name "paper" doesn't change a screen's background colour, so that all screens look alike.
+    // A screen with the style name "paper" keeps the usual background, so that all screens look alike.
     '.paper': { backgroundColor: themeColour('backgroundColor') },
   }),
   'brivola.ui.Row': () => ({

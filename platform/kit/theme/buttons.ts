@@ -57,7 +57,7 @@ function secondary() {
   }
 }
 
-/** Returns the style entry of button groups for the given theme variables. `tarvik.core-ui` uses it with its own variables. */
+/** Returns the style of button groups. `tarvik.core-ui` passes its own theme variables. */
 export const buttonStyleResolver = (variable: Variable) =>
   ({
     'brivola.ui.ButtonGroup': () => ({

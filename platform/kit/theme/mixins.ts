@@ -4,7 +4,7 @@ import { include, type Style } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
 import { shadeColour, themeColour, variable } from '../style/variables'
 
-/** Groups of variants, such as ".flexible". A component's style entry includes the groups that it needs. */
+/** Styles and variants that style entries can include. */
 export const mixins = {
   commonVariants: () => ({
     '.flexible': { flex: 1 },

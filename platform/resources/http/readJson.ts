@@ -1,6 +1,6 @@
 /**
- * Parses JSON, and changes members that are null to undefined, so that default values apply. The members stay, because they must
- * override older values in a merge.
+ * Parses JSON. Members that are null become undefined, so that default values apply. They aren't deleted, so that they override
+ * older values in a merge.
  */
 export const readJson = (text: string): unknown => withoutNulls(JSON.parse(text))
 

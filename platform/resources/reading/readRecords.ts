@@ -7,8 +7,8 @@ import { attachStatus, statusOf } from './status'
 const read = new WeakMap<object, { value: any; sources: Sources }>()
 
 /**
- * Caches the result of `make`, which reads a loaded list or record from its place in the state (`container`). Calls `make` again
- * if the container or one of its records has changed.
+ * Caches the result of `make` for a list or record in the state (`container`). Calls `make` again if the container or one of its
+ * records has changed.
  */
 function cached<V extends object>(container: object, state: unknown, make: (sources: Sources) => V): V {
   const known = read.get(container)

@@ -25,7 +25,7 @@ export function findRecord(schema: string, id: Id, state: unknown, sources: Sour
   return record
 }
 
-/** Returns whether all records in `sources` are still the same. Only compares single records if their storage has changed. */
+/** Returns whether no record in `sources` has changed. Skips the records of unchanged storages. */
 export function isFresh(sources: Sources, state: unknown): boolean {
   for (const [schema, source] of sources.schemas) {
     const storages = storagesOf(schema, state)

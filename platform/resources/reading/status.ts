@@ -7,7 +7,7 @@ const containers = new WeakMap<object, object>()
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null
 
-/** Returns whether a load status is complete. While a record is being updated, its status only has `busy`. */
+/** Returns whether a load status has all fields. While a record is being updated, its status only has `busy`. */
 const isWhole = (load: Partial<Load>): load is Load => 'initialized' in load
 
 export function attachStatus<V extends object>(value: V, load: Load, container?: object): V {

@@ -10,9 +10,7 @@ const isTime = (value: unknown) => value == null || typeof value === 'number'
 const isReadable = ({ $load, ids = [], items = [] }: Record<string, any>) =>
   isRecord($load) && isTime($load.changedAt) && isTime($load.expiresAt) && Array.isArray(ids) && Array.isArray(items)
 
-/**
- * Returns the status of stored data after an app start. If the data was never loaded successfully, it counts as never requested.
- */
+/** Returns the status of stored data after an app start. If all loads have failed so far, resets the status. */
 const settledLoad = (load: Partial<Load>): Partial<Load> =>
   load.error && !load.changedAt ? neverRequested : { ...load, busy: false, error: false }
 

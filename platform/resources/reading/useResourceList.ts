@@ -21,7 +21,7 @@ export interface ListStatus {
 }
 
 export interface ResourceList<Item> {
-  /** The loaded items. Screens may filter, sort and group them, because paging doesn't depend on this array. */
+  /** The loaded items. Screens may filter, sort and group them. This doesn't affect paging. */
   items: Item[]
   status: ListStatus
   /** Reloads the list from its first page. Never rejects. If it fails, `status.isError` becomes true. */
@@ -34,8 +34,8 @@ interface Source<Item, Value> {
   /** Which list to show, if the state contains several (see `keyed`). */
   key?: Id
   /**
-   * Returns the action that loads the list. Not needed for a `collection`, which can repeat its last request. False if the list
-   * is loaded elsewhere.
+   * Returns the action that loads the list. By default, a `collection` repeats its last request. False if the list is loaded
+   * elsewhere.
    */
   load?: (() => ResourceCall | Thunk) | false
   /**
@@ -43,7 +43,7 @@ interface Source<Item, Value> {
    * meanwhile.
    */
   reloadsOnVisit?: boolean
-  /** Returns the action that loads the next page. Only needed if the link in the server's response isn't enough. */
+  /** Returns the action that loads the next page. By default, follows the link in the server's response. */
   loadNext?: (list: any) => ResourceCall | Thunk
   /** If the list is only a part of the server's response, returns the list's items. */
   pick?: (value: Value) => Item[] | undefined
@@ -51,14 +51,14 @@ interface Source<Item, Value> {
 
 const noItems: never[] = []
 
-/** Reads the list or response that the selector has found in the state, unless the selector has already read it. */
+/** Reads a list or response from the state, unless the selector has already done so. */
 function read(source: any, state: unknown, key?: Id): any {
   const found = key === undefined ? source : entry(source, key)
   if (!found || Array.isArray(found) || !('$load' in found)) return found
   return 'ids' in found ? readList(found as Collection, state) : readAnswer(found as Answer)
 }
 
-/** True for copies of a list, for example from `filter`. They have no load status, and count as loaded. */
+/** True for copied lists, such as filtered ones. They have no load status, and count as loaded. */
 const hasLostStatus = (value: unknown) => Array.isArray(value) && !hasStatus(value)
 
 function listStatus(value: unknown, isLoadedHere: boolean): ListStatus {
@@ -76,7 +76,7 @@ function warn(problem: string): undefined {
   if (process.env.NODE_ENV !== 'production') console.warn(`useResourceList ${problem}`)
 }
 
-/** Returns the action that loads the list: the screen's own one, or a repetition of the list's last request. */
+/** Returns the action that loads the list. Without `load`, repeats the list's last request. */
 function loadAction(value: unknown, load: Source<any, any>['load']) {
   if (load !== undefined) return load ? load() : undefined
   const { schema, tag, params } = (containerOf(value) ?? {}) as Partial<Collection>

@@ -49,8 +49,8 @@ export const clear = (schema: string, tag?: string) => ({ type: CLEAR, schema, t
 export const expireCollections = (): Action => ({ type: EXPIRE })
 
 /**
- * Returns whether an action has one of these types. If you pass the action creator's type, the action's members are typed,
- * too: `hasType<typeof logout>(action, LOGOUT)`.
+ * Returns whether an action has one of these types. With `hasType<typeof logout>(action, LOGOUT)`, TypeScript also knows the
+ * action's members.
  */
 export const hasType = <Creator extends (...given: any[]) => Action = () => Action>(
   action: unknown,

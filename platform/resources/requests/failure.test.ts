@@ -21,9 +21,9 @@ test.each<[string, unknown, string]>([
 ])('%s', (_, error, kind) => expect(kindOf(error)).toBe(kind))
 
 test.each([
-  ['next to "data"', { code: 'NO', data: { email: ['Taken'] } }, { email: ['Taken'] }],
+  ['outside "data"', { code: 'NO', data: { email: ['Taken'] } }, { email: ['Taken'] }],
   ['inside "data"', { data: { code: 'NO', email: ['Taken'] } }, { code: 'NO', email: ['Taken'] }],
   ['in a response without "data"', { code: 'NO', email: ['Taken'] }, { code: 'NO', email: ['Taken'] }],
-])('the error code of a failed request is found %s', (_, response, data) => {
+])('the app finds the error code of a failed request %s', (_, response, data) => {
   expect(readFailure(refused(response))).toMatchObject({ reason: 'refused', status: 400, code: 'NO', data })
 })

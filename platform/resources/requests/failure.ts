@@ -71,7 +71,7 @@ export function isLost(error: unknown): boolean {
   return status >= 500 || reason === 'network' || reason === 'timeout' || reason === 'unreadable'
 }
 
-/** Returns true if the server has rejected a request because it had received too many. It hasn't processed the request. */
+/** Returns true if the server has refused to process a request, because there were too many. */
 export const isThrottled = (error: unknown): boolean => readFailure(error).status === 429
 
 /**

@@ -3,7 +3,7 @@ import type { Operation, RequestDescription, Resource } from '../types'
 const registered = new Map<string, Resource>()
 let describeOthers: ((schema: string) => Resource) | undefined
 
-/** Registers a schema's resource, or a function that creates the resource of any unregistered schema. */
+/** Registers a schema's resource, or a function that creates the resources of all other schemas. */
 export function registerResource(resource: Resource | ((schema: string) => Resource)): void {
   if (typeof resource === 'function') describeOthers = resource
   else registered.set(resource.schema, resource)

@@ -15,7 +15,7 @@ export const neverRequested: Load = {
 export const isOutdated = ({ changedAt, expiresAt }: Load): boolean =>
   expiresAt !== null && (expiresAt < Date.now() || Number.isNaN(ageOf(changedAt ?? 0)))
 
-/** Returns whether a result belongs to the latest request. Data that was put into the store without a request always counts. */
+/** Returns whether a result belongs to the latest request, or was put into the store without a request. */
 export const isCurrent = (load: Load, { request }: Meta) => request === undefined || load.busy === request
 
 export function reduceLoad(load: Load = neverRequested, action: any, { expirationTime }: Options = {}): Load {

@@ -6,7 +6,7 @@ const MARK = Symbol('storage')
 const DEPTH = 4
 
 export const isProbe = (action: { type?: unknown }) => action.type === PROBE
-/** For the action `PROBE`, reducers return this mark in place of a schema's records, to show where the state keeps them. */
+/** Reducers return this for the action `PROBE`. It marks the place of a schema's records in the state. */
 export const storageMark = (schema: string) => ({ [MARK]: schema })
 
 let paths = new Map<string, string[][]>()
