@@ -14,7 +14,7 @@ export const CHOSEN_SCREEN = 'persisted_custom_login_screen_key'
 export function findScreen(settings: LoginSettings, fromRoute: unknown, chosen: unknown): CustomLoginSettings {
   const { custom_authentication_screens: screens, custom_authentication_screen: first = {} } = settings.auth ?? {}
   const chosenScreen = entry(screens, chosen)
-  // Ignores the chosen screen if customers can't sign in there. Otherwise, it would open at every app start.
+  // Ignores the chosen screen if customers can't sign in or register there. Otherwise, it would open at every app start.
   return entry(screens, fromRoute) ?? (canSignInOn(chosenScreen, settings) ? chosenScreen! : first)
 }
 
