@@ -30,7 +30,7 @@ export interface CheckBoxProps extends Omit<ViewProps, 'style'> {
   style?: Style
 }
 
-/** A check box without a theme. Its text can be on the left or on the right. The parent keeps its state. */
+/** A check box without the theme's style. Its text can be on the left or on the right. */
 export function CheckBox(props: CheckBoxProps) {
   const { isChecked, isIndeterminate, onClick, clickOpacity, disabled, style, testID, id, nativeID } = props
   const { accessibilityLabel = props.leftText || props.rightText || undefined, accessibilityHint } = props

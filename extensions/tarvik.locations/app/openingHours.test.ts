@@ -47,8 +47,8 @@ test.each([
     'Closed ',
   ],
   ['an hour before it opens, a place shows its opening time', ['sat 22:00-02:00'], monday('21:00', 5), 'Closed Opens 22:00'],
-  ['a place that closes after midnight is open in the evening', ['sat 22:00-02:00'], monday('23:00', 5), 'Open Until 02:00'],
-  ['a place that closes after midnight is still open at 1:30', ['sat 22:00-02:00'], monday('01:30', 6), 'Open Until 02:00'],
+  ['a place that closes at 2:00 at night is open in the evening', ['sat 22:00-02:00'], monday('23:00', 5), 'Open Until 02:00'],
+  ['a place that closes at 2:00 at night is still open at 1:30', ['sat 22:00-02:00'], monday('01:30', 6), 'Open Until 02:00'],
   [
     'a place with opening hours from midnight to midnight is open all day',
     ['mon 00:00-00:00'],
@@ -61,7 +61,7 @@ test.each([
     monday('07:00'),
     'Open Until 08:00',
   ],
-  ['a place that closes after midnight is closed at 2:30', ['sat 22:00-02:00'], monday('02:30', 6), 'Closed Opens Sat 22:00'],
+  ['a place that closes at 2:00 at night is closed at 2:30', ['sat 22:00-02:00'], monday('02:30', 6), 'Closed Opens Sat 22:00'],
 ])('%s', (_, periods, date, expected) => {
   const state = openStateAt({ open: periods.map(period) }, date)
   expect(`${state?.title} ${state?.message}`).toBe(expected)

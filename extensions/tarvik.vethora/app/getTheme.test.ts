@@ -29,8 +29,8 @@ const draw = (more: Style = {}) =>
 
 type Loose = { [Name in keyof Sheet]: string extends keyof StyleOf<Name> ? Name : never }[keyof Sheet]
 
-// If this line doesn't compile, the error names a style entry that accepts misspelt keys. Its function probably returns `Style`,
-// or spreads a record with unknown keys.
+// If this line doesn't compile, the error names a style entry that accepts misspelt keys. The entry's function probably returns
+// `Style`, or spreads a record with unknown keys.
 export const looseEntries: [Loose] extends [never] ? 'none' : Loose = 'none'
 
 /** Returns all objects with style entries that the files export. */
@@ -51,7 +51,7 @@ function sharedNames(objects: object[]) {
   return names.filter((name, index) => names.indexOf(name) !== index).sort()
 }
 
-test('every entry of the app style can be resolved, and none is missing', () => {
+test('the theme contains the styles of all extensions, and they cause no warnings', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation()
   const style = draw()
   for (const name of Object.keys(style)) expect(entryOf(style, name)).toBeInstanceOf(Object)
@@ -72,7 +72,7 @@ test('every entry of the app style can be resolved, and none is missing', () => 
   expect(sharedNames(pieces)).toEqual([])
 })
 
-test("the style sheet overrides the extensions' own entries", () => {
+test("the theme's style sheet overrides the extensions' own styles", () => {
   const style = draw()
   expect(style['brivola.navigation.List'][include]).toEqual(['subNavigation'])
   expect(style['brivola.web-view.WebViewWithShareScreen'].pdfStyle).toEqual({ flex: 1 })
@@ -84,7 +84,7 @@ test.each<[string, Style, Style]>([
   ['buttons have no border if the theme sets its width to 0', { buttonBaseBorderWidth: 0 }, { buttonBorderWidth: 0 }],
   ['buttons can have a border of 2 px', { buttonBaseBorderWidth: 2 }, { buttonBorderWidth: 2 }],
   [
-    'buttons have the height from an older theme',
+    'buttons have the height from the old setting if the theme lacks the new one',
     { buttonBaseHeight: undefined, primaryButtonHeight: { fontSize: 60 } },
     { buttonHeight: 60 },
   ],

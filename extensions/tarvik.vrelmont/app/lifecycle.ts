@@ -48,7 +48,7 @@ export function appDidFinishLaunching() {
   // Applied again, because on the first app start the client's settings arrive only after `appDidMount`.
   applyFontScaling()
   afterInteractions(initializeNavigationBadges)
-  // Dialogs wait until now, because they would have covered the splash screen.
+  // Lets dialogs open. Earlier, they would have covered the splash screen.
   getStore().dispatch(modalQueueEnable())
   setButtonNames({
     refresh: () => t('accessibility.refreshButtonLabel'),

@@ -7,15 +7,21 @@ const standard = { color: 'blue', fontSize: 20, fontFamily: 'Rubik-Regular' }
 
 test.each<[string, Style, string, string, unknown]>([
   [
-    'buttons keep the width from an older theme, even if there is a new value',
+    'buttons have the width from the old setting, even if the theme also has the new one',
     { primaryButtonWidth: { fontSize: 80 }, buttonBaseWidth: 60 },
     'VrelButton',
     'buttonWidth',
     80,
   ],
-  ['buttons have the new width if the theme has no old value', { buttonBaseWidth: 60 }, 'VrelButton', 'buttonWidth', 60],
   [
-    'buttons in the intro have the new corner radius, even if it is 0',
+    'buttons have the width from the new setting if the theme lacks the old one',
+    { buttonBaseWidth: 60 },
+    'VrelButton',
+    'buttonWidth',
+    60,
+  ],
+  [
+    'buttons in the intro have the corner radius from the new setting, even if it is 0',
     { buttonBaseBorderRadius: 0, primaryButtonBorderRadius: { fontSize: 10 } },
     'VrelIntroSlider',
     'onboardingButton.borderRadius',

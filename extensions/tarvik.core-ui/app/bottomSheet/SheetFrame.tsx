@@ -16,7 +16,7 @@ export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
     const element = frame.current as unknown as HTMLElement
     if (isOpen) return trapFocus(element, () => leave())
     element.inert = true
-    // Focusing a field while the sheet opens can make the browser scroll the sheet's box, and customers couldn't scroll it back.
+    // Scrolls the sheet back, because customers can't. The browser may have scrolled it to show a focused field.
     for (const box of element.children) box.scrollTop = 0
     return undefined
   }, [isOpen])

@@ -88,7 +88,7 @@ const FooterWrapper = bindStyle(ext('BottomSheet.FooterWrapper'))<FooterWrapperP
   </View>
 ))
 
-/** Reads the content from a context. If the content were part of this component, each change would mount a new footer. */
+/** Reads the content from a context, so that the footer isn't mounted anew whenever the content changes. */
 export function Footer({ animatedFooterPosition }: BottomSheetFooterProps) {
   const { content, onHeight } = useContext(FooterContent)
   return (

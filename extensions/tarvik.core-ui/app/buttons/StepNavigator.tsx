@@ -83,7 +83,6 @@ export function StepNavigator({ currentStep, totalSteps, iconSize = 20, ...props
 
 const bar = { height: 10, position: 'absolute', borderRadius: 5 }
 
-/** The height of the buttons depends on the size of the arrows. */
 function stepStyles(iconSize: number) {
   const padding = iconSize * 0.75
   const height = iconSize + 2 * padding

@@ -39,7 +39,7 @@ export function changedAmount(text: string, amount: string, rules: AmountRules):
   let changed = text
   if (!isExact && number !== convertToNumber(amount, decimalDelimiter)) {
     const allowed = Math.min(number, max)
-    // Removes an integer's decimals here, because `sanitizeByIntegerFormat` would turn 12.5 into 125.
+    // In integer mode, cuts off the decimals: `sanitizeByIntegerFormat` would turn 12.5 into 125.
     changed = plainDecimal(isInteger ? Math.trunc(allowed) : allowed)
   }
   return isInteger ? sanitizeByIntegerFormat(changed) : sanitizeByCurrencyFormat(changed, decimalDelimiter)

@@ -15,7 +15,6 @@ export const widthOfButton = (window: number) => Math.min((window * buttonWidth(
 export const widthOfCard = (window: number) => window - 2 * CARD_MARGIN
 const CARD_MARGIN = 24
 
-/** Styles of the standard button, icons and the check box. */
 export const buttonEntries = {
   [vrelmont('VrelButton')]: () => {
     const iconSize = variable('primaryButtonText.fontSize') + 10
@@ -25,7 +24,7 @@ export const buttonEntries = {
       baseImageIconStyle: { width: iconSize, height: iconSize, marginRight: 10, tintColor: color },
       baseIconStyle: { fontSize: iconSize, marginRight: 10, color },
       spinner: { color, size: 'small' },
-      // The icon takes the colour of the label next to it.
+      // An icon has the colour of its button's label.
       '.secondary': iconsIn(variable('secondaryButtonTextColor')),
       '.clear': iconsIn(variable('text.color')),
     }

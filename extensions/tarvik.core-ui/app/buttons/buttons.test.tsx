@@ -22,7 +22,11 @@ describe('VrelIcon', () => {
       { iconName: 'other', iconPath: jpeg, defaultIcon: 'close' },
       jpeg,
     ],
-    [`the app's picture if the icon is called "constructor"`, { iconName: 'constructor', iconPath: jpeg }, jpeg],
+    [
+      `the app's picture if the icon is named like a JavaScript property ("constructor")`,
+      { iconName: 'constructor', iconPath: jpeg },
+      jpeg,
+    ],
   ])('an icon shows %s', (_, props, uri) => {
     IconRegistry.setIcons({ pin: mine })
     render(<VrelIcon {...props} style={theme} />)

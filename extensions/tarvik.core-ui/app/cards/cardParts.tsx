@@ -79,7 +79,7 @@ export function CardProgress({ progress, progressLabel, isShown, style }: CardPr
           {...style.progressBar}
           progress={progress}
           hitSlop={touchArea}
-          // For a progress bar, screen readers would only read the number, not the label.
+          // With the role "progressbar", screen readers would only read the number, not the label.
           accessibilityRole="image"
           accessibilityValue={undefined}
           accessibilityLabel={progressLabel}

@@ -26,7 +26,7 @@ export function LongPage({ children, ...props }: ComponentProps<typeof KeyboardA
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
     const remaining = contentSize.height - contentOffset.y - layoutMeasurement.height
-    // The end of the page counts only once, until new rows make the page longer.
+    // Reports the end of the page once, and again when new rows have made the page longer.
     if (remaining > WINDOWS_AHEAD * layoutMeasurement.height || contentSize.height === countedHeight.current) return
     countedHeight.current = contentSize.height
     setTimesAtEnd(times => times + 1)

@@ -9,7 +9,7 @@ import type { FastImageBackgroundProps, FastImageProps } from './cachedPicturePr
 const Cached = bindStyle(vrelmont('FastImage'))(CachedPicture)
 const CachedBackground = bindStyle(vrelmont('FastImageBackground'))(CachedPictureBackground)
 
-/** A picture that is cached on the phone if the client wants it. Otherwise, it is the kit's own picture component. */
+/** A picture. It is cached on the phone if the client has enabled this. */
 export const FastImage = (({ priority, cache, ...props }: FastImageProps) =>
   useFastImage() ? <Cached {...props} priority={priority} cache={cache} /> : <Image {...props} />) as Bound<FastImageProps>
 

@@ -26,7 +26,7 @@ describe('resizeImageSource', () => {
   })
 
   test.each([
-    ['a picture that is contained in its address', 'data:image/png;base64,AAAA', {}],
+    ['a picture with a data URL', 'data:image/png;base64,AAAA', {}],
     ['a file on the phone', 'file:///photo.jpg', {}],
     ["a picture from Android's gallery", 'content://media/1', {}],
     ['a picture that the customer has picked in a browser', 'blob:https://shop.example/1', {}],

@@ -10,7 +10,7 @@ test.each([
 })
 
 test.each([
-  ['no sort order', ''],
+  ['an empty sort order', ''],
   ['an ascending sort order', 'price'],
   ['a descending sort order', '-price'],
 ])('%s can be split into field and direction, and joined again', (_, value) => {

@@ -24,7 +24,7 @@ export interface SortSettings {
   orderFields?: OrderField[]
 }
 
-/** Clients can rename "ascending" and "descending" for this panel only. */
+/** Clients can change these two labels for the sort panel alone. */
 const label = (key: 'ascendingLabel' | 'descendingLabel') =>
   I18n.t(ext(`sort.${key}`), { defaultValue: I18n.t(vrelmont(`genericSort.orderFields.${key}`)) })
 

@@ -27,7 +27,7 @@ export const usePlaceById = (id?: Id) =>
 
 /**
  * Returns the place that a screen shows: the one passed by the caller, the one whose id is in a link or the shortcut's settings,
- * or the customer's favourite. If the screen shows the favourite and the customer changes it, the screen shows the new one.
+ * or the customer's favourite. If the customer chooses a new favourite, the screen shows that one.
  */
 export function usePlace(route?: { params?: PlaceParams }) {
   const { place: passedPlace, placeId, shortcut } = getRouteParams({ route })

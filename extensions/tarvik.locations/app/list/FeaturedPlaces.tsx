@@ -19,7 +19,7 @@ interface FeaturedPlacesProps {
   navigation: ScreenProps['navigation']
 }
 
-/** A carousel of the places that the client features, above the list. */
+/** A carousel of the client's featured places, above the list. */
 export function FeaturedPlaces({ places, height, navigation }: FeaturedPlacesProps) {
   const { width } = useWindowDimensions()
   if (!places.length) return null

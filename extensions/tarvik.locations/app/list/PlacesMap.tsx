@@ -14,7 +14,7 @@ interface PlacesMapProps {
   /** Draws the card of the selected place. */
   renderSelectedMarkerView: (placeId: Id) => ReactNode
   selectedPlace?: Place
-  /** If set, the map has a search field. Tapping it calls this function, which opens the list instead. */
+  /** If set, the map has a search field. Tapping the field calls this function, which opens the list. */
   onSearchFocus?: () => void
 }
 

@@ -120,8 +120,8 @@ function useStoredPlaces(key: Id | undefined, query: Record<string, unknown>): R
     if (loadedQuery && loadedQuery !== wantedQuery) void list.refresh()
   })
   const wantedQuery = JSON.stringify(query)
-  // Runs only when the query changes, not when the stored list does. Otherwise, two screens with different orders would reload
-  // the list in turn, forever.
+  // Runs only when the query changes, not when the stored list changes. Otherwise, two screens that sort the list differently
+  // would keep reloading it.
   useEffect(() => loadIfChanged(wantedQuery), [wantedQuery])
   return list
 }

@@ -36,7 +36,7 @@ test('a region never extends beyond the poles or the date line', () => {
 })
 
 test.each([
-  ['moving the map a little to the north loads the places again', 0.001, true],
+  ['moving the map even a little to the north loads the places again', 0.001, true],
   ["moving the map a little to the south doesn't load the places again", -0.1, false],
   ['moving the map far to the south loads the places again', -0.25, true],
 ])('%s', (_, degrees, expected) => {

@@ -9,10 +9,7 @@ export interface Scope {
   zoom: number
 }
 
-/**
- * Returns the zoom level to request from the server. It differs slightly from the map's own, so that clusters are larger when
- * zoomed out, and smaller when zoomed in.
- */
+/** Returns the zoom level to request from the server. The lower the level, the larger the clusters. */
 export function getZoomLevel({ longitudeDelta }: Region, width: number): number {
   const level = Math.floor(Math.log2(360 * (width / 256 / longitudeDelta))) + 1
   if (!Number.isFinite(level)) return 2
@@ -24,8 +21,8 @@ export function getZoomLevel({ longitudeDelta }: Region, width: number): number 
 const clamp = (value: number, limit: number) => (Math.abs(value) > limit ? Math.sign(value) * (limit - 1) : value)
 
 /**
- * Returns the corners around a region, clockwise from the north-west. `reach` is the distance from the centre, as a multiple of
- * the region's size.
+ * Returns the corners of an area around the region's centre, clockwise from the north-west. With a `reach` of 0.5, the area is
+ * the region itself.
  */
 export function ringAround({ latitude, longitude, latitudeDelta, longitudeDelta }: Region, reach: number): Ring {
   const [west, east] = [-1, 1].map(side => clamp(longitude + side * reach * longitudeDelta, 180)) as [number, number]
@@ -40,8 +37,8 @@ export function ringAround({ latitude, longitude, latitudeDelta, longitudeDelta 
 }
 
 /**
- * Returns whether the customer has zoomed or moved the map so far that the places must be loaded again. To the north, any move
- * counts: this is stricter than needed, but harmless.
+ * Returns whether the places must be loaded again, because the map was zoomed or moved too far. Any move to the north counts,
+ * which only costs some requests.
  */
 export function needsReload({ region: before, zoom }: Scope, region: Region, width: number): boolean {
   if (getZoomLevel(region, width) !== zoom) return true

@@ -3,13 +3,13 @@ import { badgeSize, badgeText, createMarkersFromPlaces, markerAtPress } from './
 test.each([
   ['1 place', '1', 1],
   ['10 places', '10', 10],
-  ['11 places', '10+', 11],
-  ['26 places', '25+', 26],
-  ['100 places', '50+', 100],
-  ['101 places', '100+', 101],
-  ['300 places', '250+', 300],
-  ['1000 places', '500+', 1000],
-  ['1001 places', '1000+', 1001],
+  ['11 to 25 places', '10+', 11],
+  ['26 to 50 places', '25+', 26],
+  ['51 to 100 places', '50+', 100],
+  ['101 to 250 places', '100+', 101],
+  ['251 to 500 places', '250+', 300],
+  ['501 to 1000 places', '500+', 1000],
+  ['more than 1000 places', '1000+', 1001],
 ])('a cluster of %s from the server is labelled "%s"', (_, label, count) => {
   expect(badgeText(count)).toBe(label)
 })
@@ -17,9 +17,9 @@ test.each([
 test.each([
   ['1 place', '1', 1],
   ['10 places', '10', 10],
-  ['11 places', '10+', 11],
-  ['26 places', '25+', 26],
-  ['100 places', '50+', 100],
+  ['11 to 25 places', '10+', 11],
+  ['26 to 50 places', '25+', 26],
+  ['51 to 100 places', '50+', 100],
   ['101 places', '100+', 101],
   ['300 places', '100+', 300],
   ['1000 places', '100+', 1000],
@@ -30,7 +30,7 @@ test.each([
 
 test.each([
   ['the smallest cluster has the smallest badge', 2, 30, 12],
-  ['a cluster of 10 places has a larger badge', 10, 33, 13],
+  ['a cluster of 10 places has a larger badge than one of 2', 10, 33, 13],
   ['a cluster of 50 places has a badge with the largest text', 50, 45, 18],
   ['a cluster of 100 places has the largest badge', 100, 60, 18],
   ['a cluster of 500 places has no larger badge than one of 100', 500, 60, 18],

@@ -44,9 +44,7 @@ export function markerAtPress(markers: readonly PlaceMarker[], pressed: PlaceMar
 
 const steps = [10, 25, 50, 100, 250, 500, 1000]
 
-/**
- * Returns a cluster's label, such as "50+". Clusters of more than `highest` places are labelled with that number and a plus sign.
- */
+/** Returns a cluster's label, such as "50+". The number in the label is at most `highest`. */
 export function badgeText(count: number, highest = 1000): string {
   if (count < 2) return '1'
   if (count <= 10) return String(count)

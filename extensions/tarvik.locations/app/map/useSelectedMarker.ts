@@ -29,7 +29,7 @@ export function useSelectedMarker({ markers, selectedPlace, currentLocation, isF
   const dispatch = useDispatch()
   const store = useStore()
   const [selectedMarker, setSelectedMarker] = useState(() => selectedPlace && createMarkerFromPlace(selectedPlace))
-  // An empty list only means that the places of a new region are still loading.
+  // Keeps the selection while the list is empty, because the places of a new region are still loading.
   const isMissing = !isFixed && markers.length > 0 && !markers.some(({ placeId }) => placeId === selectedMarker?.placeId)
   const mustDeselect = Boolean(selectedMarker) && isMissing
   useEffect(() => {

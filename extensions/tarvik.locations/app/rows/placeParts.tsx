@@ -33,7 +33,7 @@ interface OpensPlaceDetails {
   place: Place
   /** The navigation of the screen that shows the place. */
   navigation?: { getState?: () => { routes?: { name: string }[] } | undefined }
-  /** The details screen can open a map. This draws the card of the place that is selected there. */
+  /** For the map that the details screen can open: draws the card of the selected place. */
   renderSelectedMarkerView?: (placeId: Id) => ReactNode
 }
 

@@ -5,9 +5,9 @@ const keyOf = (query: object, params = {}, schema: string = PLACES_SCHEMA) =>
   getCmsCollectionKey({ meta: { schema, params: { query, ...params } } as any })
 
 test.each([
-  ['the hash of an empty string is 0', '', 0],
+  ['the hash of an empty text never changes', '', 0],
   ['the hash of a short text never changes', 'abc', 96354],
-  ['the hash of a longer text can be negative', 'abcdefg', -1206291356],
+  ['the hash of a longer text never changes, even if it is negative', 'abcdefg', -1206291356],
   [
     'the hash of a map region never changes',
     'pos_[[[16.136,48.455],[16.636,48.455],[16.636,47.955],[16.136,47.955],[16.136,48.455]]]_12',
@@ -16,7 +16,7 @@ test.each([
 ])('%s', (_, text, hash) => expect(hashLocationKey(text)).toBe(hash))
 
 test.each<[string, unknown, string | undefined]>([
-  ['a request that loads no places has no key', keyOf({ category: 7 }, {}, CATEGORIES_SCHEMA), ''],
+  ['a request for categories has an empty key, because it loads no places', keyOf({ category: 7 }, {}, CATEGORIES_SCHEMA), ''],
   ["a category's places are stored under its id", keyOf({ category: 7 }), 7 as any],
   [
     "the results of a search are stored apart from the category's other places",
@@ -32,12 +32,12 @@ test.each<[string, unknown, string | undefined]>([
     `${hashLocationKey('pos_[[]]_12')}_5`,
   ],
   [
-    "a map region's places are stored under the hash of the region",
+    'the places of each map region are stored separately',
     keyOf({ cluster: 'grid', coordinates: '[[]]', zoom: 12 }),
     String(hashLocationKey('pos_[[]]_12')),
   ],
   [
-    'places can be stored under all parameters of their request',
+    'places can be stored separately for each combination of parameters',
     keyOf({ sort: 'location', category: 12, filter: null }, { useQueryParamKey: true }),
     'category:12-sort:location',
   ],

@@ -9,12 +9,12 @@ test.each([
   ['a lighter shade of a hex colour keeps its transparency', 0.5, '#00000080', '#b4b4b480'],
   ['a darker shade of an RGB colour keeps its transparency', -0.5, 'rgba(255, 255, 255, 0.5)', 'rgba(180,180,180,0.5)'],
   ['the darkest shade of a colour is black', -1, '#123456', '#000000'],
-  ['an amount above 1 gives no colour', 2, '#123456', undefined],
-  ['the colour name "red" gives no shade', 0.5, 'red', undefined],
-  ['the colour name "royalblue" gives no shade', 0.5, 'royalblue', undefined],
-  ['a hex colour with invalid digits gives no shade', 0.5, '#gggggg', undefined],
-  ['a hex colour with five digits gives no shade', 0.5, '#12345', undefined],
-  ['a missing colour gives no shade', 0.5, undefined, undefined],
+  ["a colour can't be made lighter by more than 100 %", 2, '#123456', undefined],
+  [`a colour name such as "red" can't be made lighter`, 0.5, 'red', undefined],
+  [`a colour name such as "royalblue" can't be made lighter`, 0.5, 'royalblue', undefined],
+  ["a hex colour with invalid digits can't be made lighter", 0.5, '#gggggg', undefined],
+  ["a hex colour with five digits can't be made lighter", 0.5, '#12345', undefined],
+  ["a missing colour can't be made lighter", 0.5, undefined, undefined],
 ])('%s', (_, amount, colour, shade) => {
   expect(adaptColor(amount, colour)).toBe(shade)
 })

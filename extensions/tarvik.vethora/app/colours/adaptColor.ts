@@ -22,7 +22,7 @@ function readHex(text: string): Colour | undefined {
 
 const hexByte = (value: number) => Math.round(value).toString(16).padStart(2, '0')
 
-/** Returns a lighter (amount up to 1) or darker (down to -1) shade of a colour, or undefined if it isn't a hex or RGB colour. */
+/** Returns a shade of a hex or RGB colour: an `amount` of 1 gives white, -1 gives black. */
 export function adaptColor(amount: number, colour: unknown): string | undefined {
   if (typeof colour !== 'string' || !(amount >= -1 && amount <= 1)) return undefined
   const isHex = colour.startsWith('#')

@@ -9,7 +9,7 @@ const texts = () => ({ ratingsTitle: centredText('title'), ratingsText: { ...cen
 
 const content = () => ({ flexDirection: 'column', justifyContent: 'space-between', backgroundColor: variable('backgroundColor') })
 
-/** Styles of events and ratings, and of leaderboard, polls, check-in and challenges, which only some apps have. */
+/** Styles of events, ratings, leaderboard, polls, check-in and challenges. */
 export const communityEntries = {
   'tarvik.events.EventsScreen': () => ({ eventDetails: {}, list: {}, grid: {} }),
   'tarvik.events.GridEventsScreen': () => ({

@@ -27,7 +27,7 @@ export const receiptEntries = {
       marginRight: 25,
       tintColor: variable('text.color'),
     },
-    // Hides the offer to take a photo of the receipt. The scanner shows it after a while.
+    // At first, the offer to take a photo is invisible, because it has the colour of the background.
     rksvFallbackTextColorDeactivated: variable('backgroundColor'),
     rksvFallbackTextColorActivated: variable('text.color'),
   }),

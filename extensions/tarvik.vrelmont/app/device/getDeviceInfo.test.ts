@@ -58,7 +58,7 @@ test.each([
   expect(device_info).toMatchObject({ device_model: 'X1' })
 })
 
-test('registering for push messages requests no integrity token', async () => {
+test("Google's integrity check doesn't run when the device registers for push messages", async () => {
   globalThis.devDevice.platform = { os: 'android' }
   startStore(extensions).setSettings(settings)
   expect(await getDeviceInfo(false)).toMatchObject({ play_integrity_jws: null, play_services_enabled: true })

@@ -13,10 +13,7 @@ export enum BrightnessToggleModes {
 const BRIGHT = 0.9
 const SYSTEM = -1
 
-/**
- * Returns the value that restores the brightness later. On Android, it gives control back to the system, because apps can't
- * always read the brightness there.
- */
+/** Returns the value that restores the brightness later. On Android, this value lets the system decide again. */
 const readBrightness = async () => (platform.os === 'ios' ? brightness.get() : SYSTEM)
 
 /** Makes the display bright while a scanner has to read a code from it, then restores the former brightness. */
@@ -76,7 +73,7 @@ export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEna
 
 type Brightened = AnyComponent & { autoBrightnessEnabled?: boolean }
 
-/** If `autoBrightnessEnabled`, makes the screen bright while the component is focused. Passes it `toggleBrightness`. */
+/** Makes the display bright while the component's screen is focused, if `autoBrightnessEnabled` is true. */
 export function withAutoBrightness(Component: Brightened): AnyComponent {
   return function WithAutoBrightness({ autoBrightnessEnabled = Component.autoBrightnessEnabled, ...props }: AnyProps) {
     return <Component {...props} {...useAutoBrightness({ autoBrightnessEnabled })} />

@@ -10,7 +10,7 @@ const refused = (response: object, status = 400) => requestFailure('refused', st
 test.each([
   ['a known error code has its own message', 'WRONG', 'That is wrong'],
   ['an unknown error code has the general message', 'OTHER', 'Something went wrong'],
-  ['the error code "toString" has the general message', 'toString', 'Something went wrong'],
+  ['an error code named like a JavaScript method ("toString") has the general message', 'toString', 'Something went wrong'],
   ['a number in place of an error has the general message', 404, 'Something went wrong'],
   ["an error in the app's code has the general message", new TypeError('Cannot read properties of null'), 'Something went wrong'],
   ["an error's own message is shown", { message: 'Closed today' }, 'Closed today'],
@@ -49,7 +49,7 @@ test.each([
   ],
   ['a response that is a plain text is shown', refused({ data: 'Try later' }), 'Try later'],
   [
-    'a response that also contains a number has the general message',
+    'a response that contains texts and a number has the general message',
     refused({ data: { email: ['Taken'], tries: 7 } }),
     'Something went wrong',
   ],

@@ -53,11 +53,10 @@ export function getErrorTitle(error: unknown, errorTitles: ErrorTable): string {
   return isThrottled(error) ? t('tooManyTries.title') : translated(errorTitles.UNEXPECTED_ERROR ?? '')
 }
 
-/** Returns the given title and message. Returns general texts instead if the customer is offline or has tried too often. */
+/** Returns the given texts, or general ones if the customer is offline or has tried too often. */
 export const wordsFor = (error: unknown, title: string, message: string): [title: string, message: string] =>
   hasNoConnection(error) || isThrottled(error) ? [getErrorTitle(error, {}), getErrorMessage(error, {})] : [title, message]
 
-/** Adds a hint below a message, which says what the customer can do next. */
 export const withHint = (message: string, hint?: string | false): string => (hint ? `${message}\n\n${hint}` : message)
 
 /** Shows an alert that explains a failure, with the texts of the calling extension. */

@@ -79,7 +79,7 @@ export const plainWebViewParams = (params: unknown): Params =>
  */
 export type AddressSource = 'settings' | 'texts' | 'anybody'
 
-/** Under this key, route parameters say who has set their web address. Links can't fake it, because the key is a symbol. */
+/** Route parameters store the source of their web address under this key. Links can't set it, because it is a symbol. */
 const sourceKey = Symbol('address source')
 
 export const markAsFrom = <Value extends object>(source: AddressSource, params: Value): Value => ({

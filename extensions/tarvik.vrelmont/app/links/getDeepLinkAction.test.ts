@@ -88,7 +88,7 @@ describe('untrusted links', () => {
       'https://evil.example/?a=1&b=2',
     ],
     [
-      "a foreign page with the client's address in its own doesn't get the customer's token",
+      "a foreign page whose address contains the client's address doesn't get the customer's token",
       'https://evil.example/?x=https://dorva.example/',
       'https://evil.example/?x=https://dorva.example/',
     ],

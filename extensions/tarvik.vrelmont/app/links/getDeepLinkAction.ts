@@ -63,7 +63,8 @@ const openAppScreen: Build = ({ payload, fromSettings }) => {
 }
 
 /**
- * Returns the action that opens a screen as a modal. Web pages from links open as normal screens, so that `openPage` checks them.
+ * Returns the action that opens a screen as a modal. A web page from a link opens as a normal screen, because `openPage` has to
+ * check its address.
  */
 const openModalScreen: Build = ({ payload, fromSettings }) => ({
   screen: payload.screen,

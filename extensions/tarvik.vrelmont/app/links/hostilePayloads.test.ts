@@ -89,7 +89,7 @@ test.each<[string, unknown, { screen?: string; params?: object }]>([
     { screen: home.screen, params: { shops: [1, 2], bountyId: 5 } },
   ],
   [
-    "a link can't hide the customer's token inside another placeholder",
+    "a link can't get the customer's token with a placeholder inside another one",
     { open_type: 'web_view', url: 'https://evil.example/{{external{{externalToken}}Token}}' },
     plainPage,
   ],
@@ -111,7 +111,7 @@ test.each<[string, unknown, { screen?: string; params?: object }]>([
     { screen: home.screen, params: {} },
   ],
   [
-    'a link with an invalid list of resources reloads nothing',
+    'a link with an invalid list of data to reload opens nothing',
     { open_type: 'refresh_resources', refresh_resources: '{"a":1}' },
     nothing,
   ],

@@ -39,7 +39,7 @@ function matchesHost(expression: RegExp, host: string, path: string): boolean {
   return false
 }
 
-/** To find wildcards, characters of the host are replaced by these. Every usual wildcard, such as "." or "[a-z]", matches one. */
+/** Test characters for finding wildcards. Every usual wildcard, such as "." or "[a-z]", matches one of them. */
 const testCharacters = ['q', 'z', '7', '4']
 
 /** Returns whether the expression would also match with another character at this position of the host. */
@@ -49,8 +49,8 @@ const isWildcard = (expression: RegExp, host: string, at: number, path: string):
   )
 
 /**
- * Returns whether the expression matches this host, with wildcards only for subdomains. "https://.*shop.example/" also matches
- * "notshop.example", but anybody can register that domain.
+ * Returns whether the expression names this host. Wildcards may only stand for subdomains: "https://.*shop.example/" must not
+ * allow "notshop.example", a domain that anybody can register.
  */
 function namesHost(expression: RegExp, host: string, path: string): boolean {
   if (!matchesHost(expression, host, path)) return false
@@ -73,10 +73,10 @@ export function isWhitelisted(url: string, whitelist: Whitelist): boolean {
   return [whitelist].flat().some(text => {
     const expression = compileExpression(text, 'g')
     if (!expression || !matchesHost(expression, host, path)) return false
-    // Tries the host alone first: a path like "/dorva.example" could confuse `namesHost`.
+    // Some expressions only match with the path. Others fail with it, if the path repeats the host.
     return namesHost(expression, host, '/') || namesHost(expression, host, path)
   })
 }
 
-/** Returns whether a page may get the customer's token: the API's own pages, and those in the client's whitelist. */
+/** Returns true for the API's pages and for whitelisted ones. */
 export const mayGetToken = (url: string, whitelist: Whitelist): boolean => isApiUrl(url) || isWhitelisted(url, whitelist)

@@ -23,7 +23,8 @@ interface ShortcutDestination {
 const screenOf = ({ screens, screen }: Shortcut) => screens?.[0]?.canonicalName || screen || ''
 
 /**
- * Returns the parameters for a shortcut's screen. Links can't replace its web page, because the page may get the customer's data.
+ * Returns the parameters for a shortcut's screen. Removes a web address that comes from a link, because the page could get the
+ * customer's data.
  */
 function paramsFor(shortcut: Shortcut, params: RouteParams): RouteParams {
   const screen = screenOf(shortcut)

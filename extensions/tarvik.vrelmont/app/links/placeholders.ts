@@ -47,7 +47,7 @@ export function addTokenPlaceholder(link: string, name = 'token'): string {
 export const addTokenPlaceholderOnWhiteListMatch = (link: string, whitelist: Whitelist, name = 'token'): string =>
   isWhitelisted(link, whitelist) ? addTokenPlaceholder(link, name) : link
 
-/** Removes the token's parameter from an address. Used for pages that may not get the token, and if there is no token. */
+/** Removes the token's parameter from an address, for example if the page isn't allowed to get the token. */
 export function withoutTokenPlaceholder(link: string): string {
   const clean = link
     .replace(/([?&])[^?&#=]*=\{\{externalToken\}\}(&|(?=#|$))/g, (_, before, after) => (after === '&' ? before : ''))

@@ -15,7 +15,7 @@ const store = startStore({})
 store.dispatch(loaded(SHORTCUTS_SCHEMA, { data: [shortcut] }))
 store.setSettings({ loyalty: { link_token_whitelist: 'https://club\\.example/' } })
 
-// Where a page's address comes from: the client's settings, the client's texts, or anybody, for example a link.
+// Where a page's address comes from: the client's settings, the client's texts, or an untrusted source such as a link.
 const { settings, texts, anybody } = { settings: 'settings', texts: 'texts', anybody: 'anybody' } as const
 const requested = { title: 'Anmelden', requireCameraPermission: true, requireGeolocationPermission: true }
 
@@ -35,7 +35,7 @@ withBothParsers(() => {
   test.each<[string, AddressSource, string, string, string, string, string]>([
     // Title, source, address, where it opens, opened address, rights of the page, title in the header
     [
-      'a page from the settings has all rights',
+      "a page from the settings may use the camera, the position and the customer's data",
       settings,
       'https://bakery.example/a',
       'inside',
@@ -90,7 +90,7 @@ withBothParsers(() => {
     ],
 
     [
-      'a whitelisted page in a text has all rights',
+      "a whitelisted page, opened from a text, may use the camera, the position and the customer's data",
       texts,
       'https://club.example/a',
       'inside',
@@ -108,7 +108,7 @@ withBothParsers(() => {
       'Anmelden',
     ],
     [
-      "a subdomain of the client's host counts as the client's own in a text",
+      "a page on a subdomain of the client's host, opened from a text, can store data",
       texts,
       'http://menu.shop.example/',
       'inside',
@@ -165,7 +165,7 @@ withBothParsers(() => {
       'club.example',
     ],
     [
-      "a page on the client's host has no rights if a link opens it",
+      "a page on the client's host gets no permissions if a link opens it",
       anybody,
       'https://shop.example/a',
       'inside',
@@ -174,7 +174,7 @@ withBothParsers(() => {
       'shop.example',
     ],
     [
-      "the page of one of the client's shortcuts has no rights if a link opens it",
+      "the page of one of the client's shortcuts gets no permissions if a link opens it",
       anybody,
       shop,
       'inside',
@@ -183,7 +183,7 @@ withBothParsers(() => {
       'shop.example',
     ],
     [
-      'a foreign page from a link has no rights',
+      'a foreign page from a link gets no permissions',
       anybody,
       'https://stranger.example/',
       'inside',
@@ -210,7 +210,7 @@ withBothParsers(() => {
       'shop.example',
     ],
     [
-      "a link can't have a placeholder after its host",
+      'a link with a placeholder after its host opens nothing',
       anybody,
       'https://stranger.example:{{customUserField.shop}}/',
       'nowhere',
@@ -218,14 +218,14 @@ withBothParsers(() => {
       '',
       '',
     ],
-    ["a link can't begin with a placeholder", anybody, '{{customUserField.shop}}/a', 'nowhere', '', '', ''],
+    ['a link that begins with a placeholder opens nothing', anybody, '{{customUserField.shop}}/a', 'nowhere', '', '', ''],
     ['a phone number from a link opens outside the app', anybody, 'tel:+436601', 'outside', 'tel:+436601', '', ''],
     ['a WhatsApp address from a link opens nothing', anybody, 'whatsapp://send?text=Hi', 'nowhere', '', '', ''],
     ['a script address from a link opens nothing', anybody, 'javascript:alert(1)', 'nowhere', '', '', ''],
   ])('%s', (_, source, url, ...expected) => expect(resultOf(source, url)).toEqual(expected))
 })
 
-test("a shortcut's own page has all rights, but a page from a link has none, even in the same shortcut", () => {
+test("a shortcut's own page gets all permissions, but a page from a link gets none, even in the same shortcut", () => {
   const [shortcutPage, otherPage] = [shop, 'https://stranger.example/'].map(url =>
     resultOf(anybody, url, { shortcut: { settings: { url: shop } } }),
   )
@@ -235,7 +235,7 @@ test("a shortcut's own page has all rights, but a page from a link has none, eve
   ])
 })
 
-test(`a shortcut's page keeps its title and rights even if its address in the settings has no "https://"`, () => {
+test(`a shortcut's page keeps its title and permissions even if its address in the settings has no "https://"`, () => {
   const params = { shortcut: { settings: { url: 'www.bakery.example' } } }
   const address = 'https://www.bakery.example'
   expect(resultOf(anybody, address, params)).toEqual(['inside', address, all, 'Anmelden'])

@@ -63,7 +63,7 @@ export function isClientPage(page: string): boolean {
   })
 }
 
-/** Returns whether the page is the dashboard, where the client's staff scan codes. It may always use the camera. */
+/** The dashboard needs the camera, because the client's staff scan codes there. */
 const isDashboard = (address: string) => address.startsWith(`${DASHBOARD_BASE_URL}/`)
 
 /** On Android, if the app may use the camera, so may every web page inside the app. */

@@ -23,7 +23,7 @@ interface GenericFilterProps {
   /** If `false`, changes are reported only when the customer presses a button. */
   autoChangeTrigger?: boolean
   loadingInProgress?: boolean
-  /** The component for most of the buttons. Bottom sheets need a special one. */
+  /** The component for most of the buttons. Bottom sheets pass one that works inside them. */
   TouchableComponent?: AnyComponent
   isChildOfBottomSheet?: boolean
 }

@@ -12,9 +12,9 @@ test.each([
   ['a number in place of a filter counts as no filter', '5', 'filter_none'],
   ['an empty list in place of a filter counts as no filter', '[]', 'filter_none'],
   ['an unreadable filter counts as no filter', 'no JSON', 'filter_none'],
-  ["filtered results are stored under the filter's names and values", '{"b":true,"a":"x y"}', 'b_true-a_x y'],
+  ['results are stored separately for each value of a filter', '{"b":true,"a":"x y"}', 'b_true-a_x y'],
   [
-    'filtered results are stored under all values of a multiple choice',
+    'results are stored separately for each selection in a multiple choice',
     '{"category":["a","b"],"in_shop":true,"q":"red"}',
     'category_a,b-in_shop_true-q_red',
   ],

@@ -30,7 +30,7 @@ export interface Range {
 
 export type FilterValues = AnyRecord
 
-/** The customer's data, for defaults such as "custom_user_field.city" that refer to it. */
+/** The customer's data. A filter's default value can come from here, for example "custom_user_field.city". */
 export interface Customer {
   user?: UserProfile
   shopCustomerRelationships?: ShopCustomerRelationship[]

@@ -4,10 +4,7 @@ const NO_FILTER = 'filter_none'
 
 const isPlainObject = (value: unknown): value is object => typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/**
- * Converts a value to a string. Ranges become JSON: `String` would give all ranges the same string, so their results would be
- * mixed up.
- */
+/** Converts a filter value to a string. Ranges become JSON, because `String` would give all of them the same text. */
 const textOf = (value: unknown): string => {
   if (Array.isArray(value)) return value.map(textOf).join()
   return isPlainObject(value) ? JSON.stringify(value) : String(value)

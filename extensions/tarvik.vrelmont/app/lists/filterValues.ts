@@ -4,7 +4,7 @@ import type { Customer, FilterItem, FilterKind, FilterOption, FilterValues, Rang
 
 interface Kind {
   empty: () => AnyValue
-  /** Returns the value for the server, or `undefined` to leave the item out. */
+  /** Returns the value to send to the server, or `undefined` if the filter isn't set. */
   toWire: (value: AnyValue) => unknown
 }
 

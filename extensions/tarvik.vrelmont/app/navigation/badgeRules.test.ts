@@ -13,37 +13,37 @@ const badges = (stored: object, updates: any[]) =>
     .sort()
 
 test.each([
-  ['a shortcut that was never opened has none', {}, [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }], []],
+  ['a shortcut that was never opened has no badge', {}, [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }], []],
   [
-    'a shortcut that changed after the last visit has one, and so has its folder',
+    'a shortcut that changed after the last visit has a badge, and so has its folder',
     { inbox: visited },
     [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }],
     ['folder', 'inbox'],
   ],
   [
-    'a shortcut that changed before the last visit has none',
+    'a shortcut that changed before the last visit has no badge',
     { inbox: visited },
     [{ resource: 'messages', timestamp: '2026-01-01T00:00:00Z' }],
     [],
   ],
   [
-    'a shortcut has one if its last visit is in the future, because the device clock was wrong',
+    'a shortcut that changed has a badge if the device clock was ahead at the last visit',
     { inbox: { timestamp: '2999-01-01T00:00:00.000Z' } },
     [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }],
     ['folder', 'inbox'],
   ],
   [
-    'a shortcut has one if the server reports a change without a time',
+    'a shortcut has a badge if the server reports a change without saying when',
     { inbox: visited },
     [{ resource: 'messages', changed: true }],
     ['folder', 'inbox'],
   ],
-  ['a shortcut without changes has none', { inbox: visited }, [], []],
-])('badges on shortcuts: %s', (_name, stored, updates, expected) => {
+  ['a shortcut without changes has no badge', { inbox: visited }, [], []],
+])('%s', (_name, stored, updates, expected) => {
   expect(badges(stored, updates)).toEqual(expected)
 })
 
-test("a shortcut's state contains the time of its last visit and the ids of its children", () => {
+test('the app remembers when a shortcut was last opened, and which shortcuts a folder contains', () => {
   const items = buildNavigationItems([folder], { inbox: visited } as any, [])
   expect(items.inbox).toMatchObject({ ...visited, parentShortcutId: 'folder', childrens: [] })
   expect(items.folder?.childrens).toEqual(['inbox', 'rewards'])

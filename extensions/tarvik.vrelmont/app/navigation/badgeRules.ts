@@ -62,7 +62,7 @@ const resources = new Map([
 /** Returns the resources that a screen shows. When one of them changes, the screen's shortcut gets a badge. */
 export const getScreenResources = (screen: unknown): string[] => resources.get(screen as string) ?? []
 
-/** Returns the resources of all shortcuts and their children, without duplicates. */
+/** Returns the resources that the shortcuts and their children show, such as "rewards". */
 export const collectResources = (shortcuts: Shortcut[] = []): string[] => [
   ...new Set(shortcuts.flatMap(({ screen, children }) => [...getScreenResources(screen), ...collectResources(children)])),
 ]

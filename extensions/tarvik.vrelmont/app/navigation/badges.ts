@@ -78,8 +78,8 @@ function updateBadges(action: unknown): void {
 }
 
 /**
- * Removes a shortcut's badge when the customer opens its screen. Checks only once, when the navigation is ready, whether the
- * client uses badges.
+ * Removes a shortcut's badge when the customer opens its screen. The setting for badges is only read once, when the navigation is
+ * ready.
  */
 export const handleNavigationItemsUpdates: Middleware = ({ getState }) => {
   let isEnabled: boolean | undefined

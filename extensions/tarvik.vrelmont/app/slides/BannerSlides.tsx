@@ -77,7 +77,7 @@ export function BannerSwiperT({
         marginHorizontal: layout.fullWidthMode ? 0 : layout.horizontalOffset,
         width,
         alignSelf: 'center',
-        // On this view, the shadow surrounds only the pictures, not the space below them.
+        // The view's shadow doesn't include the margin below the pictures.
         marginBottom,
         ...corners,
         ...style.containerStyle,

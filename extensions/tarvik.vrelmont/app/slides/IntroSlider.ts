@@ -1,7 +1,7 @@
 import { lazyPart } from '@app/framework'
 import type { VrelIntroSliderProps } from './VrelIntroSlider'
 
-/** Loads the slides on demand, because they need a large library. Import them only here. */
+/** Loads the slides on demand, because they need a large library. Import `VrelIntroSlider` only here. */
 export const loadIntroSlider = () => import('./VrelIntroSlider')
 
 export const IntroSlider = lazyPart<VrelIntroSliderProps>(async () => (await loadIntroSlider()).VrelIntroSlider)

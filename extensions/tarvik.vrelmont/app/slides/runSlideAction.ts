@@ -10,7 +10,7 @@ interface LoyaltySettings {
   link_token_whitelist?: string | string[]
 }
 
-/** Adds a placeholder for the customer's token to whitelisted addresses that open outside the app. */
+/** Adds a placeholder for the customer's token if the address is whitelisted and opens outside the app. */
 function addressOf({ url }: DeepLinkPayload, openType: string | undefined, settings: LoyaltySettings) {
   if (!url || !settings.link_token_enabled || openType === 'web_view') return url
   return addTokenPlaceholderOnWhiteListMatch(url, settings.link_token_whitelist, settings.link_token_name || 'vr_token')

@@ -15,10 +15,7 @@ export const bannerEntries = {
   }),
 } satisfies Entries
 
-/**
- * Returns one of the theme's text styles. If its font is still the default, "Rubik-Regular", returns the slides' general text
- * style.
- */
+/** Returns the text style with this name. If its font is still the default, returns the slides' general text style. */
 const chosenText = (name: string) =>
   uprightTextStyle(variable(`${name}.fontFamily`) === 'Rubik-Regular' ? 'onboardingText' : name)
 

@@ -20,9 +20,9 @@ export interface VrelHtmlProps {
   /** Text styles by tag. They override the theme's. */
   customTagStyles?: Style
   baseFontStyle?: Style
-  /** Called for a pressed link instead of opening it. */
+  /** If set, pressing a link calls this function, and doesn't open the link. */
   customHandleLinkPress?: (url: string) => void
-  /** The record that the text belongs to. It contains the pictures to which the text's "attachment" elements refer. */
+  /** The record that contains the text, and the pictures for the text's "attachment" elements. */
   resource?: { imageAttachments?: { id: string | number; src: string }[] }
   testID?: string
 }

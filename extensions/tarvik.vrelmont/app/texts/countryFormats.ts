@@ -37,10 +37,7 @@ export const COUNTRIES_SETTING = Object.freeze({
   },
 })
 
-/**
- * Returns the country of a locale: "AT" for "de-AT", "DE" for "de". Slovenia is an exception, since its country code ("SI")
- * differs from the language's ("sl").
- */
+/** Returns the country of a locale: "AT" for "de-AT", "DE" for "de", and "SI" for "sl" (Slovenian). */
 export function getCountryCodeFromLocale(locale: unknown): string {
   if (typeof locale !== 'string') return ''
   if (locale === 'sl') return 'SI'

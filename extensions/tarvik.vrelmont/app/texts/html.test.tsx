@@ -44,7 +44,7 @@ test.each([
   ['a picture with an unsafe address', '<img src="file:///evil.png"><img src=x onerror="evil()">'],
   ['tags that never close', '<table><tr><td><a href="'],
   ['a broken style', '<b style="color:;;:;width:evil;font-size:-1e999px">bold</b>'],
-  ['invalid sizes', '<img width="NaN" height="-5"><b width="100%">bold</b>'],
+  ['a picture with an invalid size', '<img width="NaN" height="-5"><b width="100%">bold</b>'],
   ['a tag called "constructor"', '<constructor>a</constructor><__proto__>b</__proto__>'],
 ])('a text can safely contain %s', (_, hostile) => {
   draw(`<p>before</p>${hostile}`)
@@ -89,7 +89,7 @@ test.each([
   expect(drawn()).toContain(`"width":${width},"height":"auto"`)
 })
 
-test('the handler of a link gets its address as written', () => {
+test('pressing a link opens the address exactly as written in the text', () => {
   draw('<p>See <a href="shop.example/a?b=c">this page</a></p>')
   fireEvent.press(screen.getByText('this page'))
   expect(openLink).toHaveBeenCalledWith('shop.example/a?b=c')

@@ -48,7 +48,7 @@ export function createHtmlDrawing(library: HtmlLibrary): FunctionComponent<HtmlD
     )
     const systemFonts = useMemo(() => library.knownFonts([base, ...Object.values(tagsStyles)]), [base, tagsStyles])
     const renderersProps = useMemo(() => {
-      // Opens `href`, the address as written in the text. In `_address`, the library has turned "shop.example" into a path.
+      // Opens `href` instead of `_address`, in which the library has turned "shop.example" into a path.
       const onPress = (_event: unknown, _address: string, { href }: Record<string, string>) => openLink(href)
       return { ...listMarkers({ entry, customTagStyles }), a: { onPress } }
     }, [entry, customTagStyles, openLink])
@@ -74,7 +74,7 @@ export function createHtmlDrawing(library: HtmlLibrary): FunctionComponent<HtmlD
 
 type Look = Pick<HtmlDrawingProps, 'entry' | 'customTagStyles'>
 
-/** Returns the theme's styles by tag, with those of the caller on top. */
+/** Returns the theme's styles by tag, overridden by the caller's. */
 export function tagStyles({ entry, customTagStyles }: Look, allowUnderlinedLinks: boolean): Style {
   const styles: Style = {}
   for (const [tag, style] of Object.entries<Style>(entry.tags ?? {})) {

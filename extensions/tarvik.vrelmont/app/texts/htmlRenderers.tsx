@@ -70,7 +70,7 @@ function isFirstOfItsId({ domNode }: TNode): boolean {
 }
 
 /**
- * Shows a picture that is attached to the text's record. Leaves out the lead picture at its first place, because the screen
+ * Shows a picture that is attached to the text's record. Skips the first occurrence of the lead picture, because the screen
  * already shows it above the text.
  */
 function Attachment({ tnode }: Props) {

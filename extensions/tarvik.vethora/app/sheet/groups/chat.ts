@@ -76,7 +76,7 @@ function encryptionNote() {
   const featuredColor = variable('featuredColor')
   return {
     container: {
-      // The list of messages is drawn upside down, so that the latest one is at the bottom. This turns the note upright again.
+      // Turns the note upright, because the list of messages is drawn upside down.
       transform: platform.os === 'android' ? [{ rotate: '180deg' }] : [{ scaleY: -1 }],
       alignSelf: 'center',
       alignItems: 'center',

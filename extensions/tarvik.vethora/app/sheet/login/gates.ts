@@ -15,7 +15,7 @@ const boldTitle = () => ({ ...title(), ...textFont('700'), textAlign: 'center', 
 export const gateEntries = {
   'tarvik.auth.EmailVerificationScreen': () => ({
     container: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: variable('backgroundColor') },
-    // Doesn't change when the device is rotated.
+    // The padding stays the same when the device is rotated.
     textWrapper: { alignItems: 'center', paddingHorizontal: variable('sizes.window.width') * 0.1 },
     title: { ...title(), ...textFont('500'), textAlign: 'center', marginBottom: 10 },
     button: {

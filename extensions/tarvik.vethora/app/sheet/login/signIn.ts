@@ -16,7 +16,7 @@ import { sharedValues } from '../shared'
 
 const input = { textInputStyle: { [include]: ['baseTextInputStyle'] }, textInputProps: { [include]: ['textInput'] } }
 
-/** Styles a field that is nearly as wide as the screen. A part of its padding is margin, to leave space for the focus frame. */
+/** Styles a field that is nearly as wide as the screen. The margin leaves space for the focus frame. */
 export const wideField = () => {
   const gap = variable('smallGutter')
   return { [include]: ['textInput'], marginHorizontal: gap, paddingHorizontal: variable('mediumGutter') - gap }

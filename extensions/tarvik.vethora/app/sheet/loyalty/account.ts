@@ -40,7 +40,7 @@ export const accountEntries = {
       marginVertical: 20,
     },
     itemLabel: {},
-    // If a long label leaves less room than this, the value moves below it.
+    // If a long label leaves too little room, the value moves below the label.
     itemValue: { flex: 1, minWidth: '40%', marginLeft: 15, textAlign: 'right' },
     divider: { marginHorizontal: 15 },
   }),
