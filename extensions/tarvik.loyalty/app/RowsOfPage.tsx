@@ -27,7 +27,7 @@ interface RowBlockProps extends RowsOfPageProps<AnyValue> {
   to: number
 }
 
-/** Rows are grouped in blocks, so that adding rows at the end doesn't render those above again. */
+/** Rows are grouped in blocks. When rows are added below, earlier blocks don't render again. */
 const RowBlock = memoWithTexts(({ items, from, to, keyOf, renderRow }: RowBlockProps) => (
   <View style={skippedOutOfSight(to - from)}>
     {items.slice(from, to).map((item, index) => (

@@ -27,7 +27,7 @@ export interface Attempt {
   isGuessed?: boolean
   /** Milliseconds until the request times out. */
   timeLimit?: number
-  /** The response was lost, so nobody waits for it any more. */
+  /** The response was lost. */
   isOver?: boolean
   /** The customer has paid for a voucher, and hasn't used it yet. */
   isPaid?: boolean
@@ -71,7 +71,7 @@ export async function readOpen<Kind extends Attempt>(attempt: Kind): Promise<Kin
   return stored?.isPaid ? undefined : stored
 }
 
-/** If the device clock was moved back, an attempt's age is unknown. Assumes that its request has just timed out. */
+/** If the device clock was moved back, an attempt's age is unknown. Its request then counts as just timed out. */
 function withKnownAge<Kind extends Attempt>(attempt: Kind): Kind {
   if (attempt.isPaid || !Number.isNaN(ageOf(attempt.time))) return attempt
   const dated = { ...attempt, time: Date.now() - (attempt.timeLimit ?? timeLimitOf()), isGuessed: true }
@@ -119,9 +119,9 @@ const MOMENT_MS = 5000
 /** Returns an attempt's key without its unique last part, for example "redeeming:5" for every attempt to redeem reward 5. */
 const purposeOf = ({ key }: Pick<Attempt, 'key'>) => key.slice(0, key.lastIndexOf(':'))
 
-/** The last payment in any browser tab. */
+/** The latest payment of all tabs. */
 interface Payment {
-  /** Says what was paid for, such as "redeeming:5" for reward 5. The name can't change, because devices have stored it. */
+  /** Says what was paid for, such as "redeeming:5" for reward 5. Don't rename this field: devices have stored it. */
   wish: string
   /** When the customer pressed the button. */
   time: number
@@ -149,7 +149,7 @@ export const storeIfFirst = (attempt: Attempt, canSend: () => Promise<boolean>):
     return isFirst
   })
 
-/** Marks an attempt as lost. Waits half a second first: if the request was aborted by a reload, the page is gone by then. */
+/** Marks an attempt as lost after half a second. If a reload has aborted the request, the page is gone before that. */
 export async function markAsLost(attempt: Attempt): Promise<void> {
   await delay(0.5)
   await changeAttempts(async () => {
@@ -187,14 +187,14 @@ export type Outcome =
 /** After a request has timed out, a slow server may still process it for this long. */
 const LATE_PROCESSING_MS = 90_000
 
-/** Returns after how many milliseconds the server no longer processes a request. */
+/** Returns for how many milliseconds the server may process a request. */
 export const maxProcessingTime = ({ timeLimit = timeLimitOf() }: Pick<Attempt, 'timeLimit'>) => timeLimit + LATE_PROCESSING_MS
 
 /**
- * Finds out which open attempts have succeeded, and closes them. Also deletes attempts that are so old that the server can't
- * process them any more. Returns all attempts that were closed or deleted, with their outcome.
+ * Finds out which open attempts have succeeded, and closes them. Also deletes attempts that are too old for the server to
+ * process. Returns all attempts that were closed or deleted, with their outcome.
  *
- * Starts with the newest attempt, so that its payment doesn't count for an older one.
+ * Checks the newest attempt first, so that its payment doesn't count for an older one.
  */
 export const settleAttempts = <Kind extends Attempt>(
   read: Read<Kind>,
@@ -218,7 +218,7 @@ export const settleAttempts = <Kind extends Attempt>(
     return settled
   })
 
-/** Tells other browser tabs about a payment. Also adds it to the other open attempts, as a payment that isn't theirs. */
+/** Tells other browser tabs about a payment. Updates the other open attempts, so that it doesn't count for them, too. */
 export async function recordPayment<Kind extends Attempt>(paid: Kind, read: Read<Kind>, update: (other: Kind) => Kind) {
   const last: Payment = { wish: purposeOf(paid), time: paid.time, paidAt: Date.now(), tab: TAB }
   await safeStorage.setItem(LAST_PAID, JSON.stringify(last))

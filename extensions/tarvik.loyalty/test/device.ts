@@ -31,7 +31,7 @@ export function createDeviceOf(device: Device) {
     getAllKeys: whileOpen(() => [...entries.keys()]),
   }
   let lastTask: Promise<unknown> = Promise.resolve()
-  /** Replaces `runExclusively` from `@app/device/turns`: only one tab at a time can run a task. Closing tabs don't take part. */
+  /** Replaces `runExclusively` from `@app/device/turns`: one tab at a time runs a task. Closing tabs neither wait nor block. */
   function runExclusively(_name: string, task: () => Promise<unknown>) {
     const otherTabs = device.lock
     const result = lastTask.then(() => Promise.race([otherTabs, closing])).then(task)

@@ -84,7 +84,7 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
       console.warn('The account could not be deleted', kindOf(error))
       alertError(error, failureTexts)
     }
-    // From now on, the customer has to sign in again if the session has expired.
+    // Turns alerts about an expired session on again.
     sessionCheck.isEnding = false
     return undefined
   }

@@ -44,7 +44,7 @@ function Photo({ user }: { user: UserProfile }) {
   )
 }
 
-/** Returns a line of text for each filled-in field of the profile that the client wants to show. */
+/** Returns a line of text for each filled-in profile field that the client wants to show. */
 function useLines(user: UserProfile): [name: string, line: string][] {
   const auth = useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings
   const isMergeable = useSelector(isUserMergeable)

@@ -62,7 +62,6 @@ interface DataRowsProps {
   style: Look
 }
 
-/** Lists the customer's data. In the account's modal, pressing a value opens the form that changes it. */
 export function DataRows({ data, onPress, onCountryPress, style }: DataRowsProps) {
   const attributes = useSelector(state => getVrelSettings(state, 'auth')?.attributes)
   const profile = shownFields

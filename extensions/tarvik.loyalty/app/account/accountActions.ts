@@ -10,7 +10,7 @@ import { t } from '../texts'
 
 const authScreen = createExt('tarvik.auth')
 
-/** Opens a screen on top of the account screen. `openStack` would reuse the account screen if both have the same name. */
+/** Opens a screen on top of the account screen, even if both screens have the same name. */
 const open: Open = (screen: string, params: object = {}) => NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, params, screen)
 
 /** Addresses of the client's legal texts. */

@@ -76,7 +76,7 @@ describe('rows that the client has configured', () => {
       undefined,
     ],
     [
-      'the requirement of a row is checked against the stored value, not the shown text',
+      'whether a row is shown depends on the stored value in the profile, not on the text that customers see',
       { format: '{country.cca2}', requirements: forLarge(['large']) },
       { label: 'Country', value: 'AT' },
     ],

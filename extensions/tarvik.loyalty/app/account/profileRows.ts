@@ -56,7 +56,7 @@ interface ProfileFields {
   countryName: string
 }
 
-/** Returns the fields of the profile that the client wants to show. Standard fields without a value are left out. */
+/** Returns the profile fields that the client wants to show. Leaves out standard fields without a value. */
 export function getProfileRows(user: UserProfile, { order, attributes, definitions, countryName }: ProfileFields): ProfileRow[] {
   const standard = (Array.isArray(order) ? order : usualOrder)
     .filter((name): name is ShownField => Object.hasOwn(labels, name) && entry(attributes, name)?.show_in_app === true)

@@ -19,7 +19,7 @@ import { type AccountAction, accountActions } from './accountActions'
 export interface AccountRow {
   text: Parameters<typeof t>[0]
   icon: string
-  /** The client can replace `icon` by adding an icon with this name. */
+  /** If the client has an icon with this name, it replaces `icon`. */
   iconName?: string
   open: () => void
 }

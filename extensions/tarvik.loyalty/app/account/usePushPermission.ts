@@ -7,12 +7,12 @@ import {
   requestPushPermissionManually,
 } from 'tarvik.messaging-center/app/push/permission'
 
-/** Returns false if the app should offer push messages: the device can receive them, but the customer hasn't allowed them. */
+/** Returns true if the customer has allowed push messages, or if the device can't receive them. */
 const isGrantedNow = async () => !(await arePushMessagesPossible()) || (await hasPushPermission()) === true
 
 /**
- * Returns whether the customer allows push messages. Checks the device's settings whenever the screen is shown. Also returns
- * true if the device can't receive them, and until the first check has ended, so that push messages aren't offered too early.
+ * Returns whether the customer allows push messages. Checks this whenever the screen is shown. Returns true until the first check
+ * has ended, so that push messages aren't offered too early.
  */
 export function usePushPermission(onChecked?: (isGranted: boolean) => void) {
   const dispatch = useDispatch()

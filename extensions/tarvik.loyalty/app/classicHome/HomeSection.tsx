@@ -57,8 +57,7 @@ add(BuyPointsSection, 'stripePaymentButton')
 add(FeatureSection, 'featureSlider')
 
 /**
- * Returns the sections that the client's settings list. Unknown ones are left out. If none is known, returns the default
- * sections, because the home screen would be empty.
+ * Returns the sections that the client's settings list, without unknown ones. If nothing is left, returns the default sections.
  */
 export function findSections(order: Home['features']['loyaltyComponentOrder']): SectionEntry[] {
   const entries = order.map(toSection)

@@ -77,7 +77,7 @@ const startedLoads = new Map<string, (state: State) => unknown>([
   ['fetchCustomerRelationship', getCustomerRelationship],
 ])
 
-/** Returns whether the data were already requested at startup. Returns false from the second call on, so that a refresh works. */
+/** Returns whether the data were already requested at startup. Only returns true once, so that a refresh loads them again. */
 function takeFromStart({ name }: TreeDependency, state: State): boolean {
   const answer = startedLoads.get(name)?.(state)
   startedLoads.delete(name)
@@ -117,7 +117,7 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
       try {
         await dependency.func()
       } catch {
-        // Not reported here, because the component itself shows that its data are missing.
+        // Shows no error, because the component itself shows that its data are missing.
         failed.add(dependency)
       }
     }

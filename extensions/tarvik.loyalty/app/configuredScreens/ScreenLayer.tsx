@@ -3,10 +3,7 @@ import { createContext, Fragment, type ReactNode, useContext, useEffect, useId, 
 type Show = (id: string, content: ReactNode) => void
 const LayerContext = createContext<Show | undefined>(undefined)
 
-/**
- * Provides a layer above the scrolling content, for `InScreenLayer`. A screen inside another one, as in a tab, uses the outer
- * screen's layer.
- */
+/** Provides a layer above the scrolling content, for `InScreenLayer`. Nested screens share the outer screen's layer. */
 export function ScreenLayer({ children }: { children: ReactNode }) {
   const outer = useContext(LayerContext)
   return outer ? children : <OwnLayer>{children}</OwnLayer>

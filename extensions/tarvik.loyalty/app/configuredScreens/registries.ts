@@ -1,8 +1,8 @@
 import type { AnyComponent } from '@app/kit'
 import type { ResourceCall, State, Thunk } from '@app/resources'
 
-// Components and data sources for configured screens, by the names that the client's settings use. Extensions register theirs
-// while they load, so this file must not import any screen, component or other extension.
+// Components and data sources for configured screens, by their names in the client's settings. Don't import screens, components
+// or other extensions here, because they import this file.
 
 /** Creates a record without a prototype. Otherwise a name such as "constructor" would find a member of `Object`. */
 const createRegistry = <Entry>(): Record<string, Entry> => Object.create(null)

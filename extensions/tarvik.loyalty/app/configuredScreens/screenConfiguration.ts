@@ -63,7 +63,7 @@ export interface ConfiguredProps extends AnyProps {
 
 /** Returns the props of a configured screen. The client's settings override the route's parameters. */
 export function getScreenProps(state: State, ownProps: OwnProps): ConfiguredProps {
-  // `previousRoute` is left out. It changes each time the tab is pressed, and the whole screen would render again.
+  // Leaves out `previousRoute`: each press of the tab changes it, which would render the whole screen again.
   const { previousRoute, ...params } = getRouteParams(ownProps)
   const configurationKey = String(
     ownProps.configurationKey || params.configurationKey || params.shortcut?.settings?.configurationKey || '',

@@ -38,7 +38,7 @@ export const FacebookPostingModal = bindStyle(ext('FacebookPostingModal'))<Faceb
     closeModal()
     onClose?.()
   }
-  // Also calls `onClose` when the dialog unmounts, because the phone's back button closes it without calling `close`.
+  // The phone's back button only unmounts the dialog, so `close` is called then, too.
   const leave = useEffectEvent(close)
   useEffect(() => () => leave(), [])
   const { state, start } = useFacebookPosting(locationIdentifier, shop, close)

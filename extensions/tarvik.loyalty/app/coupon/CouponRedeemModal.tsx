@@ -20,7 +20,7 @@ const REWARD_DELAY_S = 0.2
 const TWICE_MS = 10_000
 let last = { code: '', time: 0 }
 
-/** Redeems a coupon for the client with the extension `tarvik.vostrel`, which shows the coupon's reward on its own screens. */
+/** Redeems a coupon. Used with the extension `tarvik.vostrel`, which shows the coupon's reward on its own screens. */
 async function redeemForClientScreens(dispatch: Dispatch, code: string, close: () => void): Promise<boolean> {
   const outcome = handleRedeemCouponResponse({ payload: await requestRedemption(dispatch, code, getClientId()) })
   close()

@@ -104,8 +104,8 @@ type CouponOutcome =
   | { error: false; payload: EventAnswer; title?: undefined; message?: undefined }
 
 /**
- * Returns the texts that explain the result of a redemption, or the response if it contains no messages. Used by clients that
- * show the result on their own screens.
+ * Returns the texts that explain the result of a redemption. If there are none, returns the response: some clients show the
+ * result on their own screens.
  */
 export function handleRedeemCouponResponse({ payload }: { payload?: EventAnswer }): CouponOutcome {
   if (payload?.code === THROTTLED) {

@@ -72,7 +72,7 @@ function useShowUnseenGiftLinks({ isBusy, run }: Busy) {
   useOnce(async () => {
     if (await dispatch(isSending)) run(async () => showLinks(await dispatch(waitForSending)))
   })
-  // Shows gift links that the customer hasn't seen yet. While points are being sent, `sendPoints` does this.
+  // Does nothing while points are being sent: their link is shown afterwards.
   const find = useEffectEvent((loaded: typeof transfers) => void dispatch(findUnseenGiftLinks(loaded)).then(showLinks))
   useEffect(() => {
     if (!isBusy) find(transfers)

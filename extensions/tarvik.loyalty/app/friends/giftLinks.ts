@@ -27,7 +27,7 @@ export type GiftLink = Required<Pick<PointsTransfer, 'id' | 'link' | 'points'>>
 
 interface GiftAttempt extends Attempt {
   points: number
-  /** Ids of all links that existed before the request. Undefined until the request is about to be sent. */
+  /** Ids of links that other requests have created. Undefined until this one is about to be sent. */
   known?: Id[]
 }
 

@@ -16,7 +16,7 @@ const frame = require('../assets/images/qr-code-frame.png')
 const box = { width: 130, height: 130 }
 const edges = { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 }
 
-/** White space around the QR code, which cameras need to recognise it, even on a dark page. */
+/** A white margin, so that cameras can also read the QR code on a dark page. */
 const quietZone = { padding: 6, backgroundColor: 'white' }
 
 /** Shows the invite link as a QR code for a friend's camera. */

@@ -42,11 +42,11 @@ test("the dialog for a friend's code waits until the customer may redeem the cod
 })
 
 test.each([
-  'https://dorva.example/?invite_code=A&invite_code=B',
-  'https://dorva.example/?invite_code=',
-  'https://dorva.example/',
-  '',
-])(`the link "%s" opens no dialog, because it doesn't contain exactly one invite code`, link => {
+  ['a link with two invite codes', 'https://dorva.example/?invite_code=A&invite_code=B'],
+  ['a link with an empty invite code', 'https://dorva.example/?invite_code='],
+  ['a link without an invite code', 'https://dorva.example/'],
+  ['an empty link', ''],
+])("%s doesn't open the dialog for invite codes", (_, link) => {
   const { receive, allow, codes } = start()
   allow(true)
   receive(link)

@@ -8,7 +8,7 @@ export interface InvitationOutcome {
   title: string
   text: string
   hasFailed: boolean
-  /** The customer has received points, or may have. The app has to reload its data. */
+  /** The customer may have received points, so the app has to reload its data. */
   hasEarned?: boolean
 }
 

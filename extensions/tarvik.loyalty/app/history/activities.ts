@@ -75,7 +75,7 @@ export async function loadHistory(before: number): Promise<Activity[] | undefine
       page = await fetchNextActivitiesPage(token, page.next)
     }
   } catch (error) {
-    // Without a response, the app tries again later. An error response means that this client has no history.
+    // If the server responds with an error, this client has no history.
     return isLost(error) ? undefined : found
   }
 }

@@ -47,13 +47,13 @@ test.each<[string, string[], object, string | undefined]>([
     undefined,
   ],
   [
-    'a new password of eight letters is accepted if the client has removed the rule',
+    'a new password of eight letters is long enough if the client has removed its own rule',
     ['old', 'eightxxx', 'eightxxx'],
     removedRule,
     undefined,
   ],
   [
-    'a new password of seven letters is too short if the client has removed the rule',
+    'a new password of seven letters is too short, even if the client has removed its own rule',
     ['old', 'sevenxx', 'sevenxx'],
     removedRule,
     'New password must be at least 8 characters long.',

@@ -69,8 +69,8 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     try {
       const isChanged = await apiRepeated(() => sendFrom(input.oldPassword))
       const lost = lostChange.current
-      // If an earlier change was lost, its new password may be valid. So this tries it as the old one, but only if the
-      // customer has typed the same old password again.
+      // A lost request may have changed the password already. If the customer enters the same old password again, this also tries
+      // the new one from that request.
       const isMaybeChanged = lost?.oldPassword === input.oldPassword
       if (isChanged || (isMaybeChanged && (await sendFrom(lost.newPassword)))) return finish(t('passwordChange.changeSuccess'))
       const message = t('passwordChange.oldPasswordWrong')

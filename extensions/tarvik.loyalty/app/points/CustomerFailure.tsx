@@ -10,7 +10,7 @@ const profileOf = (state: State) => state['tarvik.auth'].auth.user
 
 /** Returns true if the customer is signed in, but every attempt to load their profile has failed. */
 export const isProfileMissing = (state: State): boolean => isAuthenticated(state) && hasOnlyFailed(profileOf(state))
-/** Returns true if the customer is signed in, but their profile or their points could never be loaded. */
+/** Like `isProfileMissing`, but also true if every attempt to load the points has failed. */
 export const isCustomerMissing = (state: State): boolean =>
   isProfileMissing(state) || (isAuthenticated(state) && hasOnlyFailed(getCustomerRelationship(state)))
 

@@ -15,49 +15,46 @@ beforeAll(loadTexts)
 
 test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean }, object]>([
   [
-    'if the retry is rejected but the balance has grown, the first request has succeeded',
+    'if a request for points is lost and the retry is rejected, a higher balance means that the first request has succeeded',
     { answers: [lost, refused], gained: 20 },
     { success: true, points: 20 },
   ],
   [
-    'if the retry is rejected and the balance is unchanged, the request has failed',
+    'if a request for points is lost and the retry is rejected, an unchanged balance means that the request has failed',
     { answers: [lost, refused], gained: 0 },
     refused,
   ],
   [
-    'if the retry is rejected and the balance is unknown, so is the outcome',
+    'if a request for points is lost, the retry is rejected and the balance is unknown, so is the outcome',
     { answers: [lost, refused], gained: 20, hasBalance: false },
     unknown,
   ],
   [
-    'if the retry succeeds, its points are returned',
+    'if a request for points is lost, it is sent again, and the points from the retry are returned',
     { answers: [lost, { success: true, points: 5 }], gained: 5 },
     { success: true, points: 5 },
   ],
-  ['if the first request is rejected, there is no retry', { answers: [refused], gained: 20 }, refused],
-])(
-  'a request for points is sent again only if its response was lost: %s',
-  async (_, { answers, gained, hasBalance = true }, outcome) => {
-    jest.useFakeTimers()
-    // The balance in the store is out of date, because the till has added points since it was loaded.
-    let points = 12
-    serve({ '/customer-relationships/client/': () => answerWith(200, { points })() })
-    const store = startStore({ 'tarvik.loyalty': { reducer } })
-    registerResources()
-    await store.dispatch(find(CUSTOMER_RELATIONSHIP_SCHEMA))
-    points = 40
-    if (!hasBalance) serve({ '/customer-relationships/client/': answerWith(500) })
-    const left = [...answers]
-    const request = async () => {
-      const answer = left.shift() as object
-      if (!left.length) points += gained
-      if (answer === lost) throw lost
-      return answer
-    }
-    const asked = retryIfLost(request, gift => ({ success: true, points: gift })).catch(error => error)
-    await jest.advanceTimersByTimeAsync(2000)
-    expect(await asked).toEqual(outcome)
-    expect(left).toEqual([])
-    jest.useRealTimers()
-  },
-)
+  ['a request for points that was rejected is not sent again', { answers: [refused], gained: 20 }, refused],
+])('%s', async (_, { answers, gained, hasBalance = true }, outcome) => {
+  jest.useFakeTimers()
+  // The balance in the store is out of date, because the till has added points since it was loaded.
+  let points = 12
+  serve({ '/customer-relationships/client/': () => answerWith(200, { points })() })
+  const store = startStore({ 'tarvik.loyalty': { reducer } })
+  registerResources()
+  await store.dispatch(find(CUSTOMER_RELATIONSHIP_SCHEMA))
+  points = 40
+  if (!hasBalance) serve({ '/customer-relationships/client/': answerWith(500) })
+  const left = [...answers]
+  const request = async () => {
+    const answer = left.shift() as object
+    if (!left.length) points += gained
+    if (answer === lost) throw lost
+    return answer
+  }
+  const asked = retryIfLost(request, gift => ({ success: true, points: gift })).catch(error => error)
+  await jest.advanceTimersByTimeAsync(2000)
+  expect(await asked).toEqual(outcome)
+  expect(left).toEqual([])
+  jest.useRealTimers()
+})

@@ -4,7 +4,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { t } from '../texts'
 
-/** How long loading the balance may delay a request that can earn points. */
+/** Maximum time to wait for the balance. */
 const LIMIT_S = 5
 
 async function loadBalance(): Promise<number | undefined> {
@@ -14,9 +14,8 @@ async function loadBalance(): Promise<number | undefined> {
 }
 
 /**
- * Loads the balance before a request that may bring points. If the response is lost, call the returned function: it resolves with
- * the number of points added in the meantime, or with undefined if the balance can't be loaded. The stored balance isn't used,
- * because it may be outdated.
+ * Loads the balance before a request that may bring points. The returned function loads it again, and resolves with the points
+ * gained since then, or with undefined if the balance can't be loaded.
  */
 export async function watchPoints(): Promise<() => Promise<number | undefined>> {
   const before = await loadBalance()
@@ -36,8 +35,8 @@ interface Outcome {
 const WAIT_S = 1
 
 /**
- * Sends a request that the server accepts only once. If the response is lost, sends the request again. If the second request is
- * rejected, the customer's points show whether the first one has succeeded. Rejects if the points can't be loaded.
+ * Sends a request that the server accepts only once. If the response is lost, sends the request again. If that is rejected, but
+ * the customer now has more points, the first request has succeeded. Rejects if the points can't be loaded.
  *
  * Set `hasOtherPoints` if the request can also bring points that the general balance doesn't include, such as a shop's own. Then
  * an unchanged balance doesn't prove that the first request has failed, and this rejects, too.

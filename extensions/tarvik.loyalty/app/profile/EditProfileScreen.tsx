@@ -54,7 +54,7 @@ function ProfileField({ name, ...props }: FieldProps & { name: FieldName }) {
   )
 }
 
-/** Returns the heading of a client's own field: its description if the field is empty or a switch, otherwise its name. */
+/** Returns the heading of a custom field: its name, or its description for switches and empty fields. */
 function headingOf({ name, metadata }: CustomUserField, value: unknown): string {
   const isEmpty = typeof value === 'boolean' || !value
   return (isEmpty && metadata?.description) || name

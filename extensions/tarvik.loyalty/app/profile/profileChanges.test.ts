@@ -46,7 +46,7 @@ test.each<[string, Entered, object]>([
   ['a new e-mail address', entering({ email: 'm@dorva.example' }), { email: 'm@dorva.example' }],
   ['nothing if the same place was chosen again', entering({}, { place: { id: 4, name: 'Dorva Mitte', value: 4 } }), {}],
   [
-    'a confirmed default, a switch and a deleted number',
+    'a default that was confirmed, a switch that was turned off, and a number that was deleted',
     entering({}, { size: choices[1], newsletter: false, cups: '' }),
     {
       custom_fields: [

@@ -16,18 +16,22 @@ const left = (total: number) => answerWith(200, { total })
 beforeAll(loadTexts)
 
 test.each<[string, Server[string][], string[]]>([
-  ['with a free redemption, they are asked once', [left(1), left(1)], ['Redeemable without']],
   [
-    'if the free redemptions are used up while the question is open, they are asked again with the price',
+    'customers with a free redemption are asked only once before they redeem a reward',
+    [left(1), left(1)],
+    ['Redeemable without'],
+  ],
+  [
+    'if the free redemptions are used up before customers have confirmed, they are asked again, with the price',
     [left(1), left(0)],
     ['Redeemable without', 'Points: 80'],
   ],
   [
-    "if the free redemptions can't be loaded, they are asked to pay the full price",
+    "if the free redemptions can't be loaded, customers are asked to pay the full price",
     [answerWith(500, {}), left(1)],
     ['Points: 80'],
   ],
-])('customers confirm the price before they redeem a reward: %s', async (_, answers, questions) => {
+])('%s', async (_, answers, questions) => {
   jest.spyOn(console, 'log').mockImplementation()
   queryClient.clear()
   const left = [...answers]

@@ -14,7 +14,7 @@ export interface PriceToConfirm {
   question?: Question
 }
 
-/** Returns the reward's latest data from the store. They may have changed while the customer was confirming the price. */
+/** Returns the reward from the store. It may have changed while the customer was confirming the price. */
 export const latestOf =
   (bounty: Bounty): Thunk<Bounty> =>
   (_, getState) =>

@@ -12,8 +12,8 @@ const freeUsagesOf = (rewardId: Id) => ({
 })
 
 /**
- * Loads how many times the customer can redeem the reward for free, and until when. Loads it again when they return to the
- * screen, because they may have used some on another device.
+ * Loads the customer's free redemptions of the reward. Reloads them when the customer returns to the screen, because another
+ * device may have used some.
  */
 export function useFreeUsages(rewardId: Id, enabled = true) {
   const query = freeUsagesOf(rewardId)

@@ -50,10 +50,14 @@ test.each<[string, Partial<Bounty>, boolean, number]>([
 })
 
 test.each<[string, Partial<Bounty>, number]>([
-  ['on configured screens, the progress is 1.5 for 300 of 200 points', { needed_points: 200, cr_points: 300 }, 1.5],
+  [
+    'on configured screens, the progress exceeds 100 % if the customer has more points than needed',
+    { needed_points: 200, cr_points: 300 },
+    1.5,
+  ],
   ['on configured screens, the progress bar of a free reward is full', { needed_points: 0, cr_points: 5 }, 1],
   [
-    'on configured screens, customers without points see almost no progress, even for a free reward',
+    'on configured screens, the progress bar is almost empty for customers without points, even if the reward is free',
     { needed_points: 0 },
     0.0001,
   ],
@@ -64,7 +68,7 @@ test.each<[string, Partial<Bounty>, number]>([
 
 test.each([
   [
-    'if a reward has neither a stock nor a limit, customers can redeem it any number of times',
+    'if neither the stock nor the redemptions per customer are limited, customers can redeem a reward any number of times',
     undefined,
     undefined,
     undefined,
@@ -72,9 +76,9 @@ test.each([
   ],
   ['customers who have redeemed a reward 2 of 5 times can redeem it 3 more times', 10, 5, 2, 3],
   ['customers can redeem a reward only as often as it is in stock, even if their limit is higher', 2, 5, 2, 2],
-  ["if a reward has no stock, only the customer's limit counts", undefined, 5, 2, 3],
+  ['if the stock of a reward is unlimited, only the limit per customer counts', undefined, 5, 2, 3],
   ["customers who have exceeded their limit can't redeem the reward again", undefined, 2, 3, -1],
-  ["a limit that isn't a whole number is ignored", 10, 2.5, 2, 10],
+  ["a limit per customer is ignored if it isn't a whole number", 10, 2.5, 2, 10],
 ])('%s', (_, availability, redeem_limit, count, left) => {
   const bounty = reward({ availability, throttle: { redeem_limit }, time_range_redeem_count: count })
   expect(getAvailableQuantityForBounty(bounty)).toBe(left)
@@ -103,7 +107,7 @@ test('the texts of a reward depend on its type, unless the client has written th
 
 test.each<[string, Partial<Bounty>, 'activate' | 'redeem']>([
   ['redeem a reward', {}, 'redeem'],
-  ['activate a reward that is already active', { is_activated: true }, 'activate'],
+  ['activate a reward a second time', { is_activated: true }, 'activate'],
   [
     'redeem a reward that costs points, if the client wants that',
     { show_confirmation_dialog: 'points_consumed', consume_points: true, needed_points: 5 },
@@ -130,7 +134,7 @@ test.each<[string, Partial<Bounty>]>([
 
 test.each<[string, BountyAction | undefined, Partial<Bounty>, Partial<Situation>]>([
   [
-    'a reward that the server redeems has a button that switches it on and off',
+    'a reward that the server redeems automatically has a button that activates and deactivates it',
     'toggle',
     { reward_type: 7, is_redeemable: true },
     { hasActiveVoucher: true },
@@ -157,12 +161,17 @@ test.each<[string, BountyAction | undefined, Partial<Bounty>, Partial<Situation>
     { hasFavourites: true, isFavourite: true },
   ],
   [
-    "customers can't save a reward that they can't redeem again",
+    "customers can't save a reward as a favourite if they can't redeem it again",
     undefined,
     { single_use: true, redeem_count: 1 },
     { hasFavourites: true },
   ],
-  ["customers can't save a free reward", undefined, { needed_points: 0, is_activated: true }, { hasFavourites: true }],
+  [
+    "customers can't save a free reward as a favourite",
+    undefined,
+    { needed_points: 0, is_activated: true },
+    { hasFavourites: true },
+  ],
   ["a reward has no button for favourites if the client doesn't offer them", undefined, {}, { isFavourite: true }],
 ])('%s', (_, action, fields, situation) => {
   const nothing = { hasActiveVoucher: false, hasFavourites: false, isFavourite: false }
@@ -176,8 +185,8 @@ test.each([
   ['a reward shows how often it was redeemed this week', limit(3, 'week', 1), '1/3 collected this week'],
   ["a reward says if it can't be redeemed again today", limit(3, 'day', 3), '0 remaining today'],
   ['a reward shows how often it can still be redeemed', limit(3, 'always', 1), '2/3 remaining'],
-  ["a reward shows no limit if the app doesn't know the period", limit(3, 'century', 1), ''],
-  ['a reward shows no limit if the number of redemptions is unknown', limit(3, 'week'), ''],
+  ["a reward doesn't show its limit if that is for a period that the app doesn't know", limit(3, 'century', 1), ''],
+  ["a reward doesn't show its limit if the number of redemptions is unknown", limit(3, 'week'), ''],
   ['a reward without a limit shows no text about one', reward({}), ''],
 ])('%s', (_, bounty, text) => {
   expect(getLimitText(bounty)).toBe(text)
@@ -190,7 +199,7 @@ test.each([
     'Win a trip',
   ],
   [
-    'the card of a contest shows the start of a long description without a heading at the top',
+    "the card of a contest shows the start of a long description if that doesn't begin with a heading",
     `<p>${'long '.repeat(20)}</p><h2>Too late</h2>`,
     `${'long '.repeat(14)} ...`,
   ],

@@ -68,9 +68,7 @@ export function getAvailableQuantityForBounty(bounty: Bounty): number {
 export const getQuantityLeft = (bounty: Bounty): number =>
   leftInPeriod(bounty) === undefined ? getAvailableQuantityForBounty(bounty) : Math.max(0, getAvailableQuantityForBounty(bounty))
 
-/**
- * Returns whether the customer can redeem this quantity. A single one may be free. For more, the customer needs enough points.
- */
+/** Returns whether the customer can redeem this quantity. For more than one, they need enough points for all of them. */
 export const canTake = (bounty: Bounty, quantity: number): boolean =>
   Boolean(bounty.is_redeemable) &&
   (quantity === 1 || (bounty.needed_points ?? 0) * quantity <= getCustomerRelationshipPoints(bounty))

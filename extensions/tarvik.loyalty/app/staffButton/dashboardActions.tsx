@@ -20,7 +20,7 @@ interface FabListIconProps {
   tintColor: string
 }
 
-/** Width of the icons' lines, in points. A hairline would be nearly invisible on screens with a high resolution. */
+/** Line width of the icons. A hairline would be nearly invisible on screens with a high resolution. */
 const THIN_LINE = 1
 
 export const FabListIcon = ({ name, color, tintColor }: FabListIconProps) => (

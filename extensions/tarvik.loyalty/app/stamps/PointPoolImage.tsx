@@ -5,7 +5,7 @@ import { ext } from '../names'
 
 export interface PointPoolPicture {
   image?: string
-  /** The picture is shown from this number of points to `display_until`, both included. */
+  /** Lowest number of points for this picture. `display_until` is the highest. */
   display_from?: number
   display_until?: number
 }

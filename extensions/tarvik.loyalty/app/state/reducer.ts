@@ -49,8 +49,8 @@ export const assembleFilterKey = (filter: unknown = '', ordering: unknown = ''):
   generateFilterKey(filter) + (typeof ordering === 'string' && ordering ? `__sort_${ordering}` : '')
 
 /**
- * Returns the key of the stored list to which a request belongs. Actions without a filter or an order apply to all stored lists
- * of the schema.
+ * Returns the key of the stored list that an action changes. Without a filter or sort order, the action changes all lists of the
+ * schema.
  */
 export const createKeyManager =
   (schema: string) =>

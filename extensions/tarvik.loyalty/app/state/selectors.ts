@@ -44,7 +44,7 @@ export function getPreferredShops(state: State): PreferredShop[] {
 export const getQrCodeAnimationShowCount = (state: State): { count: number } => slice(state).qrCodeAnimationShowCount
 export const getSendPointsSettings = (state: State): NonNullable<ServerSettings['u2u_transfer']['send_points']> =>
   getVrelSettings(state, 'u2u_transfer')?.send_points ?? noSettings
-/** Returns the links with points that the customer has created for friends. */
+/** Returns the points that the customer has sent to friends as links. */
 export const getSentPoints = (state: State): PointsTransfer[] => readList(slice(state).sendPointsCollection, state)
 /** Returns the template for the content of barcodes. It has placeholders for the customer's number and the promo code. */
 export const selectPromoCodeTemplateString = (state: State): string | undefined =>

@@ -99,7 +99,7 @@ interface ClickableImageSectionsProps {
 
 const noSize = { width: 0, height: 0 }
 
-/** Shows one of several pictures. Pressing its first part shows the first picture, its second part the second one, and so on. */
+/** Shows one of several pictures, divided into as many parts. Pressing the second part shows the second picture, and so on. */
 export const ClickableImageSections = bindStyle(ext('ClickableImageSections'))<ClickableImageSectionsProps>(props => {
   const { images = [], initialImageIndex = 0, onSectionClicked, splitDirection = 'vertical', style } = props
   const { testID = 'clickableImageSections', disablePressHandler = false } = props

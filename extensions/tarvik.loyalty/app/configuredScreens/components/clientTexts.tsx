@@ -54,7 +54,7 @@ interface PointPoolComponentProps extends TreeComponentProps, AnyProps {
   style?: { container?: object; customTagStyles?: Style }
 }
 
-/** Shows a text that the client has written, with the customer's balance of one kind of points inserted. */
+/** Shows a text written by the client, including the customer's balance of one kind of points. */
 export function PointPoolComponent(props: PointPoolComponentProps) {
   const { text, pointPoolId, point_pool_id, componentMounted, reportData, tryAgain, style, ...more } = props
   const { testID = 'pointPoolComponent', ...html } = more

@@ -7,7 +7,7 @@ const titles = (visible: string[], features: Partial<FeatureSlide>[]) =>
 test.each<[string, string[], Partial<FeatureSlide>[], string[]]>([
   ['by default, all slides that apply to the customer are shown', ['signup', 'notification'], [], ['notification', 'signup']],
   [
-    'the client can choose, sort and rename the slides',
+    "the client's settings decide which slides about the app's features are shown, in which order and with which titles",
     ['signup', 'notification', 'friend-invite-code'],
     [{ type: 'signup', title: 'Join' }, { type: 'notification' }],
     ['Join', 'notification'],

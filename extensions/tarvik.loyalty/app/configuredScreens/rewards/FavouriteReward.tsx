@@ -112,7 +112,7 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
 const half = { flex: 1, alignItems: 'center', paddingHorizontal: 4 }
 const centred = { textAlign: 'center' }
 const name = { ...centred, marginBottom: 16 }
-/** Removes the padding, because the text needs nearly half of a small phone's width. */
+/** Removes the padding, so that the text fits on small phones. */
 const narrow = { paddingHorizontal: 0 }
 
 function Reward({ bounty, style }: { bounty: Bounty; style: StyleOf<'tarvik.loyalty.FavouriteReward'> }) {

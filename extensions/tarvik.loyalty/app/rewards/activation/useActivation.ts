@@ -52,7 +52,7 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
       answer => ({ answer, error: undefined }),
       (error: unknown) => ({ answer: undefined, error }),
     )
-    // The activation may have worked in spite of the error. If so, the reloaded reward is active, and wasn't before.
+    // The server may have activated the reward in spite of the error. The reloaded reward shows whether it has.
     if (!answer?.success && (bounty.is_activated || !(await dispatch(reloadReward(bounty)))?.is_activated)) {
       console.log('A reward could not be activated', kindOf(error))
       return explain(error)

@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
 import type { AnyComponent } from '@app/kit'
 
-/** Returns the component that draws barcodes, or undefined if the build doesn't contain that extension. */
+/** Returns the component that draws barcodes, or undefined if the build has no barcode extension. */
 export const getBarcode = () => getExtension<{ Barcode?: AnyComponent }>('tarvik.barcode')?.Barcode

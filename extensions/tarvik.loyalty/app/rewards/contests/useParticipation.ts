@@ -22,7 +22,7 @@ const contestPrice =
     const count = consume_points ? needed_points : 0
     if (count <= 0) return { price: 0 }
     const text = t('contestTextAlertBox', { count, neededPoints: formatNumberWithLocale(count) })
-    // If a response was lost, the customer may have entered the contest already. Only reloading the contests shows that.
+    // After a lost response, the customer may have entered the contest. This is unclear until the contests are reloaded.
     const isUnclear = (lostAt.get(contest.id) ?? 0) > (statusOf(getBounties(getState())).changedAt ?? 0)
     const question = {
       title: t('contestTitleAlertBox'),

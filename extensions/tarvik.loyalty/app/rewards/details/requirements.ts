@@ -14,7 +14,7 @@ export interface Requirement {
   iconName: keyof typeof requirementIcons
 }
 
-/** The default icons. If the client's theme has an icon with the name of the key, that one is shown. */
+/** The default icons. A theme can replace each with an icon that has the key as its name. */
 export const requirementIcons = {
   user_profile: 'user-profile',
   coins: 'coins',

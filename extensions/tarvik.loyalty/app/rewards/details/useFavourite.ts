@@ -15,8 +15,8 @@ const isAmong = (favourites: FavouriteReward[], bountyId: Id) =>
   favourites.some(({ bounty, reward }) => isSameId(bounty?.id ?? reward, bountyId))
 
 /**
- * Reloads the customer's saved rewards, and returns whether the change has worked. It may have worked in spite of an error, for
- * example if only the response was lost.
+ * Reloads the customer's saved rewards, and returns whether saving or removing one has worked. It may have worked in spite of an
+ * error.
  */
 const hasChanged =
   (bountyId: Id, shouldBeSaved: boolean): Thunk<Promise<boolean>> =>

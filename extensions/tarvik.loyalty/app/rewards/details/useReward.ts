@@ -92,8 +92,8 @@ export function useRouteReward(props: ScreenProps<RewardParams>) {
 }
 
 /**
- * Also returns a reward that the server has just removed, because the customer may still be reading its page. Offline, only
- * returns rewards for which the customer has a voucher.
+ * Keeps returning a reward that the server has removed, because the customer may still be reading its page. Offline, only returns
+ * rewards for which the customer has a voucher.
  */
 function useKept(found?: Bounty, bountyId?: Id): Bounty | undefined {
   const isOnline = useSelector(getIsInternetAvailable) === true

@@ -49,7 +49,7 @@ function showAtReward(redeemed: Redeemed): boolean {
   return true
 }
 
-/** Returns the buttons of the alert after a redemption. One of them opens the voucher or the promo codes, if there are any. */
+/** Returns the buttons of the alert after a redemption. If the customer received a voucher or promo codes, one opens them. */
 function createButtons(redeemed: Redeemed) {
   const { bounty, voucher, received } = redeemed
   if (voucher) {
@@ -78,8 +78,8 @@ export function alertRedeemed(redeemed: Redeemed) {
 }
 
 /**
- * Shows the result on the reward's screen if that is open, otherwise in an alert. If the customer hasn't just pressed "redeem",
- * vouchers always get an alert, because showing a voucher starts its time.
+ * Shows the result on the reward's screen if that is open, otherwise in an alert. A voucher is only shown at once if the customer
+ * has just pressed "redeem", because showing it starts its time.
  */
 export function announce(redeemed: Redeemed, hasJustPressed: boolean) {
   const canShowAtReward = hasJustPressed || !redeemed.voucher

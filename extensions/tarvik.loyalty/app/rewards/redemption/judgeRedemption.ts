@@ -23,8 +23,8 @@ const typeOfPool = ({ point_pool }: Bounty) => point_pool?.type ?? PointPoolType
 const costsGeneralPoints = (bounty: Bounty) => !bounty.shop && typeOfPool(bounty) === PointPoolType.GENERIC
 
 /**
- * Returns whether the customer has lost exactly the price of the reward, within minutes after the request. Hardly anything else
- * can cause that.
+ * Returns whether the balance dropped by exactly the reward's price within minutes after the request. The redemption is almost
+ * certainly the cause.
  */
 function isPriceGone(attempt: RedemptionAttempt, { lists, listsAt, points, pointsAt }: Evidence): boolean {
   const { bounty, time } = attempt
@@ -62,7 +62,7 @@ function judgeByHistory(attempt: RedemptionAttempt, history: Activity[]): Outcom
   const between = (from: number, to: number) => (entry: Activity) => timeOf(entry) > time + from && timeOf(entry) < time + to
   const payments = history.filter(mayBePaymentFor(attempt))
   if (payments.filter(between(-TOLERANCE_MS, maxProcessingTime(attempt) + TOLERANCE_MS)).length > othersPaid) return 'paid'
-  // Without entries from before the redemption, the history is incomplete: the customer must have earned the points.
+  // The customer must have earned the points before. If the history has no older entries, it is incomplete.
   const hasOlderEntries = history.some(between(Number.NEGATIVE_INFINITY, -TOLERANCE_MS))
   const earliest = isGuessed ? Number.NEGATIVE_INFINITY : -HALF_A_DAY_MS
   const hasUnexplainedPayment = payments.filter(between(earliest, HALF_A_DAY_MS)).length > othersPaid

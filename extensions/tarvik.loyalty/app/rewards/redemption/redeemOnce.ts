@@ -66,7 +66,7 @@ const joinRedemption =
       dispatch(deliver(attempt, givesVoucher(attempt) ? await findVoucher(attempt.bounty.id) : undefined))
       return undefined
     }
-    // Another browser tab got the response. Without a payment, the request must have failed.
+    // Another browser tab got the response. Without a payment, the redemption has failed.
     return problem ?? ((await dispatch(isAnyPaid([attempt]))) ? undefined : { kind: 'failed' })
   }
 
@@ -81,7 +81,7 @@ const succeed =
       // If the attempt is no longer open, its success was already handled, perhaps in another browser tab.
       const open = await readOpen(attempt)
       if (!open) return false
-      // Updates the reward's number of redemptions. If a later response is lost, the app compares this number with the server's.
+      // Updates the stored reward. If the response to the next redemption is lost, the app compares it with the reloaded reward.
       dispatch(changeBounties(afterRedemption(attempt)))
       // The customer's account may have been merged into another one since the request was sent.
       await markAsPaid({ ...paid, userId: open.userId }, hasVoucher)
@@ -108,7 +108,7 @@ export const redeemOnce =
   async (dispatch, getState) => {
     const userId = await dispatch(identifyCustomer)
     if (userId === undefined) return { kind: 'failed' }
-    // Remembers when the customer pressed the button. Later payments come from another browser tab.
+    // The time of the press shows whether another browser tab has paid since then.
     const tapped = createAttempt(bounty, { userId, quantity, chosen })
     // If another browser tab has already redeemed the reward, shows the voucher from there.
     const voucher = givesVoucher(tapped) ? await findVoucher(bounty.id) : undefined

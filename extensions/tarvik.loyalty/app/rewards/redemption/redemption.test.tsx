@@ -56,7 +56,7 @@ test.each<[string, Outcome, Partial<RedemptionAttempt>, Partial<Evidence>]>([
   ['the rewards have not been reloaded yet', 'unpaid', {}, { ...lists({ id: 7, cr_points: 250 }), listsAt: sentAt - SECOND }],
   ['the reward is no longer listed, and the customer has paid its price', 'paid', {}, lists({ id: 7, cr_points: 250 })],
   [
-    'the number of redemptions is unknown, and the customer has paid the price',
+    'the number of redemptions is unknown, but the balance has dropped by the price',
     'paid',
     uncounted,
     lists({ ...uncounted.bounty, cr_points: 250 }),
@@ -117,7 +117,7 @@ test.each<[string, Outcome, Partial<RedemptionAttempt>, Partial<Evidence>]>([
     free,
     history(entry('12:00:02', 0, { activity_class: 2, message: 'Profil' })),
   ],
-])('if the response was lost and %s, the result of the redemption is "%s"', (_, expected, changed, evidence) => {
+])('if the response to a redemption was lost and %s, the redemption counts as %s', (_, expected, changed, evidence) => {
   expect(judge({ ...attempt, ...changed }, { lists: {}, listsAt: sentAt + SECOND, ...evidence })).toBe(expected)
 })
 
@@ -289,7 +289,7 @@ test('if a reward is redeemed twice, the customer gets two vouchers, even if the
   expect(await vouchers()).toMatchObject([{ left: 240 }])
 })
 
-test("a redemption at the till isn't taken for a lost request that is more than two minutes old", async () => {
+test("a redemption at the till doesn't count as the success of a request that was lost more than two minutes earlier", async () => {
   const server = start({ answer: lost })
   const screen = await open()
   await screen.redeem(inShop)

@@ -10,14 +10,14 @@ export interface ShopChoice {
 }
 
 export interface RedemptionAttempt extends Attempt {
-  /** The reward's data from before the redemption. Comparing them with later data shows whether the redemption has succeeded. */
+  /** The reward before the redemption. A comparison with its later data shows whether the redemption has succeeded. */
   bounty: Bounty
   quantity?: number
   /** Set only if the reward is redeemed in a shop. Customers then get a voucher or promo codes. */
   chosen?: ShopChoice
   /** The server's record of the redemption, with any promo codes. */
   received?: PromoCodeRecord
-  /** How many payments of the same price in the customer's history belong to other redemptions. */
+  /** Number of payments of the same price that belong to other redemptions. */
   othersPaid?: number
   /** How many seconds the voucher had been open at `time`. Undefined if it was never opened. */
   used?: number
@@ -50,7 +50,7 @@ async function readRedemptions(userId?: Id, bountyId?: Id): Promise<RedemptionAt
 export const openRedemptions = async (userId?: Id, bountyId?: Id): Promise<RedemptionAttempt[]> =>
   (await readRedemptions(userId, bountyId)).filter(({ isPaid }) => !isPaid)
 
-/** Returns the redemptions that have succeeded. To read vouchers, use `vouchers.ts` instead. */
+/** Returns the redemptions for which the customer has a voucher. */
 export const paidRedemptions = async (userId?: Id): Promise<RedemptionAttempt[]> =>
   (await readRedemptions(userId)).filter(({ isPaid }) => isPaid)
 
@@ -63,7 +63,7 @@ export const usesSameBalance = (a: Bounty, b: Bounty) =>
 export const priceOf = ({ bounty, quantity = 1 }: RedemptionAttempt) =>
   bounty.consume_points === false ? 0 : (bounty.needed_points ?? 0) * quantity
 
-/** Returns a function that updates a reward after this redemption: its number of redemptions, and the customer's balance. */
+/** Returns a function that updates a reward's number of redemptions and the customer's balance after this redemption. */
 export const afterRedemption =
   (attempt: RedemptionAttempt) =>
   (other: Bounty): Bounty => ({
@@ -73,7 +73,7 @@ export const afterRedemption =
     ...(usesSameBalance(other, attempt.bounty) && { cr_points: getCustomerRelationshipPoints(other) - priceOf(attempt) }),
   })
 
-/** Returns a function that adds this payment to another open attempt, as a payment that isn't its own. */
+/** Returns a function that updates another open attempt, so that this payment doesn't count for both. */
 export const afterPayment =
   (attempt: RedemptionAttempt) =>
   (other: RedemptionAttempt): RedemptionAttempt => {

@@ -23,8 +23,8 @@ const streetOf = ({ street, street_number }: NonNullable<UserProfile['address']>
   street ? [street, street_number].filter(Boolean).join(' ') : ''
 
 /**
- * Returns the fields of the profile that an address can contain: the standard ones and the client's own. For select fields,
- * returns the title of the choice, not its value.
+ * Returns the profile data that a shipping address can contain. For select fields, returns the title of the choice, not its
+ * value.
  */
 function getAddressData(user?: UserProfile, definitions: CustomUserField[] = []): AnyRecord {
   const customAnswers = (user?.custom_fields ?? []).filter(Boolean).map(({ key, value }) => {

@@ -70,7 +70,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
         t('redeemInShopBountyScreen.alertShopRequired.text'),
       )
     }
-    // If the reward was redeemed in another browser tab since this screen was rendered, shows that voucher.
+    // If the reward was redeemed in another browser tab in the meantime, shows the voucher from there.
     if (await voucher.open()) return
     confirmPrice(redemptionPrice(bounty, choices.quantity), send)
   }

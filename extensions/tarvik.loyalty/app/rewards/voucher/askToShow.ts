@@ -9,8 +9,7 @@ import { getSecondsLeft, isWaiting, type Voucher } from './vouchers'
 /** Returns the text that says for how long the voucher is valid once it is opened. */
 export const explainStart = (seconds: number): string => t('voucherModal.beginsWhenShown', { time: spokenTime(seconds) })
 
-/** How long `expectVoucher` is valid. */
-const OPENS_WITHIN_MS = 60_000
+const CONFIRMATION_LASTS_MS = 60_000
 let expected: { bountyId: Id; time: number } | undefined
 
 /** Call this if the customer has already confirmed. The voucher's screen then doesn't ask again. */
@@ -18,10 +17,10 @@ export function expectVoucher(bountyId: Id): void {
   expected = { bountyId, time: Date.now() }
 }
 
-/** Asks for confirmation before a voucher is first opened: that starts its countdown, so customers should be in the shop. */
+/** Asks for confirmation before a voucher is first opened, because opening it starts the countdown. */
 export function askToShow(voucher: Voucher, show: (voucher: Voucher) => void): void {
   const { bounty } = voucher
-  const isExpected = expected && isSameId(expected.bountyId, bounty.id) && ageOf(expected.time) < OPENS_WITHIN_MS
+  const isExpected = expected && isSameId(expected.bountyId, bounty.id) && ageOf(expected.time) < CONFIRMATION_LASTS_MS
   expected = undefined
   const question = {
     title: bounty.name ?? '',

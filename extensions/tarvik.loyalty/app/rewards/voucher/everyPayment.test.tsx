@@ -280,7 +280,7 @@ function fits(voucher: Voucher, seen?: number): boolean {
 }
 const mayBeMissing = (voucher: Voucher): boolean =>
   Boolean(voucher.isUnclear || voucher.isUnstored) || Math.abs(leftOf(voucher)) <= TOLERANCE
-/** Returns the current customer's vouchers that the app can show. Those that it has to show come first. */
+/** Returns the vouchers that the current customer might see. Those that may be missing come last. */
 const owned = () =>
   world.vouchers
     .filter(voucher => voucher.owner === world.customer && (mayBeMissing(voucher) || leftOf(voucher) > 0))

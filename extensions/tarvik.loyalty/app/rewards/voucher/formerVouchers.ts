@@ -5,7 +5,7 @@ import type { RedemptionAttempt } from '../redemption/redemptionAttempt'
 import { findFormerVouchers } from './storedVouchers'
 
 interface FormerVoucher {
-  /** In whole seconds since 1970, as a string. At this time, the voucher had been open for `used` seconds. */
+  /** In whole seconds since 1970. By then, the voucher had been open for `used` seconds. */
   voucherStart: string
   used?: number
   wasSetBack?: boolean
@@ -22,7 +22,7 @@ function toAttempt(key: string, text: string): RedemptionAttempt {
   return { ...about, key: `redeeming:${key}:${time}`, bounty, chosen: { shop, variations }, time, used, isPaid: true }
 }
 
-/** Converts opened vouchers that an earlier version of the app has stored to the current format. */
+/** Converts opened vouchers from earlier versions of the app to the current format. */
 export async function convertFormerVouchers(): Promise<void> {
   if (!(await findFormerVouchers()).length) return
   await changeAttempts(async () => {

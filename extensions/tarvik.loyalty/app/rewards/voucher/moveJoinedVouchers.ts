@@ -9,8 +9,8 @@ async function move(from: Id, to: Id) {
 }
 
 /**
- * Customers can use the app without an account of their own, and get vouchers. If they sign in later and the server merges both
- * accounts, this moves the vouchers to their own account.
+ * Customers can get vouchers before they sign in. If the server merges the device's account with their own at login, this moves
+ * the vouchers to their own.
  */
 export const moveJoinedVouchers: Middleware = () => next => action => {
   const result = next(action)

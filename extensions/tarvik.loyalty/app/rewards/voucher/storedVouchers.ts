@@ -13,8 +13,8 @@ export const tellVouchersChanged = () => {
 }
 
 /**
- * Earlier versions of the app stored an opened voucher under the reward's id. A second customer's voucher for the same reward got
- * the key "reward:customer".
+ * Earlier versions of the app stored an opened voucher under the reward's id, or "reward:customer" if another customer already
+ * had a voucher for it.
  */
 const FORMER_KEY = /^[\w-]+(:[\w-]+)?$/
 

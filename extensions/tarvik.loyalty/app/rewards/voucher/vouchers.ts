@@ -99,7 +99,7 @@ export async function addVoucher({ received, isOver, chosen, ...attempt }: Redem
  */
 export async function beginVoucher(voucher: Voucher): Promise<Voucher> {
   const [time, begun] = [Date.now(), performance.now()]
-  // Removes `timeLimit` to make room for `used`. A full storage would reject a longer record.
+  // Replaces `timeLimit` with `used`, because a full storage would reject a longer record.
   await change(voucher, ({ used }) => (used === undefined ? { used: 0, time, timeLimit: undefined } : {}))
   tellVouchersChanged()
   return readVoucher({ ...voucher, begun })
@@ -110,7 +110,7 @@ export async function saveOpenTime(voucher: Voucher): Promise<void> {
   const { begun, clockDifference, wasSetBack } = voucher
   if (begun === undefined) return
   await change(voucher, () => {
-    // If the phone was asleep, `performance.now()` is behind. The stored values are still correct.
+    // `performance.now()` stops while the phone sleeps. In that case, keeps the stored values.
     if (getClockDifference() - clockDifference > ASLEEP_MS) return {}
     const used = performance.now() - begun
     return { used: Math.floor(used / 1000), time: Date.now() - Math.round(used % 1000), wasSetBack }
@@ -120,7 +120,7 @@ export async function saveOpenTime(voucher: Voucher): Promise<void> {
 export async function endVoucher(voucher: Voucher): Promise<void> {
   const drop = () => dropAttempt(voucher).then(tellVouchersChanged)
   await drop()
-  // Deletes the voucher again, now under the lock, because another browser tab may have stored it in the meantime.
+  // Deletes the voucher a second time, because another browser tab may have stored it again.
   await changeAttempts(drop)
 }
 
@@ -130,7 +130,7 @@ export async function moveVouchers(from: Id, to: Id): Promise<void> {
   await changeAttempts(async () => {
     for (const attempt of await paidRedemptions(from)) await storeAttempt({ ...attempt, userId: to })
     for (const { bounty, ...attempt } of await openRedemptions(from)) {
-      // The merged account has another balance and other numbers of redemptions, so the old ones are removed.
+      // Removes the balance and the number of redemptions, because the merged account has others.
       const { redeem_count: _, cr_points: __, ...withoutCounts } = bounty
       await storeAttempt({ ...attempt, bounty: withoutCounts, userId: to })
     }
