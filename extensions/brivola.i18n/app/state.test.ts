@@ -33,9 +33,14 @@ test.each([
     null,
   ],
   ["the content doesn't depend on the language unless the client has turned that on", { channels: { de: 3 } }, [], null],
-  ["the content doesn't depend on the language if the client has set no channels", { isMultilanguage: true }, [], null],
+  ['the content is the same in every language if the client has set no content channels', { isMultilanguage: true }, [], null],
   ["customers see the content of their language's channel", { isMultilanguage: true, channels: { de: 3 } }, [], 3],
-  ['a language without a channel has no content of its own', { isMultilanguage: true, channels: { en: 4 } }, [], undefined],
+  [
+    "no content channel is used if the customer's language has none",
+    { isMultilanguage: true, channels: { en: 4 } },
+    [],
+    undefined,
+  ],
 ])('%s', (_, settings, locales, channel) => {
   store.dispatch(setLocale('de'))
   configure(settings)
@@ -45,7 +50,12 @@ test.each([
 
 test.each([
   ['the list of languages shows German as "German" and "Deutsch"', 'de', 'German', 'Deutsch'],
-  ['the list of languages shows Austrian German only as "German (Austria)"', 'de-AT', 'German (Austria)', undefined],
+  [
+    'the list of languages shows Austrian German as "German (Austria)", without a German name',
+    'de-AT',
+    'German (Austria)',
+    undefined,
+  ],
   ['an unknown language has no name', 'constructor', undefined, undefined],
 ])('%s', (_, locale, ...lines) => {
   expect(linesOf(locale)).toEqual(lines)

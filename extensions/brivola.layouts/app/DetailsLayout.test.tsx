@@ -7,10 +7,10 @@ const LeadImage = () => <Text>picture</Text>
 
 test.each([
   ['only the skeleton while it loads', { isLoading: true, emptyStateViewProps: { message } }, ['skeleton.details'], []],
-  ['only the message if there is one', { emptyStateViewProps: { message }, title: 'About us' }, [], [message]],
+  ['only the error message if there is one', { emptyStateViewProps: { message }, title: 'About us' }, [], [message]],
   ['picture, title and content', { title: 'About us', LeadImage }, ['details.title'], ['picture', 'About us', 'content']],
   ['no title block without a title', { LeadImage }, [], ['picture', 'content']],
-])('the page shows %s', (_, props, testIDs, texts) => {
+])('a details page shows %s', (_, props, testIDs, texts) => {
   render(
     <DetailsLayout {...props}>
       <Text>content</Text>

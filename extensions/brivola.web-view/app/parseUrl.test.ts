@@ -19,7 +19,7 @@ test.each([
     'https://c.example/Bad%20Ischl?club=false',
   ],
   [
-    "a placeholder with other text next to it in the path isn't filled",
+    "a placeholder that is only a part of a path segment isn't filled",
     'https://c.example/item-{{id}}',
     'https://c.example/item-{{id}}',
   ],
@@ -28,7 +28,11 @@ test.each([
     'https://c.example/%7B%7Bid%7D%7D?a=%2Fb%20c&u=https%3A%2F%2Fd.example',
     'https://c.example/7?a=%2Fb%20c&u=https%3A%2F%2Fd.example',
   ],
-  ["a customer's data can't lead to another page", 'https://c.example/{{evil}}', 'https://c.example/..%2Fx%3Fy%23z'],
+  [
+    "special characters in a customer's data can't change which page opens",
+    'https://c.example/{{evil}}',
+    'https://c.example/..%2Fx%3Fy%23z',
+  ],
   [
     'an unknown placeholder is left out, even if it is called "constructor"',
     'https://c.example/{{constructor.name}}',
@@ -42,5 +46,5 @@ test.each([
   ['an address counts as a PDF even if only its query ends in ".pdf"', 'https://c.example/file?name=menu.pdf', true],
   [`an address with ".pdf" only in its host name doesn't count as a PDF`, 'https://the.pdf.example/menu', false],
   [`an address that ends in ".PDF" doesn't count as a PDF`, 'https://c.example/menu.PDF', false],
-  ["a record with an address doesn't count as a PDF", { uri: 'https://c.example/menu.pdf' }, false],
+  ["an object doesn't count as a PDF, even if it contains the address of one", { uri: 'https://c.example/menu.pdf' }, false],
 ])('%s', (_, url, is) => expect(isPdf(url)).toBe(is))

@@ -35,7 +35,7 @@ test.each([
 })
 
 test.each([
-  ['an event lasts from its start to its end', { startTime: stamp, endTime: '2024-05-03T20:00:00' }, 90],
+  ['an event from 18:30 to 20:00 lasts 90 minutes', { startTime: stamp, endTime: '2024-05-03T20:00:00' }, 90],
   ['an event without an end lasts one hour', { startTime: stamp }, 60],
   ['an event with an unreadable end lasts one hour', { startTime: stamp, endTime: 'late' }, 60],
   ['an event that ends before it starts lasts one hour', { startTime: stamp, endTime: '2024-05-02T20:00:00Z' }, 60],
@@ -55,7 +55,7 @@ const at = (latitude: unknown, longitude: unknown) => ({ id: '1', location: { la
 const regionOf = (...places: [unknown, unknown][]) => regionOfMarkers(getMarkersFromEvents(places.map(place => at(...place))))
 
 test.each([
-  ['without events, the map shows no region', [], undefined],
+  ['without events, the map gets no region to show', [], undefined],
   ['the map shows the surroundings of a single event', [['48.2', '16.4']], [48.2, 16.4, 0.015, 0.015]],
   [
     'the map shows all events, except those with unreadable coordinates',

@@ -59,9 +59,9 @@ test('if signing in by phone fails, the message says whether the code was wrong'
 })
 
 test.each([
-  ['is verified without an SMS', '+436601002222', true],
-  ['gets an SMS that the phone reads itself', '+436601003333', false],
-])('customers can sign in with a number that %s', async (_case, verified, needsNoCode) => {
+  ['customers can sign in without a code if their number is verified without an SMS', '+436601002222', true],
+  ['customers can sign in with the code even if the phone reads the SMS itself', '+436601003333', false],
+])('%s', async (_case, verified, needsNoCode) => {
   serve({ '/google-signin/': accepted })
   const { isVerified, authenticate } = await authenticateWithPhone(verified)
   expect(isVerified).toBe(needsNoCode)

@@ -36,7 +36,7 @@ test.each([
     { a: '' },
     'REQUIRED_FIELDS_MISSING',
   ],
-  ['a form can be sent if a required text is a number', required('text'), { a: 5 }, undefined],
+  ['a number counts as an answer to a required text field', required('text'), { a: 5 }, undefined],
   ["a form can't be sent while a required box is unticked", required('checkbox'), { a: false }, 'REQUIRED_FIELDS_MISSING'],
   ["a form can't be sent without a required picture", required('image'), { a: [] }, 'REQUIRED_FIELDS_MISSING'],
   ["a form can't be sent without a required mail address", required('email'), {}, 'REQUIRED_FIELDS_MISSING'],
@@ -67,7 +67,7 @@ test('a required select field with a placeholder starts unanswered', () => {
   expect(stored.form_definition).toEqual(definition({ ...size, required: true, placeholder: 'Which one?' }))
 })
 
-test('the request has a part for each value and each picture', async () => {
+test('a form is sent with one part for each answer and each picture', async () => {
   const form = definition(
     { key: 'comment', type: 'text' },
     size,

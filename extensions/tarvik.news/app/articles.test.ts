@@ -6,7 +6,7 @@ test.each([
   ['an article from three days ago shows "3 days ago"', '2026-05-07T12:00:00Z', '3 days ago'],
   ['an article without a date shows "a few seconds ago"', undefined, 'a few seconds ago'],
   ['an article whose date is null shows "a few seconds ago"', null, 'a few seconds ago'],
-  ['an article from 1970 shows no time', '1970-01-01T00:00:00Z', ''],
+  ['an article with the date 0 (1 January 1970) shows no time', '1970-01-01T00:00:00Z', ''],
   ['an article with an unreadable date shows no time', 'soon', ''],
 ])('%s', (_, time, text) => {
   jest.useFakeTimers({ now: new Date('2026-05-10T12:00:00Z') })
@@ -16,7 +16,7 @@ test.each([
 
 test.each([
   ['an article leads to the next one in the list', 'a', 'b'],
-  ['the last article in the list leads to no other', 'b', undefined],
+  ['the last article in the list has no next article', 'b', undefined],
   ['an article that is no longer in the list leads to the first one', 'gone', 'a'],
 ])('%s', (_, id, next) => {
   expect(nextArticleOf([{ id: 'a' }, { id: 'b' }], { id })?.id).toBe(next)

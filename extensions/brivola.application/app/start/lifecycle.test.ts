@@ -79,7 +79,7 @@ test.each<[string, (url: string, options: RequestInit) => Promise<unknown>, stri
   expect(globalThis.fetch).toHaveBeenCalledTimes(1)
 })
 
-test('expired lists are marked at startup and whenever the app returns to the foreground', () => {
+test('the app checks for outdated lists at startup and whenever it returns to the foreground', () => {
   start()
   const checks = () => seen.splice(0).filter(type => type.endsWith('EXPIRE')).length
   expect(checks()).toBe(1)

@@ -37,8 +37,8 @@ test.each([
   ['a text leaves out a value that is null', 'de', 'loyalty.price', { amount: null }, 'Kostet , %{name} bleibt'],
   ['English customers see the English text', 'en', 'loyalty.price', { amount: 3 }, 'Costs 3'],
   ['English customers see the German text if there is no English one', 'en', 'loyalty.onlyGerman', {}, 'Nur deutsch'],
-  ['an unknown text is null', 'en', 'loyalty.unknown', {}, null],
-  ['a text that the server has set to null is null', 'en', 'news.title', {}, null],
+  ['looking up a text with an unknown key returns null', 'en', 'loyalty.unknown', {}, null],
+  ['a text that the server sends as null counts as missing', 'en', 'news.title', {}, null],
   ['an unknown text is replaced with the default', 'en', 'loyalty.unknown', { defaultValue: 'Default' }, 'Default'],
 ])('%s', (_, locale, key, values, text) => {
   I18n.locale = locale

@@ -7,16 +7,20 @@ import { LargeListLayout } from './LargeListLayout'
 const film = { id: 1, name: 'So rösten wir', seconds: 0, video: { thumbnailurl: 'https://cafe.example/1.jpg', empty: '' } }
 
 test.each([
-  ['a row finds its picture by a path', 'video.thumbnailurl', { uri: film.video.thumbnailurl }],
-  ['a row finds its picture with a function', (item: typeof film) => item.video.thumbnailurl, { uri: film.video.thumbnailurl }],
+  ['a list can name the property that contains the picture', 'video.thumbnailurl', { uri: film.video.thumbnailurl }],
+  [
+    'a list can find the picture with a function',
+    (item: typeof film) => item.video.thumbnailurl,
+    { uri: film.video.thumbnailurl },
+  ],
   ['a row shows a placeholder if the address of its picture is empty', 'video.empty', assets.noImagePlaceholder],
   ['a row shows a placeholder if the item has no picture', 'picture.address.large', assets.noImagePlaceholder],
-  ['a row shows a placeholder if the list shows no pictures', undefined, assets.noImagePlaceholder],
+  ["a row shows a placeholder if the list doesn't say where to find the picture", undefined, assets.noImagePlaceholder],
 ])('%s', (_, imageUrlResolver, expected) => {
   expect(resolveRow(film, { titleResolver: 'name', imageUrlResolver }).imageSource).toEqual(expected)
 })
 
-test('a row shows the number 0, and nothing for a missing title', () => {
+test("a row's subtitle can be the number 0, and a missing title stays empty", () => {
   const row = resolveRow(film, { titleResolver: 'title', subtitleResolver: 'seconds' })
   expect([row.title, row.subtitle]).toEqual(['', 0])
 })
@@ -28,7 +32,7 @@ test.each([
     ['one'],
   ],
   ['a row shows its left and right subtitles', { subtitleLeft: 'left', subtitleRight: 'right' }, ['left', 'right']],
-  ['a row can have only a left subtitle', { subtitleLeft: 'left' }, ['left']],
+  ['a row can have a left subtitle without a right one', { subtitleLeft: 'left' }, ['left']],
   ["a row without a left subtitle doesn't show the right one, either", { subtitleRight: 'right' }, []],
   ['a subtitle can be an element instead of a text', { subtitle: <Text>element</Text> }, ['element']],
 ])('%s', (_, subtitles, expected) => {

@@ -10,16 +10,16 @@ import {
 } from './folderRules'
 
 test.each([
-  ['smaller on a screen 320 px wide', 320, 0.85],
-  ['smaller on a screen 360 px wide', 360, 0.96],
+  ['smaller than normal on a screen 320 px wide', 320, 0.85],
+  ['smaller than normal on a screen 360 px wide', 360, 0.96],
   ['in their normal size on a screen 375 px wide', 375, 1],
-  ['larger on a screen 414 px wide', 414, 1.1],
-  ['larger on a screen 768 px wide', 768, 2.05],
+  ['larger than normal on a screen 414 px wide', 414, 1.1],
+  ['larger than normal on a screen 768 px wide', 768, 2.05],
 ])('items in a folder are drawn %s', (_, width, expected) => {
   expect(calculateSizeRatio(width, referenceSize.width)).toBe(expected)
 })
 
-test('when a style is scaled, the line height is rounded, and values such as 14.3 stay unchanged', () => {
+test('scaling a style only changes whole numbers, and rounds the line height', () => {
   const style = { width: 24, lineHeight: 20, fontSize: 14.3, color: 'red', inner: { width: 24 } }
   expect(createScale(1.1)(style)).toEqual({ ...style, width: 26.4, lineHeight: 22 })
   expect(createScale(0.85)({ lineHeight: 15 })).toEqual({ lineHeight: 13 })
@@ -44,7 +44,7 @@ test.each([
     [[3, 3, 3], [1]],
   ],
   ['with pages of 3 × 3 icons, nine icons fill one page', 9, { cols: 3, rows: 3, scrolling: 'paged' }, [[3, 3, 3]]],
-  ['without pages, the tenth icon is in a fourth row', 10, { cols: 3, rows: 3 }, [[3, 3, 3, 1]]],
+  ['a folder without pages has as many rows as it needs', 10, { cols: 3, rows: 3 }, [[3, 3, 3, 1]]],
   ['by default, a row has three icons', 4, {}, [[3, 1]]],
   ['a row has three icons if the settings ask for none', 5, { cols: 0, rows: 1, scrolling: 'paged' }, [[3], [2]]],
 ])('%s', (_, count, settings, expected) => {

@@ -27,26 +27,26 @@ store.dispatch(
 test.each([
   ['that opens it, if there is only one', 'a.b.Codes', { screenId: 'a.b.Codes3', previousRoute: {}, shortcut: {} }, 'Codes'],
   [
-    'that opens it, whatever flags and functions the route contains',
+    'that opens it, even if the screen also gets flags and functions',
     'a.b.Codes',
     { isLarge: true, onDone: () => undefined },
     'Codes',
   ],
-  ['with the same content, even if a link contains the id as text', 'a.b.Form', { formId: '8' }, 'Lost things'],
+  ["for the same form, even if a link contains the form's id as text", 'a.b.Form', { formId: '8' }, 'Lost things'],
   ['that the customer has pressed', 'a.b.Details', { shortcut: { id: 'x', title: 'Own' } }, 'Own'],
   [
-    'with the same content, even if another one provides the settings',
+    'for the same form, even if it uses the settings of another entry',
     'a.b.Form',
     { form_id: 8, shortcut: settingsSource },
     'Lost things',
   ],
-  ['that provides its settings, if these name its content', 'a.b.Form', { shortcut: settingsSource }, 'Feedback'],
+  ['whose settings it uses, if it has no other parameters', 'a.b.Form', { shortcut: settingsSource }, 'Feedback'],
 ])('a screen gets its title from the menu entry %s', (_, name, params, title) => {
   expect(menuEntryOf({ name, key: 'k', params: params as object })?.title).toBe(title)
 })
 
 test.each([
-  ['no menu entry has its content', 'a.b.Form', { form_id: 9 }],
+  ['no menu entry opens the same form', 'a.b.Form', { form_id: 9 }],
   ['two menu entries open it', 'a.b.Form', {}],
   ['the route contains a whole record instead of an id', 'a.b.Place', { place: { id: 2 } }],
   ['no menu entry opens it', 'a.b.Details', {}],

@@ -16,9 +16,9 @@ test.each([
   ['a menu item shows the title in the configuration', { title: 'Home' }, undefined, 'Home'],
   ['the configuration can name a text that the app translates', { title: 'i18n:start' }, undefined, 'Start'],
   ['a menu item whose text is missing shows its key', { title: 'i18n:end' }, undefined, 'brivola.navigation.baseItem.end'],
-  ['a title with a second colon is shown unchanged', { title: 'i18n:start:now' }, undefined, 'i18n:start:now'],
+  ["a title with two colons isn't translated", { title: 'i18n:start:now' }, undefined, 'i18n:start:now'],
   ["the client's texts replace the title in the configuration", { id: 'translated', title: 'Home' }, '', 'Our café'],
-  ['a title that is set while the app runs replaces all others', { id: 'translated' }, 'New!', 'New!'],
+  ["a title that is set while the app runs replaces the client's texts", { id: 'translated' }, 'New!', 'New!'],
 ])('%s', (_, given, runTimeTitle, expected) => {
   expect(titleOfItem(shortcut('a.b.Home', given), runTimeTitle)).toBe(expected)
 })
@@ -27,7 +27,7 @@ test.each([
   ["a PNG icon is drawn in the theme's colour", 'https://cdn.example/home.png', 'red'],
   [`an icon keeps its own colours if its address doesn't end in ".png"`, 'https://cdn.example/home.png?v=2', undefined],
   ['a JPG icon keeps its own colours', 'https://cdn.example/home.jpg', undefined],
-  ["a missing icon has the theme's colour", undefined, 'red'],
+  ["the placeholder for a missing icon has the theme's colour", undefined, 'red'],
 ])('%s', (_, icon, tintColor) => {
   const { style } = NavigationBaseItem.resolveIconProps({
     shortcut: shortcut('a.b.Home', { icon }),
@@ -38,7 +38,7 @@ test.each([
 
 test.each([
   ['the server can highlight a tab by a part of its title', { name: 'club' }, true],
-  ['the server can highlight all tabs with an empty title', { name: '' }, true],
+  ['the server highlights all tabs if it sends an empty title', { name: '' }, true],
   ["a tab isn't highlighted if the server sends another title", { name: 'Shop' }, false],
   ["a tab isn't highlighted if the server sends neither a title nor an id", { style: 'gold' }, false],
   ['the server can highlight a tab by its id', { shortcut_id: '7' }, true],

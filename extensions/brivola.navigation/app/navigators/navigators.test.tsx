@@ -101,7 +101,7 @@ test('a shortcut whose screen this build lacks shows a message and a back button
   expect(screen.getByPlaceholderText(idOf('Home'))).toBeTruthy()
 })
 
-test('a tab with the layout "None" opens one of its children, with no screen behind it', async () => {
+test('a tab without a menu shows its starting screen, without a back button', async () => {
   const settings = { startingScreen: idOf('Jobs') }
   const parent = shortcut(NONE, {
     screens: [{ canonicalType: NONE, canonicalName: NONE, settings }],

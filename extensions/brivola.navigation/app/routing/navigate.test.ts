@@ -59,7 +59,7 @@ test.each([
   expect(opened()).toEqual(expected)
 })
 
-test('after `navigateTo`, `replace` ignores a second tap, even before the navigation is ready', () => {
+test('a second tap is ignored even if it opens the screen with another function', () => {
   navigateTo<string>('A')
   replace<string>(stack, 'A')
   tap('A', 100)
@@ -101,7 +101,7 @@ test.each([
 test.each([
   ['a string', 'stack', 'navigation param is missing.'],
   ['a tab bar', {}, 'You are trying to use push function on non-stack navigator'],
-])('if push gets %s instead of a stack, it only logs a warning', (_, navigation: any, message) => {
+])('`push` only logs a warning if it gets %s instead of a stack', (_, navigation: any, message) => {
   push<string>(navigation, 'A')
   expect(warn).toHaveBeenCalledWith(message)
   tap('A', 0)

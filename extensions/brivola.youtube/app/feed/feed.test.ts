@@ -6,10 +6,10 @@ import { fetchFeed, readFeedAddress } from './fetchFeed'
 import { appDidMount, reducer } from './state'
 
 test.each([
-  ['an account can be a feed', 'https://www.youtube.com/user/dorva_kaffee/videos?x=1', 'user', 'dorva_kaffee'],
-  ['a channel can be a feed by its name', 'youtube.com/c/Dorva', 'customChannel', 'Dorva'],
-  ['a channel can be a feed by its id', 'HTTPS://YouTube.com/channel/UC-12_x', 'channel', 'UC-12_x'],
-  ['a playlist can be a feed', 'https://www.youtube.com/playlist?list=PLdorva&index=2', 'playlist', 'PLdorva'],
+  ['a feed can show the videos of an account', 'https://www.youtube.com/user/dorva_kaffee/videos?x=1', 'user', 'dorva_kaffee'],
+  ['a feed can show a channel that is given by its name', 'youtube.com/c/Dorva', 'customChannel', 'Dorva'],
+  ['a feed can show a channel that is given by its id', 'HTTPS://YouTube.com/channel/UC-12_x', 'channel', 'UC-12_x'],
+  ['a feed can show a playlist', 'https://www.youtube.com/playlist?list=PLdorva&index=2', 'playlist', 'PLdorva'],
   [
     'the address of a video in a playlist stands for the playlist',
     'https://www.youtube.com/watch?v=abc&list=PL1',
@@ -17,7 +17,7 @@ test.each([
     'PL1',
   ],
   ["a single video isn't a feed", 'https://www.youtube.com/watch?v=abc', undefined, undefined],
-  ["an address on the mobile site isn't a feed", 'https://m.youtube.com/c/Dorva', undefined, undefined],
+  ["the address of a channel on the mobile site isn't recognised", 'https://m.youtube.com/c/Dorva', undefined, undefined],
   ["an address on a site with a similar name isn't a feed", 'https://notyoutube.com/c/Dorva', undefined, undefined],
 ])('%s', (_, address, kind, name) => {
   expect(readFeedAddress(address)).toEqual(kind && { kind, name })

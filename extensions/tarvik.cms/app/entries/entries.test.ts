@@ -6,7 +6,7 @@ import { backgroundOf, findUnmetRequirement, pictureOf, replaceTranslationPlaceh
 const entry = (data: object, more = {}): CmsInstance => ({ id: 1, data, ...more })
 
 test.each<[string, CmsField['type'], unknown, string | undefined]>([
-  ['a date is shown as "17.05.2024"', 'date', '2024-05-17', '17.05.2024'],
+  ['the date 2024-05-17 is shown as "17.05.2024"', 'date', '2024-05-17', '17.05.2024'],
   ['an unreadable date is shown unchanged', 'date', 'next week', 'next week'],
   ['a chosen option is shown with its name', 'select', 'b', 'Beta'],
   ['a chosen option that no longer exists is shown as "-"', 'select', 'gone', '-'],
@@ -27,7 +27,7 @@ const forGold: CmsDefinition = { show_details_requirements: [{ source: 'user_sta
 test.each([
   ['a customer with the status Gold can open an entry for Gold', forGold, entry({ status: 'Gold' }), false],
   ["a customer with the status Gold can't open an entry for Platinum", forGold, entry({ status: 'Platinum' }), true],
-  ["a customer can't open an entry that should name a status, but doesn't", forGold, entry({}), true],
+  ["customers can't open an entry that requires a status, but doesn't say which", forGold, entry({}), true],
   [
     'customers can open an entry whose requirement is of an unknown type',
     { show_details_requirements: [{ source: 'weather', key: 'data.status' }] },
@@ -39,7 +39,7 @@ test.each([
   expect(Boolean(findUnmetRequirement(definition, instance, [{ name: 'Gold' }]))).toBe(isBlocked)
 })
 
-test('a card shows no picture if the last picture field is empty', () => {
+test("an entry's card shows no picture if its last picture field is empty, even if another one has a picture", () => {
   const pictures: CmsField[] = [
     { key: 'a', type: 'image' },
     { key: 'b', type: 'image' },
@@ -48,7 +48,7 @@ test('a card shows no picture if the last picture field is empty', () => {
   expect(pictureOf([], entry({}))).toBeUndefined()
 })
 
-test('a card has the colour for its state, or else the default colour', () => {
+test("an entry's card has the colour for the entry's state, or else the default colour", () => {
   const style = { background_color: { key: 'state', values: { open: 'red', backgroundColor: 'blue' } } }
   expect([entry({ state: 'open' }), entry({ state: 'toString' })].map(one => backgroundOf({ style }, one))).toEqual([
     'red',
@@ -96,12 +96,22 @@ const visit: CmsField[] = [
 const sent = { photo: ['data:image/jpeg;base64,AA'], subject: 'Hi ', guests: '2,5', day: '17.05.2024' }
 
 test.each([
-  ['finds the sent entry by its texts', sent, { subject: 'Hi', guests: 2.5, day: '2024-05-17T00:00:00Z', state: 'New' }, true],
-  ['ignores an entry with another text', sent, { subject: 'Hello', guests: 2.5, day: '2024-05-17' }, false],
-  ['ignores an entry with another number', sent, { subject: 'Hi', guests: 3, day: '2024-05-17' }, false],
-  ['ignores an entry with another date', sent, { subject: 'Hi', guests: 2.5, day: '2024-05-18' }, false],
-  ['ignores an entry that only has a photo', { photo: sent.photo }, {}, false],
-])('if the response is lost, the app %s', (_, values, data, isFound) => {
+  [
+    'finds the new entry on the server by its values',
+    sent,
+    { subject: 'Hi', guests: 2.5, day: '2024-05-17T00:00:00Z', state: 'New' },
+    true,
+  ],
+  [
+    "doesn't mistake an entry with another text for the new one",
+    sent,
+    { subject: 'Hello', guests: 2.5, day: '2024-05-17' },
+    false,
+  ],
+  ["doesn't mistake an entry with another number for the new one", sent, { subject: 'Hi', guests: 3, day: '2024-05-17' }, false],
+  ["doesn't mistake an entry with another date for the new one", sent, { subject: 'Hi', guests: 2.5, day: '2024-05-18' }, false],
+  ["can't recognise a new entry that only has a photo", { photo: sent.photo }, {}, false],
+])('after a lost response, the app %s', (_, values, data, isFound) => {
   const found = findSentEntry(visit, values, [entry(data, { images: [{ key: 'photo', image: 'https://a.example/1.jpg' }] })])
   expect(found !== undefined).toBe(isFound)
 })

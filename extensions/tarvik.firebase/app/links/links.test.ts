@@ -112,8 +112,8 @@ test('a link is forgotten at logout, and a new link works immediately afterwards
 })
 
 test.each([
-  ['a link that the link service reports 20 s after a logout is ignored', 20, []],
-  ['a link that the link service reports 40 s after a logout is opened', 40, [5]],
+  ['links from the link service are still ignored 20 s after a logout', 20, []],
+  ['links from the link service are opened again 40 s after a logout', 40, [5]],
 ])('%s', async (_, seconds, expected) => {
   dev.storage.entries.set('LAST_RESTART_TIME', String(Date.now() - seconds * 1000))
   jest.spyOn(dynamicLinks, 'initial').mockResolvedValueOnce({ url: linkTo(5, 'links.example') })

@@ -11,10 +11,10 @@ const both = { rksvEnabled: true, couponEnabled: true }
 
 test.each([
   ['an Austrian receipt is recognised', austrian, {}, receipt],
-  ["an Austrian receipt with a part too many isn't recognised", `${austrian}_`, {}, other],
-  ['a German receipt with twelve parts is recognised', german, {}, receipt],
-  ['a German receipt with thirteen parts is recognised', `${german};`, {}, receipt],
-  ["a German receipt with fourteen parts isn't recognised", `${german};;`, {}, other],
+  ["an Austrian receipt isn't recognised if its code has a field too many", `${austrian}_`, {}, other],
+  ['a German receipt is recognised if its code has twelve fields', german, {}, receipt],
+  ['a German receipt is recognised if its code has thirteen fields', `${german};`, {}, receipt],
+  ["a German receipt isn't recognised if its code has fourteen fields", `${german};;`, {}, other],
   ["a code that matches the client's regular expression counts as a receipt", 'BON 17', { preprocess_regex: '^BON' }, receipt],
   [
     "an Austrian receipt isn't recognised if it doesn't match the client's regular expression",
@@ -29,7 +29,7 @@ test.each([
     receipt,
   ],
   [
-    "an Austrian receipt is recognised if the client's regular expression is invalid",
+    "an Austrian receipt is recognised even if the client's regular expression is invalid",
     austrian,
     { preprocess_regex: '(' },
     receipt,

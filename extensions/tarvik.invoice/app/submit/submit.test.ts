@@ -5,8 +5,8 @@ test.each([
   ['customers can empty the product count', '', '3', ''],
   ['"007 cups" counts as 7 products', '007 cups', '3', '7'],
   ['customers can type 0 as the product count', '0', '3', '0'],
-  ["a word doesn't change the product count", 'cups', '3', '3'],
-  ["a negative number doesn't change the product count", '-2', '3', '3'],
+  ["typing a word doesn't change the product count", 'cups', '3', '3'],
+  ["typing a negative number doesn't change the product count", '-2', '3', '3'],
 ])('%s', (_, text, current, expected) => {
   expect(typedCount(text, current)).toBe(expected)
 })
@@ -29,7 +29,13 @@ test.each([
     'IMG_2.heic',
     'image/heic',
   ],
-  ['a photo with the ending ".PNG" is sent as an image without a type', { uri: 'file:///scan.PNG' }, 'image', 'scan.PNG', ''],
+  [
+    'a photo whose file ending is in capitals is sent as an image without a type',
+    { uri: 'file:///scan.PNG' },
+    'image',
+    'scan.PNG',
+    '',
+  ],
   [
     "a PDF isn't sent as an image",
     { uri: 'content://7', fileName: 'bill', type: 'application/pdf' },

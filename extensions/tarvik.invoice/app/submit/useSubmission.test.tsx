@@ -71,7 +71,7 @@ test.each<[string, object, [number, unknown?], string, boolean]>([
     false,
   ],
   [
-    'when the archive fails, the customer reads that the photo may have been stored, and can try again',
+    'when the receipt archive fails, the customer reads that the photo may have been stored, and can try again',
     { isReceiptArchive: true },
     [500, {}],
     maybe(en.maybeArchivedText),

@@ -55,12 +55,12 @@ test.each<[string, CardElement, Partial<CardOwner>, string | undefined]>([
     '1"7',
   ],
   ['no barcode for a partner card if the customer has none', { key: 'partner_card_number', type: 'barcode' }, {}, undefined],
-  ['one part of a custom field', { key: 'custom_field_club', type: 'text', source: 'name' }, {}, 'Gold'],
+  ['a single value from a custom field with several', { key: 'custom_field_club', type: 'text', source: 'name' }, {}, 'Gold'],
   ['the number 0 in a custom field', { key: 'custom_field_club', type: 'text', source: 'level' }, {}, '0'],
   ['nothing for an unknown custom field', { key: 'custom_field_x', type: 'text', source: 'a.b' }, {}, undefined],
-  ['no picture without an address', { key: 'logo', type: 'image' }, {}, undefined],
-  ['the customer id even if the settings contain an unknown type', { key: 'customer_id', type: 'QR' }, {}, '1"7'],
-  ['nothing else of an unknown type', { key: 'logo', type: 'video', value: 'x' }, {}, undefined],
+  ['no picture if the settings contain no address for it', { key: 'logo', type: 'image' }, {}, undefined],
+  ['the customer id even if its type in the settings is unknown', { key: 'customer_id', type: 'QR' }, {}, '1"7'],
+  ['no other element if its type in the settings is unknown', { key: 'logo', type: 'video', value: 'x' }, {}, undefined],
 ])('the loyalty card shows %s', (_, element, more, value) => {
   expect(readCardContent(element, { ...owner, ...more })?.value).toBe(value)
 })

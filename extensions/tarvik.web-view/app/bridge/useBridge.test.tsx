@@ -47,7 +47,7 @@ beforeEach(() => dev.reset())
 
 test.each([
   ["the client's page gets the customer's token", 'https://dorva.example:8443', true],
-  ["another page on the same site gets the customer's token, too", 'https://dorva.example:8443/another/page', true],
+  ["other pages on the client's site get the customer's token, too", 'https://dorva.example:8443/another/page', true],
   ['a page on another port gets no token', 'https://dorva.example', false],
   ['a page without https gets no token', 'http://dorva.example:8443', false],
   ['a page on another subdomain gets no token', 'https://www.dorva.example:8443', false],
@@ -62,7 +62,7 @@ test.each([
     'https://evil.example/?https://dorva.example:8443',
     false,
   ],
-  ['an empty page gets no token', 'about:blank', false],
+  ['the page "about:blank" gets no token', 'about:blank', false],
   ['a page without an address gets no token', '', false],
 ])('%s', async (_, sender, getsIt) => {
   const answer = await ask(sender)
