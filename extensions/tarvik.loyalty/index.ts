@@ -6,7 +6,7 @@ export { screens } from './app/screens'
 export { reducer } from './app/state/reducer'
 export { brivola } from './app/texts'
 
-// Used by other extensions, which look them up while the app runs
+// Other extensions get these exports with `getExtension`.
 
 export const AccountNavigationBarItem = lazyPart(
   async () => (await import('./app/account/AccountNavigationBarItem')).AccountNavigationBarItem,

@@ -574,7 +574,7 @@ export const en = {
   },
   fetchedPromoBountyCodesLabel: { zero: 'No promotion codes available', one: 'Promotion code:', other: 'Promotion codes:' },
 
-  // Stamp cards, and links that customers scan as a QR code.
+  // Stamp cards, and scanning QR codes.
   stampPassDetailsScreen: {
     errorMessage: 'We are not able to get your stamps at the moment. Please, try again later.',
     scanButtonText: 'Scan QR code',
