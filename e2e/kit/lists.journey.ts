@@ -44,7 +44,7 @@ test('a list is only sorted after the customer has confirmed the order', async (
   for (const name of ['Entfernung', 'Aufsteigend']) await expect(choice(name)).not.toBeChecked()
 })
 
-test('if the customer types an amount above the limit, the field changes it to the limit', async ({ components }) => {
+test('a typed amount above the maximum is replaced with the maximum', async ({ components }) => {
   const stars = components.getByTestId('components.amount')
   await stars.pressSequentially('150')
   await expect(stars).toHaveValue('100')

@@ -18,7 +18,7 @@ test('a tab that the client has hidden is gone at the next start of the app', as
   await expect(page.getByRole('tab')).toHaveText(['Treueclub', 'Filialen', 'Entdecken', 'Nachrichten'])
 })
 
-test('if a tab contains a list of pages, going back from a page returns to the list', async ({ app, page }) => {
+test('the back button returns to the list from which a page was opened', async ({ app, page }) => {
   const entries = ['Instagram', 'Über uns'].map(name => page.getByRole('button', { name }))
   const [instagram, about] = entries as [Locator, Locator]
   await app.signIn('mila')

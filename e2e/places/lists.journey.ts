@@ -135,7 +135,7 @@ test.describe('with the search on the left', () => {
   const photos = places('Filialen', 'PlacesListScreen', { enableSearch: 'yes' })
   test.use({ serverOptions: { document: documentWithTabs([themePicker(), logos, photos]) } })
 
-  test("in a list of places opened by a link, the search button doesn't replace the back button", async ({ app, page }) => {
+  test('a list of places with a search button also has a back button', async ({ app, page }) => {
     await app.open(linkTo({ open_type: 'modal_screen', screen: 'tarvik.locations.PlacesListScreen' }))
     await expect(page.getByTestId('locations.search')).toBeVisible()
     await page.getByTestId('locations.toggleMap').filter({ visible: true }).click()

@@ -56,7 +56,7 @@ for (const [home, serverOptions] of Object.entries({
       await expectCompleteHomeScreen(page)
     })
 
-    test('a request that fails just after the customer has returned to the app is sent again', async ({ app, page }) => {
+    test("the app retries a request that fails just after the customer's return", async ({ app, page }) => {
       await app.signIn('greta')
       await app.control('POST', 'rules', { match: 'GET users/profile', status: 503, body: {}, delay: 1000 })
       await app.open()
@@ -67,10 +67,7 @@ for (const [home, serverOptions] of Object.entries({
     })
 
     for (const [data, address] of [...startRequests, ['the rewards', '**/bounties-list/']] as const) {
-      test(`if the request for ${data} fails at two starts, it is sent again when the customer returns to the app`, async ({
-        app,
-        page,
-      }) => {
+      test(`the app retries a failed request for ${data} when the customer returns`, async ({ app, page }) => {
         await app.signIn('greta')
         await page.route(address, outOfOrder)
         await app.open()
@@ -97,16 +94,13 @@ async function expectSettingsLater(app: App, page: Page) {
 }
 
 for (const [login, build, button] of [
-  ['configured', {}, 'login_screen_0.button.main'],
-  ['classic', classicLogin, 'auth.loginButton'],
+  ["a login built from the client's settings", {}, 'login_screen_0.button.main'],
+  ['the classic login', classicLogin, 'auth.loginButton'],
 ] as const) {
-  test.describe(`with the ${login} login`, () => {
+  test.describe(`with ${login}`, () => {
     test.use({ build })
 
-    test("the login only appears after the client's settings have been loaded, because it has no buttons without them", async ({
-      app,
-      page,
-    }) => {
+    test("the login buttons appear after the client's settings have been loaded", async ({ app, page }) => {
       await expectSettingsLater(app, page)
       await expect(page.getByTestId(button)).toBeVisible()
       await expect(page.getByText(/Google/)).toBeVisible()

@@ -75,10 +75,7 @@ for (const [fault, respond] of faults) {
 }
 
 for (const [fault, respond] of withoutFields) {
-  test(`if the server ${fault} at the first start, the app still opens, and shows everything at the next start`, async ({
-    app,
-    page,
-  }) => {
+  test(`the app still opens if the server ${fault}`, async ({ app, page }) => {
     const crashes: string[] = []
     page.on('pageerror', error => crashes.push(error.message))
     await app.signIn('greta')

@@ -25,7 +25,10 @@ export const keepOnly = (page: Page, address: RegExp, ...kept: string[]) =>
     route.request().method() === 'GET' ? respondWithNulls(route, field => !kept.includes(field)) : route.fallback(),
   )
 
-export const withoutFields = [0, 1, 2].map((group): [fault: string, respond: (route: Route) => unknown] => [
-  `sends null in a third of the fields (group ${group + 1} of 3)`,
-  route => respondWithNulls(route, field => isInGroup(field, group)),
-])
+/** Each group is named after one of its fields. */
+export const withoutFields = ['title', 'id', 'settings'].map(
+  (example, group): [fault: string, respond: (route: Route) => unknown] => [
+    `sends null for "${example}" and many other fields`,
+    route => respondWithNulls(route, field => isInGroup(field, group)),
+  ],
+)

@@ -96,10 +96,7 @@ test.describe('with permissions', () => {
     await expect.poll(() => permissions(web)).toEqual([])
   })
 
-  test("if a third-party page has a long host name, the header shows the end of the name, because the start could look like the client's", async ({
-    app,
-    page,
-  }) => {
+  test("the header shows the end of a third-party page's long host name", async ({ app, page }) => {
     const url = 'https://club.dorva.example.anmelden.stranger.example/'
     await page.route(url, route => route.fulfill({ contentType: 'text/html', body: 'Anmelden' }))
     await app.open(linkTo({ open_type: 'web_view', url }))
@@ -113,11 +110,7 @@ test.describe('with permissions', () => {
   })
 })
 
-test("a browser tab opened by the client's web page isn't sandboxed, because a sandboxed tab can't show PDF files", async ({
-  app,
-  page,
-  web,
-}) => {
+test("a browser tab opened by the client's web page isn't sandboxed", async ({ app, page, web }) => {
   await app.open()
   await web.tab('Café').click()
   const opened = page.context().waitForEvent('page')

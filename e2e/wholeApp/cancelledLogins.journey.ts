@@ -75,8 +75,8 @@ const fromHome = ({ steps: [, ...nextSteps] }: LoginMethod): LoginMethod => ({
 const variants: Record<string, Variant> = {
   'classic login': { methods: classic },
   'configured login': { isConfigured: true, methods: configured },
-  'login on a tab': loginTab,
-  'login on a tab, with an anonymous account': {
+  'login on a tab of the app': loginTab,
+  'login on a tab of the app, with an anonymous account': {
     ...loginTab,
     hasAnonymousAccount: true,
     methods: filterMethods(loginTab.methods, isLogin),
@@ -114,7 +114,7 @@ for (const [variant, { isConfigured = false, hasAnonymousAccount = false, docume
       const { steps } = methods[next]!
       const nextSteps = name.includes('custom') ? [method.steps[0]!, ...steps.slice(1, -1)] : steps
 
-      test(`customers who go back while signing in with ${name} can then sign in with ${next}`, async ({ app, page }) => {
+      test(`customers can go back and sign in with ${next} instead of ${name}`, async ({ app, page }) => {
         test.setTimeout(300_000)
         page.on('dialog', dialog => dialog.accept('jonas@dorva.example'))
         // Clears the storage, so that every start counts as the app's first.

@@ -55,7 +55,7 @@ test.describe('with tabs for a place, rewards and the points history', () => {
   const rewards = entry('Prämien', 'tarvik.loyalty.BountyListScreen')
   test.use({ serverOptions: { document: documentWithTabs([place, history, rewards, languages()]) } })
 
-  test('a place, the points history and rewards that are already loaded switch to the new language', ({ app, page }) =>
+  test('changing the language translates screens that are already loaded', ({ app, page }) =>
     expectBothLanguages(app, page, [
       ['Kontakt', 'screen.placeDetails', 'Unser erstes Kaffeehaus', 'Our first coffee house'],
       ['Verlauf', 'ActivityFeed', 'Einkauf bei', 'Purchase at'],
@@ -70,10 +70,7 @@ test.describe('with tabs for receipts, points sent to friends and promotion code
   const receipts = entry('Belege', 'tarvik.loyalty.GenericListScreen', { settings: { configurationKey: 'digital-receipts' } })
   test.use({ serverOptions: { document: documentWithTabs([archive, links, codes, receipts, languages()]) } })
 
-  test('receipts, points sent to friends and promotion codes that are already loaded switch to the new language', ({
-    app,
-    page,
-  }) =>
+  test('changing the language translates lists that are already loaded', ({ app, page }) =>
     expectBothLanguages(app, page, [
       ['Archiv', 'screen.receiptArchive', 'Archiviert am', 'Archived'],
       ['Links', 'sendPoints.list', 'verfügbar', 'available'],

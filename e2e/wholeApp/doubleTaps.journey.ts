@@ -64,7 +64,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => expect(page.getByText('Schritt 2/', { exact: false })).toBeVisible(),
   },
-  'a coupon is redeemed, and no error about the empty field appears': {
+  'a coupon on the classic home screen is redeemed without an error': {
     customer: 'mila',
     serverOptions: { document: 'classic' },
     async button(page, app) {
@@ -74,7 +74,7 @@ const taps: Record<string, Tap> = {
     },
     outcome: page => page.getByTestId('congrats.next').click(),
   },
-  "a coupon is redeemed on a screen built from the client's settings, and no error about the empty field appears": {
+  'a coupon is redeemed without an error': {
     customer: 'mila',
     serverOptions: { document: 'showcase' },
     async button(page, app) {

@@ -50,10 +50,7 @@ test('what customers have typed in a form is kept while they visit other tabs', 
 test.describe('with the classic registration', () => {
   test.use({ build: classicLogin, serverOptions: { document: openToAll } })
 
-  test('if visitors open another tab while registering, everything they have typed is kept, except for the password', async ({
-    app,
-    page,
-  }) => {
+  test('the registration forgets only the password when visitors open another tab of the app', async ({ app, page }) => {
     await app.open()
     const register = async () => {
       await page.getByRole('tab', { name: 'Verlauf' }).click()
@@ -72,13 +69,10 @@ test.describe('with the classic registration', () => {
   })
 })
 
-test.describe("with the configured registration (steps from the client's settings)", () => {
+test.describe("with registration steps from the client's settings", () => {
   test.use({ serverOptions: { document: openToAll } })
 
-  test('if visitors open another tab while registering, everything they have typed is kept, except for the password', async ({
-    app,
-    page,
-  }) => {
+  test('the registration forgets only the password when visitors open another tab of the app', async ({ app, page }) => {
     await app.open()
     const field = (name: string) => page.getByTestId(name).filter({ visible: true })
     const start = async () => {
