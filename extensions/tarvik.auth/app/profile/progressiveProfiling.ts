@@ -32,7 +32,7 @@ export function getProfilingSettings(settings: ProfilingSettings): { askAgainAft
 
 const askingsOf = (isCustomField = false) => readAskings()[isCustomField ? 'customUserFields' : 'userAttributes'] ?? {}
 
-/** Returns whether a customer was already asked for this profile field on this device. */
+/** Returns whether this profile field was already asked for on this device since the last logout. */
 export const wasAsked = (name: string): boolean => Object.hasOwn(askingsOf(), name)
 
 /** Returns whether to ask for an empty optional field now. */

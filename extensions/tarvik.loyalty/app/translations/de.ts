@@ -993,7 +993,7 @@ export const de: typeof en = {
     editText: 'Bearbeiten',
   },
 
-  // The staff’s button above the navigation.
+  // The round button above the navigation. Customers only see it in draft mode.
   dashboardFab: {
     menu: 'Team-Menü',
     push: 'Push Nachricht senden',

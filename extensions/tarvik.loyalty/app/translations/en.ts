@@ -995,7 +995,7 @@ export const en = {
     editText: 'Edit',
   },
 
-  // The staff’s button above the navigation.
+  // The round button above the navigation. Customers only see it in draft mode.
   dashboardFab: {
     menu: 'Staff menu',
     push: 'Send Push Message',
