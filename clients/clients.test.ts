@@ -295,7 +295,7 @@ test.each(folders)('the folder of the client "$name" has no errors', folder => {
   if (faults.length) throw new Error(faults.join('\n'))
 })
 
-test("the plain client's theme keeps its values when defaults or other clients change", () => {
+test('the theme of the client "plain" is unchanged', () => {
   const plain = folders.find(({ name }) => name === 'plain')!
   const theme = plain.configuration.included.find(({ type }) => type === 'brivola.core.themes')!
   const font = (color: string, fontSize: number, fontFamily = 'Lato') => ({ color, fontSize, fontFamily })

@@ -8,8 +8,8 @@ const colours = Object.fromEntries(
 ) as unknown as Colours
 
 test.each([
-  ['in the accent colour if the status bar is much darker', 'rgb(140, 172, 86)', '#3b271d', 'rgb(140, 172, 86)'],
-  ['in the accent colour if the status bar is much lighter', '#8cac56', '#ffffff', '#8cac56'],
+  ['in the accent colour if that is readable on a dark status bar', 'rgb(140, 172, 86)', '#3b271d', 'rgb(140, 172, 86)'],
+  ['in the accent colour if that is readable on a light status bar', '#8cac56', '#ffffff', '#8cac56'],
   ['white if both the status bar and the accent colour are dark', '#9c3d1f', '#5a2413', 'rgb(255, 255, 255)'],
   ['black if both the status bar and the accent colour are light', '#fff3c4', '#ffffff', 'rgb(0, 0, 0)'],
 ])('icons in the navigation bar are %s', (_, accent, statusBar, expected) => {

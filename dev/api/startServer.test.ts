@@ -32,7 +32,7 @@ describe('signing in', () => {
 
   test.each([
     ['a wrong password is rejected', 'mila@dorva.example', 'wrong', 'INVALID_CREDENTIALS'],
-    ['an unknown e-mail address is rejected', 'nobody@dorva.example', 'sternenkaffee', 'INVALID_CREDENTIALS'],
+    ['an unknown email address is rejected', 'nobody@dorva.example', 'sternenkaffee', 'INVALID_CREDENTIALS'],
     ['an account without a password asks for a mailed code', 'nora@dorva.example', '', 'REQUEST_EMAIL_OTP'],
   ])('%s', async (_, email, password, code) => {
     expect(await signIn(email, password)).toMatchObject({ status: 400, body: { code, data: { code } } })
@@ -47,7 +47,7 @@ describe('signing in', () => {
     expect(session.body).toEqual({ valid: true, is_manager: false })
   })
 
-  test('an unknown phone number gets an account, unless the request only allows a login', async () => {
+  test('signing in with an unknown phone number creates an account', async () => {
     const body = { firebase_token: 'dev-phone:+43 660 9999999' }
     expect(await ask('POST', '/api/v2/users/google-signin/', { ...body, login_only: true })).toMatchObject({
       status: 404,
@@ -67,7 +67,7 @@ describe('signing in', () => {
   })
 })
 
-test('an unknown token is rejected, except by the session check', async () => {
+test('a request with an unknown token is rejected', async () => {
   const headers = { authorization: 'Token expired' }
   expect(await ask('GET', `${client}/extensions/`, undefined, headers)).toMatchObject({
     status: 401,
@@ -117,7 +117,7 @@ test('settings can be changed, and are returned in the requested language', asyn
 test.each([
   ['Italian if the app is in Italian', 'it', 'Monete'],
   ['English if the app is in British English', 'en-GB', 'Coins'],
-  ['German if the client has no French name for them', 'fr', 'Taler'],
+  ["German if there is no name in the app's language", 'fr', 'Taler'],
 ])('the name for points is in %s', async (_, language, expected) => {
   await ask('PATCH', '/dev/settings', { loyalty: { point_name_plural: { de: 'Taler', en: 'Coins', it: 'Monete' } } })
   const { body } = await ask('GET', `${client}/extensions`, undefined, { 'accept-language': language })
@@ -142,15 +142,15 @@ describe('rules that delay or replace responses', () => {
   })
 })
 
-test("the simulated servers of other companies reject requests with a customer's token", async () => {
+test("a request to another company's simulated server fails if it contains a customer's token", async () => {
   expect((await ask('GET', `${server.outsideUrl}/dorva/status-check.json`, undefined, as('mila'))).status).toBe(400)
 })
 
 test.each([
   ['German if the app is in German', 'de', 'Prämien'],
   ['English if the app is in English', 'en', 'Rewards'],
-  ['German if it has no French titles', 'fr', 'Prämien'],
-])("the showcase's menu is in %s", async (_, language, title) => {
+  ["German if there are no titles in the app's language", 'fr', 'Prämien'],
+])('the menu of the sample configuration is in %s', async (_, language, title) => {
   await ask('PUT', '/dev/configuration/embedded', { document: 'showcase' })
   const { body } = await ask('GET', '/api/v1/app_editor/1/configuration', undefined, { 'accept-language': language })
   expect(body.included.map(({ attributes }: any) => attributes.title)).toContain(title)

@@ -24,13 +24,13 @@ const entries: Record<TextKind, [title: string, typed: string, counts: string][]
   city: [['a city may contain a space and a full stop', 'St. Pölten ', 'St. Pölten']],
   state: [['a state loses the space at its end', 'Wien ', 'Wien']],
   email: [
-    ['an e-mail address loses the space at its end', 'mila@dorva.example ', 'mila@dorva.example'],
+    ['an email address loses the space at its end', 'mila@dorva.example ', 'mila@dorva.example'],
     [
-      'an e-mail address loses invisible characters, but keeps its capital letters',
+      'an email address loses invisible characters, but keeps its capital letters',
       `${NO_BREAK}Max.Mustermann@Gmail.com\u200b`,
       'Max.Mustermann@Gmail.com',
     ],
-    ['the space between a name and an e-mail address stays', 'Mila mila@dorva.example', 'Mila mila@dorva.example'],
+    ['the space between a name and an email address stays', 'Mila mila@dorva.example', 'Mila mila@dorva.example'],
   ],
   phone: [
     ['a phone number loses the (0) after its country code', '+43 (0) 660/123 45 67', '+436601234567'],
@@ -50,8 +50,8 @@ const entries: Record<TextKind, [title: string, typed: string, counts: string][]
   identifier: [
     ['a phone number that is typed as a login name loses its spaces', '0660 123 45 67', '06601234567'],
     ['a phone number that begins with 00 gets a +, even if it is typed as a login name', '0043 660 1234567', '+436601234567'],
-    ['an e-mail address that is typed as a login name keeps its capital letters', 'Mila@dorva.example ', 'Mila@dorva.example'],
-    ['an e-mail address that begins with digits is no phone number', '1010.wien@dorva.example', '1010.wien@dorva.example'],
+    ['an email address that is typed as a login name keeps its capital letters', 'Mila@dorva.example ', 'Mila@dorva.example'],
+    ['an email address that begins with digits is no phone number', '1010.wien@dorva.example', '1010.wien@dorva.example'],
     ['a login name keeps its spaces and brackets', 'a (b', 'a (b'],
   ],
   password: [['a password keeps all spaces', ' kaffee mit milch ', ' kaffee mit milch ']],
@@ -67,7 +67,7 @@ const entries: Record<TextKind, [title: string, typed: string, counts: string][]
   compact: [['a username loses all spaces if the login system allows none', 'kaffee mit milch ', 'kaffeemitmilch']],
   cardNumber: [['a card number loses its spaces', '7700 9999 ', '77009999']],
   number: [
-    ['a number loses the space after the thousands', '1 000', '1000'],
+    ['a number may be typed with a space after the thousands', '1 000', '1000'],
     ['a number keeps its comma', '3,5 ', '3,5'],
   ],
   count: [['a number of guests may be typed with Arabic digits', '١٢ ', '12']],
@@ -82,17 +82,17 @@ test.each([
   ['with a plus sign', 'mila+kaffee@mail.dorva.example '],
   ['with umlauts', 'müller@käse.example'],
   ['with quotation marks and an IP address', '"a(b"@[127.0.0.1]'],
-])('an e-mail address %s is valid', (_, text) => expect(isEmailAddress(text)).toBe(true))
+])('an email address %s is valid', (_, text) => expect(isEmailAddress(text)).toBe(true))
 
 test.each([
-  ['an e-mail address without a full domain', 'mila@dorva'],
-  ['an e-mail address without @', 'mila.dorva.example'],
-  ['an e-mail address after a name', 'Mila mila@dorva.example'],
-  ['a list of two e-mail addresses', 'mila@dorva.example, ida@dorva.example'],
-  ['an e-mail address in angle brackets', '<mila@dorva.example>'],
-  ['an e-mail address with a full stop at the end', 'mila@dorva.example.'],
-  ['an empty e-mail address', ''],
-  ['a missing e-mail address', undefined],
+  ['an email address without a full domain', 'mila@dorva'],
+  ['an email address without @', 'mila.dorva.example'],
+  ['the email address "Mila mila@dorva.example"', 'Mila mila@dorva.example'],
+  ['a list of two email addresses', 'mila@dorva.example, ida@dorva.example'],
+  ['an email address in angle brackets', '<mila@dorva.example>'],
+  ['an email address with a full stop at the end', 'mila@dorva.example.'],
+  ['an empty email address', ''],
+  ['a missing email address', undefined],
 ])('%s is invalid', (_, text) => expect(isEmailAddress(text)).toBe(false))
 
 test.each([
@@ -104,7 +104,7 @@ test.each([
   ['a phone number with only five digits', '12345'],
   ['a phone number with a letter in it', '0660 12345G7'],
   ['a list of two phone numbers', '+43 660 1234567 / 0660 7654321'],
-  ['an e-mail address in place of a phone number', 'mila@dorva.example'],
+  ['an email address in place of a phone number', 'mila@dorva.example'],
   ['an empty phone number', ''],
   ['a missing phone number', null],
 ])('%s is invalid', (_, text) => expect(isPhoneNumber(text)).toBe(false))

@@ -130,7 +130,7 @@ test("if a list can't be reloaded, its items stay, and its status shows the erro
   expect(statusOf(state().loyalty.all)).toMatchObject({ initialized: false })
 })
 
-test('`invalidate` makes the lists of all keys stale, and responses to earlier requests are ignored', async () => {
+test('`invalidate` marks all lists of a resource for reloading', async () => {
   const { dispatch, state, waiting } = start()
   const list = (key: string) => readList(entry(state().loyalty.byKey, key), state())
   for (const key of ['a', 'b']) dispatch(find('rewards', 'filtered', { key }))
@@ -142,7 +142,7 @@ test('`invalidate` makes the lists of all keys stale, and responses to earlier r
   expect([list('a'), list('b')].map(rows => shouldRefresh(rows))).toEqual([true, true])
 })
 
-test("a request with one tag doesn't change a list with another tag", () => {
+test("a request doesn't change a list that has a different `tag`", () => {
   const { dispatch, state } = start()
   dispatch(find('rewards', 'elsewhere', { key: 'a' }))
   expect(state().loyalty.byKey).toEqual({})
@@ -159,11 +159,11 @@ test.each<[string, Reply]>([
 })
 
 test.each<[string, boolean, Reply | 'nothing']>([
-  ['a request counts as possibly processed if there is no response', true, 'nothing'],
-  ['a request counts as possibly processed if the response is a web page', true, { body: '<html>' }],
-  ['a request counts as possibly processed if the server has crashed', true, { status: 502, body: '<html>' }],
-  ['a request counts as unprocessed if the server has refused it', false, { status: 400, body: { code: 'NOT_NOW' } }],
-  ['a request counts as unprocessed if the server reports an error with the status 200', false, { body: { success: false } }],
+  ['a request may have been carried out if there is no response', true, 'nothing'],
+  ['a request may have been carried out if the response is a web page', true, { body: '<html>' }],
+  ['a request may have been carried out if the server has crashed', true, { status: 502, body: '<html>' }],
+  ['a request was not carried out if the server has refused it', false, { status: 400, body: { code: 'NOT_NOW' } }],
+  ['a request was not carried out if the response contains "success: false"', false, { body: { success: false } }],
 ])('%s', async (_, expected, reply) => {
   const { dispatch, waiting } = start()
   const failed = dispatch(update('rewards', { id: 1 })).catch(isLost)
@@ -218,7 +218,7 @@ test('if two records refer to each other, each contains the other, but not itsel
   expect(readRecord('shops', 2, state())).toEqual({ id: 2, type: 'shops', partner: { id: 1, type: 'shops' } })
 })
 
-test('a record contains its related records, and is the same object until one of them changes', () => {
+test('a list of rewards is only rebuilt if a reward or its shop changes', () => {
   const { dispatch, state } = start()
   const related = { relationships: { shop: { data: { type: 'shops', id: 5 } }, twin: { data: { type: 'rewards', id: 1 } } } }
   const shop = (name: string) => ({ type: 'shops', id: 5, attributes: { name } })
@@ -252,7 +252,7 @@ test('if a response is loaded again, its unchanged parts are still the same obje
   expect(third.contests).toBe(first.contests)
 })
 
-test("the load status of a stored response isn't one of its fields", async () => {
+test('a stored response contains only the fields that the server sent', async () => {
   const { dispatch, state, waiting } = start()
   dispatch(find('settings'))
   await waiting[0]!.reply({ body: { auth: { enabled: false } } })
@@ -279,7 +279,7 @@ test('data with a load time in the future, due to a wrong clock, is shown and th
   clock.mockRestore()
 })
 
-test("after an app start, stored lists still have their items, and aren't busy", () => {
+test("a list that is restored when the app starts doesn't count as loading", () => {
   const { dispatch, state } = start()
   dispatch(loaded('rewards', { data: [record(1, 'Melange')] }))
   dispatch(find('rewards'))

@@ -91,7 +91,7 @@ test.each<[string, unknown]>([
   expect(readServerGroup('digital-wallet', group)).toBeUndefined()
 })
 
-test('an empty group of settings is kept, but an empty `appsettings` record counts as missing', () => {
+test('an empty `appsettings` record counts as missing, unlike other empty settings', () => {
   expect(readServerGroup('friend-invites', {})).toEqual({})
   expect(readAppSettings({})).toBeUndefined()
   expect(readAppSettings({ pictures: [null, { image: 'a.jpg' }, { image: 7 }] })).toEqual({ pictures: [{ image: 'a.jpg' }, {}] })

@@ -71,7 +71,7 @@ describe('places on the map', () => {
   test.each([
     ['zooms out', 12],
     ['zooms in', 15],
-  ])('if the customer %s, the server still counts each place in the area once', async (_, zoom) => {
+  ])('no place is missing or counted twice if the customer %s', async (_, zoom) => {
     const inside = (await list(`${client}/locations/?serializer=minimal`)).data.filter(({ attributes: { coord } }: any) => {
       return coord && coord.lng > 16.37 && coord.lng < 16.41 && coord.lat > 48.2 && coord.lat < 48.23
     })
@@ -81,7 +81,7 @@ describe('places on the map', () => {
     expect(new Set(cells.map(({ id }: { id: unknown }) => id)).size).toBe(cells.length)
   })
 
-  test('the server returns more entries if the customer zooms in', async () => {
+  test('groups of places are split if the customer zooms in', async () => {
     const [far, near] = [await clusters(12), await clusters(15)]
     expect(near.data.length).toBeGreaterThan(far.data.length)
   })

@@ -22,9 +22,9 @@ const transfer = { transfer_type: 'SEND_POINTS' }
 const newcomer = { email: 'new@dorva.example', password: 'sternenkaffee' }
 
 test.each([
-  ['an e-mail address that is already in use', 'USER_ALREADY_EXISTS', { ...newcomer, email: 'mila@dorva.example' }],
-  ['an e-mail address that was never confirmed', 'UNVERIFIED_EMAIL', { ...newcomer, email: 'oskar@dorva.example' }],
-  ['an invalid e-mail address', 'INVALID_EMAIL', { ...newcomer, email: 'new' }],
+  ['an email address that is already in use', 'USER_ALREADY_EXISTS', { ...newcomer, email: 'mila@dorva.example' }],
+  ['an email address that was never confirmed', 'UNVERIFIED_EMAIL', { ...newcomer, email: 'oskar@dorva.example' }],
+  ['an invalid email address', 'INVALID_EMAIL', { ...newcomer, email: 'new' }],
   ['a short password', 'INVALID_PASSWORD', { ...newcomer, password: 'short' }],
 ])('the server refuses a registration with %s', async (_, code, body) => {
   expect(await ask('POST', `${users}/create/`, body)).toMatchObject({ status: 400, body: { code } })
@@ -57,7 +57,7 @@ test.each([
   ['fewer points than the minimum', 'BELOW_MINIMUM_REQUIRED', { ...transfer, points: 4 }],
   ['more points than the customer has', 'NOT_ENOUGH_POINTS', { ...transfer, points: 351 }],
   ['so many points that too few are left', 'NOT_ENOUGH_REMAINING_POINTS', { ...transfer, points: 345 }],
-  ['points if their number is missing', 'NO_POINTS_SPECIFIED', transfer],
+  ['points if the amount is missing', 'NO_POINTS_SPECIFIED', transfer],
   ['points if the type of transfer is missing', 'UNKNOWN_TRANSFER_TYPE', { points: 20 }],
 ])('the server refuses to send a friend %s', async (_, code, body) => {
   expect(await ask('POST', `${relationships}/u2u-transfer/`, body, 'mila')).toMatchObject({ status: 400, body: { code } })
@@ -103,7 +103,7 @@ test.each<[string, string, number, string, object]>([
   expect(await ask('POST', `${client}/${path}/`, body, 'mila')).toMatchObject({ status, body: { code } })
 })
 
-test('the error for an invalid profile field has the same structure as the profile', async () => {
+test('the error message for an invalid postcode is inside the field `address`', async () => {
   const body = { address: { city_code: 'Wien' } }
   expect(await ask('PATCH', `${users}/profile/`, body, 'mila')).toMatchObject({
     status: 400,

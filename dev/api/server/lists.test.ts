@@ -27,7 +27,7 @@ const idsOf = (query: Record<string, string>) => chosen(query).page.map(row => r
 
 test.each<[string, object, number[]]>([
   ['a filter with several categories returns rows that have one of them', { category: ['Kaffee', 'Tee'] }, [1, 3]],
-  ["a filter by a reward's category also works in a list of rewards", { 'bounty.category': ['Süßes'] }, [2]],
+  ['rewards can be filtered by `bounty.category`', { 'bounty.category': ['Süßes'] }, [2]],
   ['a filter with a minimum and a maximum returns what is between them', { needed_points: { min: 50, max: 120 } }, [1]],
   ['a filter with two numbers returns what is between them', { needed_points: [40, 120] }, [1, 3]],
   ['a filter with two ids returns exactly these rows', { id: [1, 3] }, [1, 3]],

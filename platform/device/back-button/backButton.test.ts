@@ -1,7 +1,7 @@
 import { backButton } from '@app/device/back-button'
 import { dev } from '@app/device/dev'
 
-test('the handler added last is called first, and the others only if it returns false', () => {
+test('a back-button handler that returns true stops older handlers from being called', () => {
   const asked: string[] = []
   const handler = (name: string, takes: boolean) => () => {
     asked.push(name)

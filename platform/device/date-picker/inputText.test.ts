@@ -23,7 +23,7 @@ const inTwoYears = new Date().getFullYear() + 2
 test.each([
   ['a year that is typed as 90 counts as 1990', '0090-05-17', 1990],
   ['a year that is typed as 10 counts as 2010', '0010-05-17', 2010],
-  ['a year with two digits may be in the near future', `00${inTwoYears % 100}-05-17`, inTwoYears],
+  ['a year that is typed with two digits can mean the year after next', `00${inTwoYears % 100}-05-17`, inTwoYears],
   ['no date is chosen while the year has only three digits', '0199-05-17', undefined],
 ])('%s', (_, typed, year) => {
   expect(fromInputText(typed, 'date', date)?.getFullYear()).toBe(year)

@@ -28,9 +28,9 @@ function drawButtons() {
 
 test.each<[string, 'first' | 'second', number, object, boolean]>([
   ['the second half of a double tap is ignored if it hits another button', 'second', 200, place, false],
-  ['a quick tap on another button at another place counts', 'second', 200, { pageX: 100, pageY: 600 }, true],
+  ['two quick taps at different places press both buttons', 'second', 200, { pageX: 100, pageY: 600 }, true],
   ['a later tap on another button at the same place counts', 'second', 400, place, true],
-  ['a double tap on the same button presses it twice', 'first', 200, place, true],
+  ['a button reacts to both taps of a double tap', 'first', 200, place, true],
   [
     'the second half of a double click is ignored if it hits another button',
     'second',
@@ -39,7 +39,7 @@ test.each<[string, 'first' | 'second', number, object, boolean]>([
     false,
   ],
   ['a quick single click on another button counts', 'second', 200, { ...place, detail: 1, pointerType: 'mouse' }, true],
-  ['pressing another button with a key counts', 'second', 50, { pageX: 0, pageY: 0, detail: 0 }, true],
+  ['just after a tap, another button can be pressed with the keyboard', 'second', 50, { pageX: 0, pageY: 0, detail: 0 }, true],
 ])('%s', (_, name, pause, event, counts) => {
   const tap = drawButtons()
   tap('first', 0, place)
@@ -48,9 +48,9 @@ test.each<[string, 'first' | 'second', number, object, boolean]>([
 })
 
 test.each<[string, (clicks: number) => object]>([
-  ['a finger', () => place],
-  ['a mouse', detail => ({ ...place, detail, pointerType: 'mouse' })],
-])('of three quick taps by %s, only the first presses a button, and a later tap counts again', (_, event) => {
+  ['taps', () => place],
+  ['clicks', detail => ({ ...place, detail, pointerType: 'mouse' })],
+])('of three quick %s, only the first presses a button', (_, event) => {
   const tap = drawButtons()
   tap('first', 0, event(1))
   tap('second', 200, event(2))

@@ -5,7 +5,7 @@ withBothParsers(() => {
   test.each([
     ['a web page', 'https://dorva.example/a?b=c#d'],
     ['a web page without https', 'HTTP://dorva.example'],
-    ['an e-mail address', 'mailto:hallo@dorva.example'],
+    ['an email address', 'mailto:hallo@dorva.example'],
     ['a phone number', 'tel:+436601000000'],
     ['a text message', 'sms:+436601000000?body=Hi'],
     ['a place on the map', 'geo:48.2,16.37?q=Summer Fest'],
@@ -34,7 +34,7 @@ withBothParsers(() => {
     ['a path without a domain', '/karte'],
     ['a number', '3.50'],
     ['two words', 'siehe unten'],
-    ['an e-mail address without a full domain', 'a@b'],
+    ['an email address without a full domain', 'a@b'],
     ['a hyphen', '-'],
     ['an empty string', ''],
   ])('a link opens nothing if its address is %s', (_, url) => {
@@ -46,10 +46,10 @@ withBothParsers(() => {
     ['a domain opens its website', 'www.dorva.example', 'https://www.dorva.example'],
     ['a domain with a path opens that page', ' dorva.example/karte?a=b@c#d ', 'https://dorva.example/karte?a=b@c#d'],
     ['a domain after // opens its website', '//dorva.example/', 'https://dorva.example/'],
-    ['a domain with a port opens that page', 'dorva.example:8443/karte', 'https://dorva.example:8443/karte'],
+    ['its port is kept', 'dorva.example:8443/karte', 'https://dorva.example:8443/karte'],
     ['a domain with an umlaut opens its website', 'bäckerei.example', 'https://bäckerei.example'],
-    ['an e-mail address opens the e-mail app', 'hallo@dorva.example', 'mailto:hallo@dorva.example'],
-    ['an e-mail address keeps its subject', 'hallo@dorva.example?subject=Hi', 'mailto:hallo@dorva.example?subject=Hi'],
+    ['an email address opens the email app', 'hallo@dorva.example', 'mailto:hallo@dorva.example'],
+    ['an email address keeps its subject', 'hallo@dorva.example?subject=Hi', 'mailto:hallo@dorva.example?subject=Hi'],
   ])('if a link lacks "https:" or "mailto:", %s', (_, text, address) => {
     expect(safeUrl(text)).toBe(address)
     expect(safeUrl(text, true)).toBe(address)
@@ -72,7 +72,7 @@ withBothParsers(() => {
   test.each([
     ['a backslash counts as a slash', 'https://dorva.example\\@stranger.example/', 'https://dorva.example/@stranger.example/'],
     [
-      'backslashes after "https:" count as slashes',
+      '"https:\\\\" counts as "https://"',
       'https:\\\\dorva.example\\@stranger.example',
       'https://dorva.example/@stranger.example',
     ],
@@ -87,7 +87,7 @@ withBothParsers(() => {
       'https://bäckerei.example/Brot & Käse',
       'https://xn--bckerei-5wa.example/Brot%20&%20K%C3%A4se',
     ],
-    ['http with backslashes becomes https', 'http:\\\\dorva.example', 'https://dorva.example/'],
+    ['"http:\\\\" becomes "https://"', 'http:\\\\dorva.example', 'https://dorva.example/'],
     ['http becomes https', 'http://dorva.example', 'https://dorva.example/'],
     ["a page on the developer's computer keeps http", 'http://localhost:8081/a.b', 'http://localhost:8081/a.b'],
     [
@@ -95,7 +95,7 @@ withBothParsers(() => {
       'https://dorva.example／@stranger.example/',
       'https://dorva.example%EF%BC%8F@stranger.example/',
     ],
-  ])('when the app loads a page itself, %s', (_, text, address) => expect(pageAddress(text)).toBe(address))
+  ])('when a page opens inside the app, %s', (_, text, address) => expect(pageAddress(text)).toBe(address))
 
   test.each([
     ['a script', 'javascript:alert(1)//https://dorva.example'],
@@ -113,10 +113,10 @@ withBothParsers(() => {
   test.each([
     ['a backslash counts as a slash', 'https://dorva.example\\@stranger.example/', 'https://dorva.example/@stranger.example/'],
     ['http stays http', 'http://dorva.example', 'http://dorva.example/'],
-    ['an e-mail keeps its subject', 'mailto:hallo@dorva.example?subject=Hallo du', 'mailto:hallo@dorva.example?subject=Hallo du'],
+    ['an email keeps its subject', 'mailto:hallo@dorva.example?subject=Hallo du', 'mailto:hallo@dorva.example?subject=Hallo du'],
     ['a place on the map keeps its name', 'geo:48.2,16.37?q=Summer Fest', 'geo:48.2,16.37?q=Summer Fest'],
     ['a phone number loses its spaces and the (0)', 'tel:+43 (0) 1 555 01 00', 'tel:+4315550100'],
-    ['a phone number with encoded spaces keeps its extension', 'tel:+43%20(0)1/555-0100;ext=12', 'tel:+4315550100;ext=12'],
+    ['a phone number keeps an extension such as ";ext=12"', 'tel:+43%20(0)1/555-0100;ext=12', 'tel:+4315550100;ext=12'],
     ['a phone number without a country code keeps its 0', 'TEL:(01) 555 01 00', 'TEL:015550100'],
   ])('when a link opens outside the app, %s', (_, text, address) => expect(outsideAddress(text)).toBe(address))
 

@@ -15,7 +15,7 @@ const counts = (degrees: number) =>
     .map(({ count }) => count)
     .sort()
 
-test('groups places that would overlap on the map, and leaves out those far outside the visible region', () => {
+test('places that would overlap on the map are shown as a group', () => {
   expect(counts(0.002)).toEqual([1, 1])
   expect(counts(0.2)).toEqual([1, 2])
   expect(counts(60)).toEqual([4])

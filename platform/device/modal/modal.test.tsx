@@ -42,7 +42,7 @@ test("a modal that is closed before it could open doesn't block the next one", (
   expect(shown()).toEqual(['rating'])
 })
 
-test('a modal opens at once if it is inside another one, or on Android', () => {
+test('two modals can be open together on Android, or if one contains the other', () => {
   render(<App open={{ form: <App open={{ countries: null }} /> }} />, { wrapper })
   expect(shown()).toEqual(['form', 'countries'])
   screen.unmount()
@@ -74,7 +74,7 @@ describe("the iPhone's own sheets", () => {
     expect(shown()).toEqual(['congratulation'])
   })
 
-  test('a sheet that never reports its closing blocks modals until the customer touches the app', async () => {
+  test('a waiting modal opens after a touch if the sheet seems to stay open', async () => {
     render(<App open={{}} />, { wrapper })
     await openSheet()
     screen.rerender(<App open={{ congratulation: null }} />)
@@ -88,7 +88,7 @@ describe("the iPhone's own sheets", () => {
     expect(shown()).toEqual(['congratulation'])
   })
 
-  test('a sheet opens at once if a modal is open, but waits if a modal is just closing', async () => {
+  test('a sheet waits until a closing modal has disappeared', async () => {
     render(<App open={{ friends: null }} />, { wrapper })
     const above = await openSheet()
     expect(above.show).toHaveBeenCalled()

@@ -7,8 +7,8 @@ const server = 'https://api.dorva.example'
 
 test.each([
   { name: 'Android reports internet', found: true, expected: true, asked: 0 },
-  { name: "a filter blocks Android's own servers", found: false, answers: true, expected: true, asked: 1 },
-  { name: "no server answers, as before a hotspot's login page", found: false, answers: false, expected: false, asked: 1 },
+  { name: "only the app's own server answers", found: false, answers: true, expected: true, asked: 1 },
+  { name: 'no server answers', found: false, answers: false, expected: false, asked: 1 },
   { name: 'there is no connection', isConnected: false, found: false, expected: false, asked: 0 },
 ])('if $name, isInternetReachable is $expected', async ({ isConnected = true, found, answers, expected, asked }) => {
   globalThis.devDevice = { platform: { os: 'android' } }

@@ -15,13 +15,8 @@ describe('frameRights', () => {
       {},
       false,
     ],
-    [
-      "a page on the app's own host can't read the app's data, even if its address has a port",
-      page('club.dorva.example:443'),
-      {},
-      false,
-    ],
-    ["a page on the app's own host can use storage if it has the right to", page('club.dorva.example'), { storage: true }, true],
+    [`a page with ":443" in its URL can't read the app's data`, page('club.dorva.example:443'), {}, false],
+    ["a page on the app's own host can be allowed to use storage", page('club.dorva.example'), { storage: true }, true],
     ['a page on another host can use its own storage', page('dorva.example'), {}, true],
     ["a page that was created from HTML can't use storage", { html: '<p>Hi</p>' }, { storage: true }, false],
     ["a page without an address can't use storage", { uri: '' }, {}, false],
@@ -40,7 +35,7 @@ withBothParsers(() => {
   test.each([
     ['a page in a frame can report its address to the app', 'https://stranger.example/a', stranger, 'https://stranger.example/a'],
     [
-      'a backslash in the address that a page reports counts as a slash',
+      "a page in a frame can't disguise its URL with a backslash",
       'https://stranger.example\\@dorva.example/',
       stranger,
       'https://stranger.example/@dorva.example/',

@@ -2,7 +2,7 @@ import { render } from '@testing-library/react-native'
 import type { TreeDependency } from './parseGenericTree'
 import { useTreeDependencies } from './useTreeDependencies'
 
-test('on mount, a component reports which data it needs, and later only if that changes', () => {
+test('a component reports the data that it needs only once, unless its needs change', () => {
   const told: string[] = []
   const componentMounted = (_: boolean, needed: TreeDependency[] = []) => void told.push(needed.map(({ name }) => name).join(' '))
   const Rewards = ({ category, isShown = true }: { category: string; isShown?: boolean }) => {

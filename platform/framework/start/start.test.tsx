@@ -72,7 +72,7 @@ test('extensions start in the order of their priorities, even if one of them fai
   expect(screen.getByText('content')).toBeTruthy()
 })
 
-test('the app stops when its window is closed, and restarts when a new window is in the foreground', async () => {
+test('the app restarts when a new window replaces a closed window', async () => {
   const listener = { appWillMount: log('listens'), appWillUnmount: log('stops') }
   const Root = new AppBuilder().setExtensions({ listener }).build()
   render(<Root />, { wrapper: StrictMode })
@@ -89,7 +89,7 @@ test('the app stops when its window is closed, and restarts when a new window is
   expect(calls).toEqual(['listens', 'stops'])
 })
 
-test('the content of all extensions is inside all providers, which are nested by priority', async () => {
+test('the providers of extensions wrap the whole app in the order of their priority', async () => {
   await start({
     inner: { renderProvider: provider('inner'), render: () => <Text>second</Text> },
     outer: {

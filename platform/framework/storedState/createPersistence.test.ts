@@ -93,7 +93,7 @@ test('skips a stored entry that is unreadable, and logs its key', async () => {
   warn.mockRestore()
 })
 
-test("if a slice couldn't be stored, tries again when any slice changes", async () => {
+test("a part of the state that couldn't be stored is stored after the next change", async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation()
   const entries = new Map<string, string>()
   const run = createRun(entries)

@@ -20,7 +20,7 @@ test('if a task is called while it is running, it runs only once, and both calle
   expect(task).toHaveBeenCalledTimes(2)
 })
 
-test("two quick presses run a button's task once, and all buttons with the same key are busy meanwhile", async () => {
+test('pressing a button twice quickly runs its task only once', async () => {
   const { task, ends } = slowTask()
   const [first, second, other] = ['reward:5', 'reward:5', 'reward:6'].map(key => renderHook(() => useBusy(key)).result)
   act(() => {

@@ -47,7 +47,7 @@ describe('HTML from a server', () => {
     ['a link that contains HTML opens nothing', 'data:text/html,evil', undefined],
     ['a link to another app opens nothing', 'intent://evil#Intent;end', undefined],
     ['a link to a web page opens that page', 'https://shop.example/a?b=c', 'https://shop.example/a?b=c'],
-    ['a link to an e-mail address opens the e-mail app', 'mailto:help@shop.example', 'mailto:help@shop.example'],
+    ['a link to an email address opens the email app', 'mailto:help@shop.example', 'mailto:help@shop.example'],
   ])('%s', (_, href, opened) => {
     dev.reset()
     render(<Html body={`<p>See <a href="${href}">this page</a> here</p>`} />)
@@ -192,7 +192,7 @@ it('a screen can replace an element of a text, leave it out, or keep it', () => 
   expect(screen.getByText('Quote')).toBeTruthy()
 })
 
-it('an attachment in a text is only shown if the server has sent it with the text', () => {
+it("a text leaves out an attachment whose picture the server hasn't sent", () => {
   const resource = { imageAttachments: [{ id: 7, src: 'https://shop.example/7.png' }] }
   registerHtmlElement('attachment', props => <BvAttachment {...props} resource={resource} />)
   render(<Html body={'<p>a</p><attachment id="7" type="image"></attachment><attachment id="8"></attachment>'} />)

@@ -103,7 +103,7 @@ describe('planRows', () => {
       ['section section a', 'item a', 'item b', 'section section c', 'item c', 'section section d', 'item d'],
     ],
     [
-      'leaves the featured item out of the sections',
+      'shows the featured item above all sections',
       days.slice(0, 2),
       { getSectionId, hasFeaturedItem: true },
       ['featured a', 'section section b', 'item b'],

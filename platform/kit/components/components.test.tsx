@@ -18,7 +18,7 @@ test.each([
   expect(styleOf('view')).toEqual(expected)
 })
 
-it('a virtual view renders nothing itself, and passes its style to its only child', () => {
+it('a view with the `virtual` prop only applies its style to its child', () => {
   render(
     <View virtual style={{ margin: 1, padding: 2 }} testID="box">
       <Text testID="text" style={{ margin: 3 }} />
@@ -54,7 +54,7 @@ it("screen readers read out a button's text, and a disabled button can't be pres
   expect(onPress).toHaveBeenCalledTimes(1)
 })
 
-it("a placeholder is shown if a picture can't be loaded, but only until the picture changes", () => {
+it("a new picture replaces the placeholder of a picture that couldn't be loaded", () => {
   const picture = (uri: string) => <Image testID="image" source={{ uri }} defaultSource={{ uri: 'placeholder' }} />
   const source = () => screen.getByTestId('image', { includeHiddenElements: true }).props.source
   const { rerender } = render(picture('broken'))

@@ -43,7 +43,7 @@ describe('bindStyle', () => {
       },
     ],
     [
-      'contains variants from included style entries',
+      'contains the variant that `styleName` chooses from an included style',
       { styleName: 'selected' },
       {
         color: 'blue',
@@ -53,7 +53,7 @@ describe('bindStyle', () => {
       },
     ],
     [
-      'contains variants from the `style` prop',
+      'contains the variant that `styleName` chooses from the `style` prop',
       { name: 'x.Icon', styleName: 'small-gutter', style: appStyle['x.Grid'].page },
       { color: 'black', width: 24, paddingTop: 24, margin: 2 },
     ],

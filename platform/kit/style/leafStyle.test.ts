@@ -14,7 +14,7 @@ const cases: [string, object, object][] = [
     },
     { color: 'red' },
   ],
-  ['makes an inflexible box as large as its content', { flex: 0, width: 3 }, { flexGrow: 0, flexShrink: 0, width: 3 }],
+  ['prevents a box with `flex: 0` from growing or shrinking', { flex: 0, width: 3 }, { flexGrow: 0, flexShrink: 0, width: 3 }],
 ]
 test.each(cases)('leafStyle %s', (_, style, expected) => expect(leafStyle(style)).toEqual(expected))
 

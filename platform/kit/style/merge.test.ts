@@ -1,11 +1,11 @@
 import { entryOf, include, type Style } from './merge'
 
-it('throws an error that lists the style entries if they include each other', () => {
+it('style entries that include each other cause an error', () => {
   const appStyle: Style = { a: { part: { [include]: ['b'] } }, b: { [include]: ['a'] } }
   expect(() => entryOf(appStyle, 'a')).toThrow('a > b > a')
 })
 
-it("warns about an included entry that doesn't exist, and ignores it", () => {
+it('including an unknown style entry only causes a warning', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation()
   expect(entryOf({ a: { [include]: ['gone'], x: 1 } }, 'a')).toEqual({ x: 1 })
   expect(warn.mock.calls).toEqual([['The style entry "a" includes "gone", which does not exist.']])

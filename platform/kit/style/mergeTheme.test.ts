@@ -1,7 +1,7 @@
 import { mergeTheme } from './mergeTheme'
 import { setVariables, variable } from './variables'
 
-it("merges the app's style entries into the kit's: records by key, and lists by index", () => {
+it("the app's styles only override default styles with the same key", () => {
   const source = { uri: 'a' }
   const below = { list: [1, 2], kept: 1, gone: 1, picture: { uri: 'b', width: 3 } }
   const base = { a: () => below, b: () => ({ x: 1 }) }
@@ -10,7 +10,7 @@ it("merges the app's style entries into the kit's: records by key, and lists by 
   expect(below.list).toEqual([1, 2])
 })
 
-it("a theme's style entries use that theme's variables, even if another theme is active when they are first read", () => {
+it("a theme's styles don't use another theme's variables", () => {
   const entries = { a: () => ({ color: variable('color') }) }
   setVariables({ color: 'white' })
   const day = mergeTheme(entries, {})

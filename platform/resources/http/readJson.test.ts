@@ -1,6 +1,6 @@
 import { readJson, writeJson } from './readJson'
 
-test('members that are null become undefined, except inside custom fields and styles', () => {
+test('null in a response becomes undefined, except in custom fields and styles', () => {
   const sent = {
     address: null,
     shop: { name: null, hours: [null, { open: null }] },

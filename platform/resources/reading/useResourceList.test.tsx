@@ -104,7 +104,7 @@ test('a list is reloaded if its last load has failed or its data has expired', a
   expect([result.current.items.length, asked.length]).toEqual([1, 6])
 })
 
-test('each `key` has its own list, even if the resource was never registered', async () => {
+test('useResourceList returns a separate list for each `key`', async () => {
   const described = { schema, request: { endpoint: `${url}described{?query*}` } }
   const { rerender, ids } = open(
     ({ shop }: { shop: string }) =>
@@ -122,7 +122,7 @@ test('each `key` has its own list, even if the resource was never registered', a
   expect(asked).toEqual(['described?shop=a', 'described?shop=b'])
 })
 
-test('a list inside a larger response has the load status of that response', async () => {
+test('a list can be read from a response that contains several lists', async () => {
   server = () => ({ in_shop: [{ id: 5 }], contest: null })
   const lists = (name: string) => () =>
     useResourceList((state: any) => state.lists, { load: () => find('lists'), pick: (value: any) => value[name] })
@@ -134,7 +134,7 @@ test('a list inside a larger response has the load status of that response', asy
   expect(contests.ids()).toEqual([])
 })
 
-test('if the selector returns a filtered copy of a list, the list is loaded only once, and developers get a warning', async () => {
+test("a selector that returns a copy of the list doesn't cause repeated requests", async () => {
   const kept = [{ id: 'x' }]
   const load = jest.fn(() => find(schema, 'all'))
   const { ids, result, rerender } = open(() => useResourceList(() => kept, { load }))

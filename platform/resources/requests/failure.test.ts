@@ -13,7 +13,7 @@ test.each<[string, unknown, string]>([
   ["the log leaves out the text of the server's response", refused('mila@dorva.example is taken'), 'refused 400'],
   ['the log says that a request has timed out', requestFailure('timeout'), 'timeout'],
   ["the log leaves out an error's message, but names its code", withCode('invalid-phone-number'), 'Error invalid-phone-number'],
-  ['the log leaves out an error code with digits', withCode('4711'), 'Error'],
+  ['the log leaves out an error code that could be a customer number', withCode('4711'), 'Error'],
   ['the log names the type of an unexpected error', new TypeError('mila is no function'), 'TypeError'],
   ['the log leaves out a string that was thrown as an error', 'mila', 'string'],
   ['the log leaves out an object that was thrown as an error', { email: 'mila@dorva.example' }, 'object'],
