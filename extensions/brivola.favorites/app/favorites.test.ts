@@ -13,7 +13,7 @@ beforeEach(() => dev.reset())
 
 const settled = () => new Promise(resolve => setImmediate(resolve))
 
-test('favourites are restored in the order they were added, and saving one keeps those that another browser tab has added', async () => {
+test('saving a favourite keeps the favourites that were added in another browser tab', async () => {
   dev.storage.entries.set(places, JSON.stringify([...marked(1, 2), null, { name: 'rubbish' }]))
   const store = start()
   const restored = store.dispatch(restoreFavorites(places))

@@ -17,7 +17,7 @@ const changeOn =
   (state: any = slices[id], action: any) =>
     action.type === type ? { ...state, changed: true } : state
 
-test('only the allowed slices are stored, and nothing is stored after a logout', async () => {
+test('the app stores nothing on the device after a logout', async () => {
   keepSlices(storedSlices)
   const reducers = Object.keys(slices).map(id => [id, changeOn('change', id)])
   const store = legacy_createStore(combineReducers(Object.fromEntries(reducers)), enhancers[0])

@@ -19,7 +19,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-test("a full storage drops copies of the server's data to make room for values that must not be lost", async () => {
+test("cached server data is deleted if the device's storage is full", async () => {
   keepSlices({ user: slice => slice, places: slice => slice }, ['places'])
   room = 2
   const [user, places] = ['user', 'places'].map(id => `app-${getBuildConfig().appId}:state.${id}`) as [string, string]
@@ -28,7 +28,7 @@ test("a full storage drops copies of the server's data to make room for values t
   expect([...dev.storage.entries.keys()]).toEqual([user, 'voucher'])
 })
 
-test("a value that doesn't fit stays readable until the app closes, and is written once there is room", async () => {
+test("a value is stored later if the device's storage is full", async () => {
   room = 0
   await setItem('voucher', 'paid')
   expect([await getItem('voucher'), await getAllKeys(), await multiGet(['voucher', 'other'])]).toEqual([
@@ -44,7 +44,7 @@ test("a value that doesn't fit stays readable until the app closes, and is writt
   expect(await storage.getItem('voucher')).toBe('paid')
 })
 
-test('if an entry is removed or replaced while the full storage is being cleared, its old value is not written', async () => {
+test('a value that is removed while waiting for free storage is never stored', async () => {
   room = 0
   const storing = [setItem('used voucher', 'paid'), setItem('running voucher', 'paid')]
   room = 2

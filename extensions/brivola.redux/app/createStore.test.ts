@@ -4,7 +4,7 @@ import { createStore } from './createStore'
 
 const appOf = (registry: Registry) => ({ getExtensions: () => registry }) as App
 
-test('middleware runs in the order of its priority, and without a priority after redux-thunk', async () => {
+test('middleware without a priority runs after redux-thunk', async () => {
   const seen: string[] = []
   const watch =
     (name: string): Middleware =>

@@ -5,7 +5,7 @@ const takesEverything = preventStateRehydration((state: any = { open: false }, a
   action.type === 'open' ? { open: true } : state,
 )
 
-test('a slice that opts out of restoring keeps its values when the stored state is restored', () => {
+test('preventStateRehydration keeps the current state when the stored state is loaded', () => {
   const state = { open: true }
   const next = takesEverything(state, { type: REHYDRATE, payload: { navigation: { open: false } } })
   expect(next).toEqual(state)
@@ -18,7 +18,7 @@ test.each([
   ['null', null, 'null'],
   ['a list', [1], 'array'],
   ['a string', 'text', 'string'],
-])("a slice can't opt out of restoring if its state is %s", (_, state, type) => {
+])('preventStateRehydration throws if the state is %s', (_, state, type) => {
   expect(() => takesEverything(state, { type: REHYDRATE })).toThrow(
     `Preventing rehyidration of invalid state. State must be object, got ${type}`,
   )

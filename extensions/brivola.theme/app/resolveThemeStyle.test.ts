@@ -24,7 +24,7 @@ test.each<[string, Record<string, unknown>, string]>([
   ['that the build lacks', {}, 'Resolving "day" but couldn\'t be found in application.'],
   ['that is not a function', { day: {} }, 'Theme "day" is not exporting a function.'],
   ['that throws an error', { day: fail }, 'out of paint'],
-])("a theme %s is rejected, and the current theme's variables stay", (_, resolvers, message) => {
+])("a theme %s doesn't replace the current theme", (_, resolvers, message) => {
   setVariables({ color: 'green' })
   expect(() => resolveThemeStyle(theme({ color: 'red' }), resolvers)).toThrow(message)
   expect(variable('color')).toBe('green')

@@ -16,7 +16,7 @@ const bakery = 'https://bakery.example/'
 test.each([
   ['a page shows its host as the title if its address comes from a text', () => openURL(bakery, 'Anmelden'), 'bakery.example'],
   [
-    'a page shows the title in the settings if its address comes from there, too',
+    'a web page from the settings has the title from the settings',
     () => openURL(bakery, 'AGB', true, false, {}, markAsFromSettings({})),
     'AGB',
   ],

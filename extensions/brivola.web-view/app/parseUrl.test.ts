@@ -9,7 +9,7 @@ test.each([
     'https://c.example/u/7/p?mail=a%2Bb%40c.example',
   ],
   [
-    'a missing value is left out of the path, and is "null" in the query',
+    'a placeholder without a value becomes "null" in the query of a URL',
     'https://c.example/u/{{phone}}/p?mail={{phone}}&n={{nickname}}',
     'https://c.example/u/p?mail=null&n=null',
   ],
@@ -18,11 +18,7 @@ test.each([
     'https://c.example/{{address.city}}?club={{club}}',
     'https://c.example/Bad%20Ischl?club=false',
   ],
-  [
-    "a placeholder that is only a part of a path segment isn't filled",
-    'https://c.example/item-{{id}}',
-    'https://c.example/item-{{id}}',
-  ],
+  [`the placeholder in "/item-{{id}}" isn't filled`, 'https://c.example/item-{{id}}', 'https://c.example/item-{{id}}'],
   [
     'a placeholder is filled even if its braces are encoded',
     'https://c.example/%7B%7Bid%7D%7D?a=%2Fb%20c&u=https%3A%2F%2Fd.example',
@@ -46,5 +42,5 @@ test.each([
   ['an address counts as a PDF even if only its query ends in ".pdf"', 'https://c.example/file?name=menu.pdf', true],
   [`an address with ".pdf" only in its host name doesn't count as a PDF`, 'https://the.pdf.example/menu', false],
   [`an address that ends in ".PDF" doesn't count as a PDF`, 'https://c.example/menu.PDF', false],
-  ["an object doesn't count as a PDF, even if it contains the address of one", { uri: 'https://c.example/menu.pdf' }, false],
+  ["an object with the URL of a PDF doesn't count as a PDF", { uri: 'https://c.example/menu.pdf' }, false],
 ])('%s', (_, url, is) => expect(isPdf(url)).toBe(is))

@@ -51,7 +51,7 @@ test.each<[string, number, () => unknown]>([
   expect(screen.getByTestId('button.facebookLogin').props.accessibilityState).toMatchObject({ disabled: false })
 })
 
-test('an earlier Facebook login is used again, unless the server has refused it', async () => {
+test('an earlier Facebook login is used again', async () => {
   const ask = jest.spyOn(facebook, 'login')
   dev.signIn.facebook = 'earlier'
   const fetch = serve({ '/fb-authenticate/': answerWith(503) })

@@ -53,7 +53,7 @@ test.each([
     undefined,
   ],
   ['a form can be sent even if a required field is of an unknown type', required('rating'), {}, undefined],
-  ['a form can be sent even if a required field has no key', required('text', { key: null }), {}, undefined],
+  ["a required field without a key in the settings doesn't block the form", required('text', { key: null }), {}, undefined],
   ['a form can be sent even if a required select field has no options', required('select'), {}, undefined],
 ])('%s', (_, form, data, expected) => {
   expect(findFormErrors(data, form)).toEqual(expected ? [['a', expected]] : [])

@@ -9,15 +9,11 @@ beforeAll(loadTexts)
 
 test.each([
   [
-    "if the response to a receipt was lost, customers read that they may have its points, such as a shop's own",
+    'customers see that they may already have the points for a retried receipt',
     'ALREADY_REDEEMED',
     { message: expect.stringContaining('You may already have the Points') },
   ],
-  [
-    'if the response to a receipt was lost, and the retry is refused for another reason, customers read that reason',
-    'RKSV_EXPIRED',
-    { code: 'RKSV_EXPIRED' },
-  ],
+  ['customers see why a retried receipt was refused', 'RKSV_EXPIRED', { code: 'RKSV_EXPIRED' }],
 ])('%s', async (_, code, outcome) => {
   jest.useFakeTimers()
   startStore({ 'tarvik.loyalty': { reducer } })

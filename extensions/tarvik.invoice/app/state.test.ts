@@ -3,7 +3,7 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
 import { appDidMount, fetchDigitalReceipts, getDigitalReceipts, reducer } from './state'
 
-test('each filter has its own list, which is loaded with a single request', async () => {
+test('receipts are stored in a separate list for each filter', async () => {
   const store = startStore({ 'tarvik.invoice': { reducer } })
   appDidMount()
   const receipt = (id: number) => answerWith(200, { data: [{ id, type: 'receipt', attributes: { total: id } }] })

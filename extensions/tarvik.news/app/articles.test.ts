@@ -17,7 +17,7 @@ test.each([
 test.each([
   ['an article leads to the next one in the list', 'a', 'b'],
   ['the last article in the list has no next article', 'b', undefined],
-  ['an article that is no longer in the list leads to the first one', 'gone', 'a'],
+  ['a removed article is followed by the first article in the list', 'gone', 'a'],
 ])('%s', (_, id, next) => {
   expect(nextArticleOf([{ id: 'a' }, { id: 'b' }], { id })?.id).toBe(next)
 })

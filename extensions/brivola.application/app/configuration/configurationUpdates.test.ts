@@ -66,9 +66,9 @@ test.each<[string, { stored?: string; draft?: Answer }, string]>([
 
 test.each<[string, Answer, boolean]>([
   ['a new configuration is stored for the next start', answer(200, update('newer'), 'tag 2'), true],
-  ['a new configuration is stored even if the server sends no entity tag', answer(200, update('newer')), true],
-  ['an unchanged configuration is not stored again if the server sends no entity tag', answer(200, update('stored')), false],
-  ['a configuration with a known entity tag is not stored again', answer(200, update('newer'), 'tag 1'), false],
+  ['a new configuration is stored even if the server sends no ETag', answer(200, update('newer')), true],
+  ['the stored configuration stays if the server sends the same configuration again', answer(200, update('stored')), false],
+  ['a configuration with a known ETag is not stored', answer(200, update('newer'), 'tag 1'), false],
   ['the stored configuration stays if the server has no new one', answer(304), false],
   ['the stored configuration stays if the server responds with an error', answer(500, update('newer'), 'tag 2'), false],
   [
@@ -77,7 +77,7 @@ test.each<[string, Answer, boolean]>([
     false,
   ],
   [
-    'a configuration is stored even if a shortcut has an action instead of a screen',
+    'a configuration with a menu entry that opens no screen is stored',
     answer(200, update('newer', withShortcut({ action: 'brivola.web-view.openUrlInExternalBrowser' })), 'tag 2'),
     true,
   ],

@@ -51,7 +51,7 @@ test.each<[string, Record<string, ShortcutSource>, RegExp[]]>([
     [/calls "tarvik\.auth\.logout"/],
   ],
   [
-    'developers are warned about an entry of a grouped list that is in no group',
+    'developers are warned if a grouped menu contains an entry without a group',
     {
       a: { ...folder(['b', 'c']), screen: 'tarvik.page.GroupedList', settings: { groups: [{ id: '1' }] } },
       b: inGroup(1),

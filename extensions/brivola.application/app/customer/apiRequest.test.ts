@@ -72,7 +72,7 @@ test.each([
   await expect(apiRequest('/wish/')).rejects.toMatchObject({ error: true, payload: { reason } })
 })
 
-test("apiOutcome returns the response if the server refuses the request, and rejects if the response can't be read", async () => {
+test("apiOutcome returns the server's response even if the request was refused", async () => {
   startStore()
   const wish = () => apiOutcome(apiRequest<{ success?: boolean }>('/wish/', { method: 'POST' }))
   serve({ '/wish/': answerWith(200, { success: false, code: 'NO' }) })

@@ -10,7 +10,7 @@ const fallback = { latitude: 45.8, longitude: 16, latitudeDelta: 0.1, longitudeD
 test.each([
   ['at a fallback region if it has no markers', { markers: [] }, fallback],
   ['at the first marker', { markers: [graz] }, { ...graz, ...narrow }],
-  ['at its initial region, even if it has markers', { markers: [graz], initialRegion: vienna }, { ...vienna, ...narrow }],
+  ['at its initial region instead of the first marker', { markers: [graz], initialRegion: vienna }, { ...vienna, ...narrow }],
   [
     'at the zoom level of its initial region',
     { markers: [], initialRegion: { ...vienna, latitudeDelta: 2 } },

@@ -59,7 +59,12 @@ test.each<[string, (url: string, options: RequestInit) => Promise<unknown>, stri
   ["the server's configuration", answer(200, published), 'published', 0],
   ['its own configuration if the server responds with an error', answer(500, published), configuration.data.id, 1],
   ['its own configuration if the server sends none', answer(200, []), configuration.data.id, 1],
-  ["its own configuration if the server's has no tabs", answer(200, { ...published, included: [] }), configuration.data.id, 1],
+  [
+    "its own configuration if the server's configuration has no menu entries",
+    answer(200, { ...published, included: [] }),
+    configuration.data.id,
+    1,
+  ],
   [
     "the server's configuration even if one of its entries is damaged",
     answer(200, { ...published, included: [null, ...configuration.included, { type: 'x' }] }),

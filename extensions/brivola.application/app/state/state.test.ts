@@ -48,7 +48,7 @@ test('the list of shortcuts stays the same object until the configuration change
   expect(getAllShortcuts(getState())).toBe(shortcuts)
 })
 
-test('an extension has no settings if the configuration contains none, even if it is called "constructor"', () => {
+test('an extension has no settings by default', () => {
   const { dispatch, getState } = start()
   dispatch(loadLocalConfiguration())
   const settingsOf = (extension: string) => getExtensionSettings(getState(), extension as 'tarvik.auth')
@@ -59,7 +59,7 @@ test('an extension has no settings if the configuration contains none, even if i
   expect(getExtensionServiceUrl(getState(), 'brivola.cms', 'cms')).toMatch(/\/api\/v1\/clients\/6f1f7c1e/)
 })
 
-test('hidden shortcuts and the startup queue are reset at every app start', () => {
+test('hidden menu entries are visible again after a restart of the app', () => {
   const { dispatch, getState } = start()
   dispatch(hideShortcuts(['1', '2']))
   dispatch(hideShortcuts(new Set(['2', '3'])))

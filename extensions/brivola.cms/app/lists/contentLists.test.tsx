@@ -77,7 +77,7 @@ function start() {
 }
 const settle = () => act(async () => void (await new Promise(resolve => setTimeout(resolve, 5))))
 
-test("a list is requested again if its sort order changes, and search results don't replace it", async () => {
+test('changing the sort order of a list loads the list again', async () => {
   const open = start()
   const first = await open({ 'filter[categories]': 12, sort: 'name' })
   await settle()

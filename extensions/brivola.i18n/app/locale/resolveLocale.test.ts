@@ -21,7 +21,7 @@ test.each([
   ["its default language if it lacks the device's", ['de'], 'fr-FR', undefined, 'de'],
   ["its default language if the device's is unknown", ['de', 'en'], null, undefined, 'de'],
   ['the language that the customer has chosen', ['de', 'en'], 'en-US', 'de', 'de'],
-  ["the device's language if it no longer has the one that the customer has chosen", ['de'], 'de-AT', 'en', 'de'],
+  ["the device's language if the customer's chosen language was removed", ['de'], 'de-AT', 'en', 'de'],
 ])('the app starts in %s', async (_, supported, device, stored, locale) => {
   expect(await resolve(supported, device, stored)).toEqual([locale, locale])
 })

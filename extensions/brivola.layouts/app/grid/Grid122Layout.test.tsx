@@ -13,7 +13,7 @@ test.each([
   ['an empty grid has no rows', 0, false, ''],
   ['a single item fills the row', 1, false, 'F'],
   ['a single featured item fills the row', 1, true, 'Ft'],
-  ['a second item takes half of the next row', 2, true, 'Ft / H'],
+  ['the second of two items is half as wide as the first', 2, true, 'Ft / H'],
   ['five items are arranged as 1, 2 and 2', 5, false, 'F / H H / H H'],
   ['six items are arranged as 1, 2, 2 and 1, and only the first one is featured', 6, true, 'Ft / H H / H H / F'],
   ['seven items are arranged as 1, 2, 2, 1 and 1', 7, false, 'F / H H / H H / F / H'],

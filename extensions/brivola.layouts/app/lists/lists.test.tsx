@@ -9,7 +9,7 @@ const film = { id: 1, name: 'So rösten wir', seconds: 0, video: { thumbnailurl:
 test.each([
   ['a list can name the property that contains the picture', 'video.thumbnailurl', { uri: film.video.thumbnailurl }],
   [
-    'a list can find the picture with a function',
+    "a function can return the URL of an item's picture",
     (item: typeof film) => item.video.thumbnailurl,
     { uri: film.video.thumbnailurl },
   ],
@@ -27,13 +27,13 @@ test("a row's subtitle can be the number 0, and a missing title stays empty", ()
 
 test.each([
   [
-    'a row with one subtitle for the whole line shows only that one',
+    'a subtitle for the whole line replaces the left and right subtitles',
     { subtitle: 'one', subtitleLeft: 'left', subtitleRight: 'right' },
     ['one'],
   ],
   ['a row shows its left and right subtitles', { subtitleLeft: 'left', subtitleRight: 'right' }, ['left', 'right']],
   ['a row can have a left subtitle without a right one', { subtitleLeft: 'left' }, ['left']],
-  ["a row without a left subtitle doesn't show the right one, either", { subtitleRight: 'right' }, []],
+  ["a row's right subtitle is hidden if the left subtitle is missing", { subtitleRight: 'right' }, []],
   ['a subtitle can be an element instead of a text', { subtitle: <Text>element</Text> }, ['element']],
 ])('%s', (_, subtitles, expected) => {
   render(<ItemSubtitle {...subtitles} />)

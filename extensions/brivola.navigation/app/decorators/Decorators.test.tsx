@@ -9,7 +9,7 @@ const decorator =
     return props => <Screen {...props} />
   }
 
-test("screens are decorated when they first render, in the order of the decorators' ranks, and keep their static properties", () => {
+test('decorators are applied to a screen in the order of their ranks', () => {
   expect(() => Decorators.decorateScreens({})).toThrow('GlobalDecorator was not created')
   Decorators.registerDecorator(decorator('tracking'))
   Decorators.registerDecorator(decorator('login'), 4)

@@ -38,7 +38,7 @@ const leaveAppAndReturn = () =>
     dev.appState.set('active')
   })
 
-test('useOnVisit runs each time the customer sees a screen, useOnReturn from the second time on', async () => {
+test('useOnReturn runs when the customer returns to a screen, not on the first visit', async () => {
   openNavigation([home, news], { 'client.home.Home': Home, 'client.news.News': () => null })
   await act(async () => {})
   const looks: number[][] = []

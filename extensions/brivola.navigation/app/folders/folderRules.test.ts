@@ -19,7 +19,7 @@ test.each([
   expect(calculateSizeRatio(width, referenceSize.width)).toBe(expected)
 })
 
-test('scaling a style only changes whole numbers, and rounds the line height', () => {
+test('scaling a style rounds the line height to a whole number', () => {
   const style = { width: 24, lineHeight: 20, fontSize: 14.3, color: 'red', inner: { width: 24 } }
   expect(createScale(1.1)(style)).toEqual({ ...style, width: 26.4, lineHeight: 22 })
   expect(createScale(0.85)({ lineHeight: 15 })).toEqual({ lineHeight: 13 })
@@ -46,7 +46,12 @@ test.each([
   ['with pages of 3 × 3 icons, nine icons fill one page', 9, { cols: 3, rows: 3, scrolling: 'paged' }, [[3, 3, 3]]],
   ['a folder without pages has as many rows as it needs', 10, { cols: 3, rows: 3 }, [[3, 3, 3, 1]]],
   ['by default, a row has three icons', 4, {}, [[3, 1]]],
-  ['a row has three icons if the settings ask for none', 5, { cols: 0, rows: 1, scrolling: 'paged' }, [[3], [2]]],
+  [
+    'a row has three icons if the number of columns in the settings is 0',
+    5,
+    { cols: 0, rows: 1, scrolling: 'paged' },
+    [[3], [2]],
+  ],
 ])('%s', (_, count, settings, expected) => {
   expect(sizes(count, settings)).toEqual(expected)
 })
@@ -59,7 +64,7 @@ test.each([
   expect(rowStyleName({ gridAlignment })).toBe(expected)
 })
 
-test('groups keep their order, and entries without a group are left out', () => {
+test('a grouped menu leaves out entries that belong to no group', () => {
   const groups = [
     { id: 'b', title: 'B' },
     { id: 'a', title: 'A' },

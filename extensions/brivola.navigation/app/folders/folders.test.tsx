@@ -21,7 +21,7 @@ function openFolder(layout: string, children: Shortcut[], settings: object = {},
 
 test.each([
   ['a card of medium height is half as high as the screen is wide', 'medium', 187.5],
-  ['a card of unknown height is as high as the screen is wide', 'unknown', 375],
+  ['a card whose height setting is unknown is as high as the screen is wide', 'unknown', 375],
 ])('%s', (_, cardHeight, expected) => {
   openFolder(CARD_LIST, [news], { cardHeight })
   expect(StyleSheet.flatten(screen.getByRole('button', { name: 'News' }).props.style).height).toBe(expected)
@@ -46,7 +46,7 @@ test('pressing a folder item reports it to analytics, then opens its screen', as
   expect(getCurrentRoute()?.name).toBe(news.id)
 })
 
-test('a folder without items shows a message, but not if its items are only hidden', () => {
+test('a folder shows no "empty" message if all its items are hidden', () => {
   openFolder(LIST, [])
   expect(screen.queryByTestId('screen.subNavigation')).toBeNull()
   screen.unmount()

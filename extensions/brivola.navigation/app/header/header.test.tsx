@@ -32,7 +32,7 @@ test.each([
   ['a header with a picture has no title', { backgroundImage: image }, 'none'],
   ['a header with a picture has a title if the client wants both', { backgroundImage: image, showTitle: true }, undefined],
   [
-    'headers have a title if only the first screen has a picture',
+    'headers keep their titles if the background picture is only for the first screen',
     { backgroundImage: image, backgroundImageEnabledFirstScreen: true },
     undefined,
   ],

@@ -25,33 +25,48 @@ store.dispatch(
 )
 
 test.each([
-  ['that opens it, if there is only one', 'a.b.Codes', { screenId: 'a.b.Codes3', previousRoute: {}, shortcut: {} }, 'Codes'],
   [
-    'that opens it, even if the screen also gets flags and functions',
+    'a screen has the title of its only menu entry',
+    'a.b.Codes',
+    { screenId: 'a.b.Codes3', previousRoute: {}, shortcut: {} },
+    'Codes',
+  ],
+  [
+    "functions among a screen's parameters don't affect the screen's title",
     'a.b.Codes',
     { isLarge: true, onDone: () => undefined },
     'Codes',
   ],
-  ["for the same form, even if a link contains the form's id as text", 'a.b.Form', { formId: '8' }, 'Lost things'],
-  ['that the customer has pressed', 'a.b.Details', { shortcut: { id: 'x', title: 'Own' } }, 'Own'],
+  ["a form's screen has the title of the menu entry for that form", 'a.b.Form', { formId: '8' }, 'Lost things'],
   [
-    'for the same form, even if it uses the settings of another entry',
+    'a screen has the title of the menu entry that the customer has pressed',
+    'a.b.Details',
+    { shortcut: { id: 'x', title: 'Own' } },
+    'Own',
+  ],
+  [
+    "a form's screen keeps its title with the settings of another menu entry",
     'a.b.Form',
     { form_id: 8, shortcut: settingsSource },
     'Lost things',
   ],
-  ['whose settings it uses, if it has no other parameters', 'a.b.Form', { shortcut: settingsSource }, 'Feedback'],
-])('a screen gets its title from the menu entry %s', (_, name, params, title) => {
+  [
+    'a form without an id has the title of the menu entry with its settings',
+    'a.b.Form',
+    { shortcut: settingsSource },
+    'Feedback',
+  ],
+])('%s', (_, name, params, title) => {
   expect(menuEntryOf({ name, key: 'k', params: params as object })?.title).toBe(title)
 })
 
 test.each([
-  ['no menu entry opens the same form', 'a.b.Form', { form_id: 9 }],
-  ['two menu entries open it', 'a.b.Form', {}],
-  ['the route contains a whole record instead of an id', 'a.b.Place', { place: { id: 2 } }],
-  ['no menu entry opens it', 'a.b.Details', {}],
-  ['the only menu entry for it calls an action instead', 'a.b.Points', {}],
-  ['the menu entry only provides its settings', 'a.b.Details', { shortcut: settingsSource }],
-])('a screen gets no title from the menu if %s', (_, name, params) => {
+  ["a form doesn't take its title from another form's menu entry", 'a.b.Form', { form_id: 9 }],
+  ['a screen that two menu entries open gets no title from the menu', 'a.b.Form', {}],
+  ["a shop doesn't take its title from another shop's menu entry", 'a.b.Place', { place: { id: 2 } }],
+  ['a screen that no menu entry opens gets no title from the menu', 'a.b.Details', {}],
+  ["a screen gets no title from a menu entry that doesn't open a screen", 'a.b.Points', {}],
+  ['a screen gets no title from a menu entry that opens another screen', 'a.b.Details', { shortcut: settingsSource }],
+])('%s', (_, name, params) => {
   expect(menuEntryOf({ name, key: 'k', params: params as object })?.title).toBeUndefined()
 })

@@ -16,7 +16,7 @@ test.each([
   ['a menu item shows the title in the configuration', { title: 'Home' }, undefined, 'Home'],
   ['the configuration can name a text that the app translates', { title: 'i18n:start' }, undefined, 'Start'],
   ['a menu item whose text is missing shows its key', { title: 'i18n:end' }, undefined, 'brivola.navigation.baseItem.end'],
-  ["a title with two colons isn't translated", { title: 'i18n:start:now' }, undefined, 'i18n:start:now'],
+  ['a title such as "i18n:start:now" is shown unchanged', { title: 'i18n:start:now' }, undefined, 'i18n:start:now'],
   ["the client's texts replace the title in the configuration", { id: 'translated', title: 'Home' }, '', 'Our café'],
   ["a title that is set while the app runs replaces the client's texts", { id: 'translated' }, 'New!', 'New!'],
 ])('%s', (_, given, runTimeTitle, expected) => {
@@ -38,9 +38,9 @@ test.each([
 
 test.each([
   ['the server can highlight a tab by a part of its title', { name: 'club' }, true],
-  ['the server highlights all tabs if it sends an empty title', { name: '' }, true],
-  ["a tab isn't highlighted if the server sends another title", { name: 'Shop' }, false],
-  ["a tab isn't highlighted if the server sends neither a title nor an id", { style: 'gold' }, false],
+  ['an empty title from the server highlights all tabs', { name: '' }, true],
+  ["a tab isn't highlighted if the server highlights another tab", { name: 'Shop' }, false],
+  ['no tab is highlighted if the server names no tab', { style: 'gold' }, false],
   ['the server can highlight a tab by its id', { shortcut_id: '7' }, true],
 ])('%s', (_, entry, expected) => {
   expect(Boolean(findHighlight([entry], { id: '7', title: 'Treueclub' }))).toBe(expected)

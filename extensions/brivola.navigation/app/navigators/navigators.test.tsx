@@ -38,9 +38,13 @@ test.each([
     settings: { startingScreen: idOf('Terms') },
     expected: firstFive,
   },
-  { title: 'a hidden shortcut has no tab', hidden: [idOf('Menu')], expected: ['Home', 'News', 'Shops', 'Jobs', 'Terms'] },
   {
-    title: 'a shortcut that has neither a screen nor an action has no tab',
+    title: "the app's tab bar leaves out hidden menu entries",
+    hidden: [idOf('Menu')],
+    expected: ['Home', 'News', 'Shops', 'Jobs', 'Terms'],
+  },
+  {
+    title: "the app's tab bar leaves out menu entries that open nothing",
     shortcuts: [shortcut(idOf('Menu'), { screens: [], action: 'client.menu.misspelt' }), ...children.slice(2)],
     expected: names.slice(2),
     selected: 'News',

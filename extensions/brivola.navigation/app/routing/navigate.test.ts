@@ -37,7 +37,7 @@ test.each([
     ['A', 'A'],
   ],
   [
-    'a third tap opens the screen again if it comes more than 400 ms after the first',
+    "an ignored tap doesn't restart the wait of 400 ms",
     [
       ['A', 0],
       ['A', 300],
@@ -46,7 +46,7 @@ test.each([
     ['A', 'A'],
   ],
   [
-    'a second tap opens the screen again if another screen was opened in between',
+    'a screen can be opened again immediately after another screen',
     [
       ['A', 0],
       ['B', 10],
@@ -59,7 +59,7 @@ test.each([
   expect(opened()).toEqual(expected)
 })
 
-test('a second tap is ignored even if it opens the screen with another function', () => {
+test("`push` doesn't open a screen that `navigateTo` has just opened", () => {
   navigateTo<string>('A')
   replace<string>(stack, 'A')
   tap('A', 100)
@@ -82,7 +82,7 @@ test.each([
     { bountyId: 7, screenSettings: { cols: 1 } },
   ],
   [
-    'a shortcut can open its own variant of a screen, with its own settings',
+    "a menu entry's settings decide which variant of a screen opens",
     { shortcut, screenSettings: { cols: 1 } },
     'a.b.Grid',
     { shortcut, screenSettings: { cols: 3 } },

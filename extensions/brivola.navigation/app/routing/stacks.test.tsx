@@ -55,11 +55,11 @@ describe.each(['on top of', 'inside'])('%s the main navigation:', name => {
     expect(await inTurn(close)).toBe('client.home.Details')
   })
 
-  test('if a stack is opened again from another screen, closing it returns to that screen', async () => {
+  test('closing a stack returns to the screen that last opened the stack', async () => {
     expect(await inTurn(details, open(), goBack, toNews, open(), close)).toBe('client.news.News')
   })
 
-  test('a stack can open a second screen of the same kind on top of the first', async () => {
+  test('a stack can contain the same screen twice', async () => {
     const another = (bountyId: number) => () => NavigationStacks.openAnother<string>(name, { bountyId }, 'client.home.Details')
     await inTurn(toNews, another(1), another(2))
     expect(getCurrentRoute()).toMatchObject({ name: 'client.home.Details', params: { bountyId: 2 } })
@@ -86,7 +86,7 @@ describe.each(['on top of', 'inside'])('%s the main navigation:', name => {
   })
 })
 
-test('a screen that several stacks contain opens in the focused one', async () => {
+test('a screen that several stacks contain opens in the current stack', async () => {
   await inTurn(() => NavigationStacks.openStack('on top of'), details)
   expect(await inTurn(goBack)).toBe('Login')
 })

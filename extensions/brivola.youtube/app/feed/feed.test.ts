@@ -11,7 +11,7 @@ test.each([
   ['a feed can show a channel that is given by its id', 'HTTPS://YouTube.com/channel/UC-12_x', 'channel', 'UC-12_x'],
   ['a feed can show a playlist', 'https://www.youtube.com/playlist?list=PLdorva&index=2', 'playlist', 'PLdorva'],
   [
-    'the address of a video in a playlist stands for the playlist',
+    'a feed can show a playlist that is given by the URL of a video',
     'https://www.youtube.com/watch?v=abc&list=PL1',
     'playlist',
     'PL1',

@@ -12,7 +12,7 @@ test.each<[string, CmsField['type'], unknown, string | undefined]>([
   ['a chosen option that no longer exists is shown as "-"', 'select', 'gone', '-'],
   ['the number 0 is shown as "0"', 'number', 0, '0'],
   ['a text that is null is shown as an empty string', 'text', null, ''],
-  ["a picture isn't shown as a text", 'image', 'x', undefined],
+  ["an entry's picture field has no text", 'image', 'x', undefined],
 ])('%s', (_, type, value, text) => {
   const field: CmsField = { key: 'f', type, options: [{ name: 'Beta', value: 'b' }] }
   expect(textOf(field, entry({ f: value }), '-')).toBe(text)
@@ -27,9 +27,9 @@ const forGold: CmsDefinition = { show_details_requirements: [{ source: 'user_sta
 test.each([
   ['a customer with the status Gold can open an entry for Gold', forGold, entry({ status: 'Gold' }), false],
   ["a customer with the status Gold can't open an entry for Platinum", forGold, entry({ status: 'Platinum' }), true],
-  ["customers can't open an entry that requires a status, but doesn't say which", forGold, entry({}), true],
+  ["customers can't open an entry whose required customer status isn't specified", forGold, entry({}), true],
   [
-    'customers can open an entry whose requirement is of an unknown type',
+    'customers can open an entry with an unknown kind of requirement',
     { show_details_requirements: [{ source: 'weather', key: 'data.status' }] },
     entry({}),
     false,
@@ -39,7 +39,7 @@ test.each([
   expect(Boolean(findUnmetRequirement(definition, instance, [{ name: 'Gold' }]))).toBe(isBlocked)
 })
 
-test("an entry's card shows no picture if its last picture field is empty, even if another one has a picture", () => {
+test("an entry's card only shows the picture of the last picture field", () => {
   const pictures: CmsField[] = [
     { key: 'a', type: 'image' },
     { key: 'b', type: 'image' },
@@ -97,21 +97,21 @@ const sent = { photo: ['data:image/jpeg;base64,AA'], subject: 'Hi ', guests: '2,
 
 test.each([
   [
-    'finds the new entry on the server by its values',
+    'the app finds the sent entry on the server after a lost response',
     sent,
     { subject: 'Hi', guests: 2.5, day: '2024-05-17T00:00:00Z', state: 'New' },
     true,
   ],
   [
-    "doesn't mistake an entry with another text for the new one",
+    "an entry with another text doesn't count as the sent entry",
     sent,
     { subject: 'Hello', guests: 2.5, day: '2024-05-17' },
     false,
   ],
-  ["doesn't mistake an entry with another number for the new one", sent, { subject: 'Hi', guests: 3, day: '2024-05-17' }, false],
-  ["doesn't mistake an entry with another date for the new one", sent, { subject: 'Hi', guests: 2.5, day: '2024-05-18' }, false],
-  ["can't recognise a new entry that only has a photo", { photo: sent.photo }, {}, false],
-])('after a lost response, the app %s', (_, values, data, isFound) => {
+  ["an entry with another number doesn't count as the sent entry", sent, { subject: 'Hi', guests: 3, day: '2024-05-17' }, false],
+  ["an entry with another date doesn't count as the sent entry", sent, { subject: 'Hi', guests: 2.5, day: '2024-05-18' }, false],
+  ["a sent entry that only has a photo can't be found on the server", { photo: sent.photo }, {}, false],
+])('%s', (_, values, data, isFound) => {
   const found = findSentEntry(visit, values, [entry(data, { images: [{ key: 'photo', image: 'https://a.example/1.jpg' }] })])
   expect(found !== undefined).toBe(isFound)
 })

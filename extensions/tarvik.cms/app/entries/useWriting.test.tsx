@@ -13,10 +13,10 @@ jest.mock('brivola.navigation/app/decorators/focus', () => ({ useOnReturn: () =>
 const fields: CmsField[] = [{ key: 'guests', type: 'number', required: true }]
 
 test.each([
-  ['closes if the server has stored the new entry', '4', 1],
-  ['stays open if the server has not stored the new entry', undefined, 0],
-  ["stays open if the only new entry is somebody else's", '2', 0],
-])('after a lost response, the form %s', async (_, guests, count) => {
+  ['the form closes after a lost response if the entry was stored', '4', 1],
+  ['the form stays open after a lost response if the entry was not stored', undefined, 0],
+  ["somebody else's new entry doesn't close the form", '2', 0],
+])('%s', async (_, guests, count) => {
   jest.spyOn(console, 'warn').mockImplementation()
   const entries = [{ id: '1', type: 'tarvik.cms.model-instances', attributes: { data: { guests: '4' } } }]
   globalThis.fetch = jest.fn(async (_url, { method } = {}) => {

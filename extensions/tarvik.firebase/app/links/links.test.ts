@@ -51,12 +51,12 @@ test('the link that started the app is opened once, as soon as the navigation is
   expect(dev.receivedLinks.initial).toBeNull()
 })
 
-test('a login token is removed from the address at once', async () => {
+test('the app removes a login token from the URL at startup', async () => {
   await start('https://dorva.example/app?data={"token":"secret"}')
   expect(dev.receivedLinks.initial).toBeNull()
 })
 
-test('a link can open the congratulations dialog, but not set its texts', async () => {
+test("a link can't set the texts of the congratulations dialog", async () => {
   await start()
   store.dispatch(setNavigationInitialized())
   store.signIn({})
@@ -98,7 +98,7 @@ test('the link that started the app is opened only once, unless the customer pre
   expect(opened()).toEqual([3])
 })
 
-test('a link is forgotten at logout, and a new link works immediately afterwards', async () => {
+test("a link from before the logout doesn't open after the next login", async () => {
   await start(linkTo(5))
   store.dispatch(logout())
   await settle()
@@ -112,8 +112,8 @@ test('a link is forgotten at logout, and a new link works immediately afterwards
 })
 
 test.each([
-  ['links from the link service are still ignored 20 s after a logout', 20, []],
-  ['links from the link service are opened again 40 s after a logout', 40, [5]],
+  ['a link that led through the app store is ignored 20 s after a logout', 20, []],
+  ['a link that led through the app store opens 40 s after a logout', 40, [5]],
 ])('%s', async (_, seconds, expected) => {
   dev.storage.entries.set('LAST_RESTART_TIME', String(Date.now() - seconds * 1000))
   jest.spyOn(dynamicLinks, 'initial').mockResolvedValueOnce({ url: linkTo(5, 'links.example') })

@@ -16,12 +16,7 @@ test.each([
   ['a German receipt is recognised if its code has thirteen fields', `${german};`, {}, receipt],
   ["a German receipt isn't recognised if its code has fourteen fields", `${german};;`, {}, other],
   ["a code that matches the client's regular expression counts as a receipt", 'BON 17', { preprocess_regex: '^BON' }, receipt],
-  [
-    "an Austrian receipt isn't recognised if it doesn't match the client's regular expression",
-    austrian,
-    { preprocess_regex: '^BON' },
-    other,
-  ],
+  ["an Austrian receipt must match the client's regular expression", austrian, { preprocess_regex: '^BON' }, other],
   [
     "a German receipt is recognised even if it doesn't match the client's regular expression",
     german,
@@ -42,7 +37,12 @@ test.each([
     { coupon_regex_patterns: ['[', 'x=(.)', 'd=(.)', 'c=(.)'] },
     code('B'),
   ],
-  ["a coupon has an empty code if the client's pattern contains no group", 'c=A', { coupon_regex_patterns: ['c='] }, code('')],
+  [
+    "a coupon's code is empty if the client's regular expression has no capturing group",
+    'c=A',
+    { coupon_regex_patterns: ['c='] },
+    code(''),
+  ],
   ["a coupon isn't recognised if none of the client's patterns matches", coupon, { coupon_regex_patterns: ['['] }, other],
 ])('%s', (_, text, settings, expected) => {
   expect(readScannedCode(text, both, settings)).toEqual(expected)

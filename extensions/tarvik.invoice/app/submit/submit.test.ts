@@ -22,13 +22,7 @@ test.each([
 
 test.each([
   ['a photo is sent as an image', { uri: 'file:///a/IMG_1.jpg' }, 'image', 'IMG_1.jpg', 'image/jpeg'],
-  [
-    'a photo is sent with the type in its file name if the address contains none',
-    { uri: 'blob:1', fileName: 'IMG_2.heic' },
-    'image',
-    'IMG_2.heic',
-    'image/heic',
-  ],
+  ["a photo's type can come from its file name", { uri: 'blob:1', fileName: 'IMG_2.heic' }, 'image', 'IMG_2.heic', 'image/heic'],
   [
     'a photo whose file ending is in capitals is sent as an image without a type',
     { uri: 'file:///scan.PNG' },

@@ -50,7 +50,7 @@ test.each<[string, object, [number, unknown?], string, boolean]>([
     false,
   ],
   [
-    'customers read when they can send the next receipt even if the response has status 200',
+    'a refusal with status 200 also says when the next receipt can be sent',
     {},
     [200, { code: limit, wait: 3600 }],
     'The limit of uploaded receipts was reached. Next upload possible in 01:00:00 hours.',

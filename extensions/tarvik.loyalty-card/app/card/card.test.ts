@@ -35,7 +35,7 @@ test.each<[string, CardElement, Partial<CardOwner>, string | undefined]>([
     { transferToken: 't' },
     '{"customer_id":"1\\"7", "token": "t"}',
   ],
-  ["the customer's name, even if the settings ask for a QR code", { key: 'name', type: 'qr_code' }, {}, 'Mila $& Berger'],
+  ["the customer's name if the settings ask for a QR code of the name", { key: 'name', type: 'qr_code' }, {}, 'Mila $& Berger'],
   [
     "the text in the settings if the customer's birthday is missing",
     { key: 'birthday', type: 'text', value: 'unknown' },
@@ -49,18 +49,23 @@ test.each<[string, CardElement, Partial<CardOwner>, string | undefined]>([
     undefined,
   ],
   [
-    'the customer id as a barcode if they have a partner card',
+    'the customer id as a barcode to customers with a partner card',
     { key: 'partner_card_number', type: 'barcode' },
     { partnerCardNumber: '9' },
     '1"7',
   ],
-  ['no barcode for a partner card if the customer has none', { key: 'partner_card_number', type: 'barcode' }, {}, undefined],
-  ['a single value from a custom field with several', { key: 'custom_field_club', type: 'text', source: 'name' }, {}, 'Gold'],
+  ['no partner card barcode to customers without a partner card', { key: 'partner_card_number', type: 'barcode' }, {}, undefined],
+  [
+    'only the part of a custom field that the client has chosen',
+    { key: 'custom_field_club', type: 'text', source: 'name' },
+    {},
+    'Gold',
+  ],
   ['the number 0 in a custom field', { key: 'custom_field_club', type: 'text', source: 'level' }, {}, '0'],
   ['nothing for an unknown custom field', { key: 'custom_field_x', type: 'text', source: 'a.b' }, {}, undefined],
   ['no picture if the settings contain no address for it', { key: 'logo', type: 'image' }, {}, undefined],
   ['the customer id even if its type in the settings is unknown', { key: 'customer_id', type: 'QR' }, {}, '1"7'],
-  ['no other element if its type in the settings is unknown', { key: 'logo', type: 'video', value: 'x' }, {}, undefined],
+  ['no logo of an unknown type', { key: 'logo', type: 'video', value: 'x' }, {}, undefined],
 ])('the loyalty card shows %s', (_, element, more, value) => {
   expect(readCardContent(element, { ...owner, ...more })?.value).toBe(value)
 })

@@ -20,7 +20,7 @@ test.each<[string, { before: Result; answer?: Result }, { questions: number; isR
     { questions: 1, leadsToSettings: true },
   ],
   [
-    'if messages are known to be blocked, the app offers the settings without asking for permission',
+    "the app doesn't ask for permission if messages are already blocked",
     { before: 'blocked' },
     { questions: 0, leadsToSettings: true },
   ],

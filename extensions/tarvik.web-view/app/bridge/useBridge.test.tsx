@@ -70,7 +70,7 @@ test.each([
   expect(answer!.origin).not.toBe('*')
 })
 
-test("a page gets no token if it isn't allowed to identify the customer, or if its settings forbid it", async () => {
+test("a web page without permission doesn't get the customer's token", async () => {
   for (const props of [
     { mayKnowCustomer: false, injectUserAccessToken: true },
     { mayKnowCustomer: true, injectUserAccessToken: false },
@@ -97,7 +97,7 @@ test('a page can open and close screens only while it is focused', async () => {
   expect(goBack).toHaveBeenCalled()
 })
 
-test("pages have limited storage, and part of it is reserved for the client's own pages", async () => {
+test("foreign web pages can't use up the storage for the client's own pages", async () => {
   const keep = async (sender: string, key: string, length: number) => {
     const request = { action: 'setAsyncStorage', params: { key, value: 'x'.repeat(length) } }
     return ((await ask(sender, allowed, request))!.message as any).success
