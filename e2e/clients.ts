@@ -121,7 +121,7 @@ export const clients = {
     },
   },
   customStepsWithoutGender: {
-    description: "if the client's own registration steps don't ask for the required gender",
+    description: "even if the client's own registration steps lack a required field",
     auth: { attributes: { gender: { required: true } } },
     screens: {
       login_screen_0: customFirstScreen,
@@ -130,7 +130,7 @@ export const clients = {
     },
   },
   customStepsWithoutButton: {
-    description: "if the client's own registration steps lack a working button",
+    description: "even if the client's own registration steps lack a working button",
     screens: {
       login_screen_0: customFirstScreen,
       register_screen_0: customStep(undefined, 'first_name', 'last_name'),
@@ -204,7 +204,7 @@ export const clients = {
     auth: { custom_authentication_screen: { components: [{ type: 'text', value: 'Willkommen' }] } },
   },
   customLoginWithApple: {
-    description: "if the client's own login screen only offers Apple, which only works on iPhones",
+    description: "even if the client's own login screen only works on iPhones",
     auth: {
       ...noProviders,
       apple_login: { enabled: true },
@@ -220,7 +220,7 @@ export const clients = {
     auth: { ...noProviders, phone_auth_country_codes: ['XX', 'Austria'], phone_auth_country_prefix: '+43' },
   },
   choiceWithRule: {
-    description: 'if the client has set a rule for an answer that is chosen from a list',
+    description: 'if a multiple-choice question has a validation rule',
     customFields: [{ key: 'club', name: 'Club', type: 'select', required: true, metadata: { choices: clubs }, validators: rule }],
   },
   impossibleRules: {
@@ -262,7 +262,7 @@ export const clients = {
     configuration: { providers: null, signupEnabled: null },
   },
   unconfirmedNumbers: {
-    description: 'if the client requires verified email addresses, but customers only have a phone number',
+    description: 'if customers have a phone number instead of a verified email address',
     auth: { ...noProviders, require_email_verification: true, user_verification_field_required: true },
     configuration: { providers: { email: { enabled: false } } },
   },

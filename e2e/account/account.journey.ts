@@ -101,19 +101,20 @@ test.describe('without a response from the server', () => {
 })
 
 const reason = 'Bitte löse zuerst deine Gutscheine ein.'
-for (const [sender, response, text] of [
-  ['the server', { json: { message: reason } }, reason],
-  ['a proxy', { body: '<html>Forbidden</html>' }, german.accountCancelComponent.alertRequestErrorMessage],
+for (const [problem, response, text] of [
+  ['the server refuses to delete their account', { json: { message: reason } }, reason],
   [
-    "a server that can't delete accounts",
+    'a proxy blocks the deletion of their account',
+    { body: '<html>Forbidden</html>' },
+    german.accountCancelComponent.alertRequestErrorMessage,
+  ],
+  [
+    "the server can't delete accounts",
     { status: 404, body: '<html>Not found</html>' },
     german.accountCancelComponent.alertRequestErrorMessage,
   ],
 ] as const) {
-  test(`if ${sender} rejects the second request to delete an account, the customer stays signed in`, async ({
-    page,
-    account,
-  }) => {
+  test(`customers stay signed in if ${problem}`, async ({ page, account }) => {
     const headers = { 'access-control-allow-origin': '*' }
     await page.route(/users\/delete/, route => route.fulfill({ status: 403, headers, ...response }))
     await page.route(/users\/delete/, route => route.abort(), { times: 1 })

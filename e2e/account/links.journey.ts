@@ -15,10 +15,10 @@ test("a link that has opened a reward doesn't open it again after a reload", asy
   await expect(reward).toBeHidden()
 })
 
-test.describe('in an app whose menus also lead to the linked screens', () => {
+test.describe(() => {
   test.use({ serverOptions: { document: 'showcase' } })
 
-  test("a link's parameters decide which of the client's own screens opens", async ({ app, page }) => {
+  test('a link can open a screen made by the client', async ({ app, page }) => {
     const props = { configurationKey: 'account_screen' }
     await app.signIn('mila')
     await app.open(linkTo({ open_type: 'modal_screen', screen: 'tarvik.loyalty.GenericScreen', props }))
@@ -38,7 +38,7 @@ for (const [link, payload] of [
   ['of an unknown type', { open_type: 'time_machine' }],
   ['to an unknown screen', { open_type: 'app_screen', screen: 'tarvik.time-machine.StartScreen' }],
   ['to a screen of the login', { open_type: 'modal_screen', screen: 'tarvik.auth.FraudScreen' }],
-  ['to a part of a screen', { open_type: 'app_screen', screen: 'tarvik.loyalty.ListBountiesView' }],
+  ["to a component that isn't a screen", { open_type: 'app_screen', screen: 'tarvik.loyalty.ListBountiesView' }],
   ['to the introduction', { open_type: 'modal_screen', screen: 'tarvik.vrelmont.VrelIntroSlider' }],
   ['with data of the wrong types', { open_type: 'app_screen', screen: { name: 'text' }, props: 7, shortcut_ids: {} }],
   ['that contains a script', { open_type: 'browser', url: script }],

@@ -4,8 +4,8 @@ import { expect, german, test } from './accountScreens'
 test.beforeEach(({ app }) => app.signIn('mila'))
 
 for (const [form, design, timezoneId] of [
-  ['the classic form in New Zealand', 'Klassisch', 'Pacific/Auckland'],
-  ['the new form in California', 'Neu', 'America/Los_Angeles'],
+  ['the classic design of the profile form', 'Klassisch', 'Pacific/Auckland'],
+  ['the new design of the profile form', 'Neu', 'America/Los_Angeles'],
 ] as const) {
   test.describe(`with ${form}`, () => {
     test.use({ timezoneId })
@@ -35,11 +35,7 @@ for (const [form, design, timezoneId] of [
       expect(after).toMatchObject({ first_name: 'Milena', ...changedInShop })
     })
 
-    test('the account screen shows the saved values, even if the server responds without a profile', async ({
-      app,
-      page,
-      account,
-    }) => {
+    test("the account screen shows saved changes, even if the server's response is empty", async ({ app, page, account }) => {
       await page.route(/users\/profile/, async route => {
         if (route.request().method() !== 'PATCH') return route.fallback()
         const response = await route.fetch()
@@ -103,7 +99,7 @@ for (const [form, design, timezoneId] of [
   })
 }
 
-test("a response that arrives after its form was closed doesn't close the next form", async ({ app, page }) => {
+test("a late response doesn't close a reopened profile form", async ({ app, page }) => {
   const edit = page.getByRole('button', { name: 'Bearbeiten', exact: true })
   await app.open()
   await edit.click()

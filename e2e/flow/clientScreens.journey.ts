@@ -71,7 +71,7 @@ test("if the client's first screen only contains unknown components, the app sho
   await expect(page.getByTestId('login_screen_0.button.main')).toBeVisible()
 })
 
-test("if the client's steps don't ask for a missing field, customers can sign in without it", async ({ app, flow }) => {
+test("the app opens even if the client's screens don't ask for a required field", async ({ app, flow }) => {
   const register_screen_0 = { components: [{ name: 'VisibilityControl', props: { name: 'name' } }] }
   await app.control('PATCH', 'settings', { navigation: { screens: { ...screens, register_screen_0 } } })
   await app.signIn('lena')

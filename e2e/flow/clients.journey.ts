@@ -78,7 +78,7 @@ for (const { client, identifier = email, button, register = noAction, signIn = b
   test.describe(clients[client].description, () => {
     test.use({ serverOptions: serverOptionsOf(clients[client]) })
 
-    test('customers can register, and later sign in again', async ({ app, page, flow }) => {
+    test('customers can register and sign in', async ({ app, page, flow }) => {
       const { customFields } = clients[client] as { customFields?: object[] }
       if (customFields) await page.route(/custom-fields/, route => route.fulfill({ json: customFields }))
       const identify = async () => {
@@ -107,11 +107,7 @@ for (const client of ['customStepsWithoutGender', 'customStepsWithoutButton'] as
   test.describe(clients[client].description, () => {
     test.use({ serverOptions: serverOptionsOf(clients[client]) })
 
-    test('customers can register, and see the same steps again if their profile later lacks data', async ({
-      page,
-      app,
-      flow,
-    }) => {
+    test('customers can register', async ({ page, app, flow }) => {
       const identify = async () => {
         await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
         await flow.input('login_screen_1.identifier').fill(email)
@@ -134,20 +130,20 @@ for (const client of ['customStepsWithoutGender', 'customStepsWithoutButton'] as
 }
 
 const extraStep = 'register_screen_further_data'
-test.describe("with the client's own registration steps", () => {
+test.describe(() => {
   const { screens } = clients.customStepsWithoutGender
   const incompleteScreens = { ...screens, register_screen_1: withUnlinkedInput('city', screens.register_screen_1) }
   test.use({ serverOptions: serverOptionsOf({ screens: incompleteScreens }) })
 
   for (const [title, missing, body, kept] of [
     [
-      'an extra step asks for a required field that the other steps lack',
+      "the app asks for a required field that the client's registration steps lack",
       'nickname',
       { custom_fields: [{ nickname: ['Pflichtfeld.'] }] },
       { custom_fields: [{ key: 'nickname', value: 'Linz' }] },
     ],
     [
-      "an extra step asks for a required field that the other steps don't send to the server",
+      "the app asks again if the client's registration steps don't save a required answer",
       'city',
       { address: { city: ['Pflichtfeld.'] } },
       { address: { city: 'Linz' } },

@@ -34,7 +34,7 @@ test("new customers who sign in with Facebook are only asked for data that Faceb
   await expect(flow.app).toBeVisible()
 })
 
-test('a button on a first screen made by the client can open the classic login by phone', async ({ app, page, flow }) => {
+test("customers can sign in by phone from the client's own start screen", async ({ app, page, flow }) => {
   const components = [{ id: 'sms', name: 'LegacyFirebasePhoneAuthButton', props: { testID: 'sms' } }]
   await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: { components } } } })
   await app.open()

@@ -77,11 +77,7 @@ test("customers can register by pressing a single button if the client's setting
   await expect(login.app).toBeVisible()
 })
 
-test("if visitors choose one of the client's login screens, the app shows it at every start until they sign in", async ({
-  app,
-  page,
-  login,
-}) => {
+test('the app remembers which login screen a visitor has chosen', async ({ app, page, login }) => {
   const choose = { type: 'persist-custom-login-screen', props: { customLoginScreenKey: 'partners' } }
   const partners = { render_intro: false, components: [{ type: 'text', value: 'Für Partner' }, { type: 'google-sign-in' }] }
   await app.control('PATCH', 'settings', {

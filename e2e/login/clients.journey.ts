@@ -106,7 +106,7 @@ for (const { client, register = pressRegister, signIn = byPassword, account = 'i
   test.describe(clients[client].description, () => {
     test.use({ serverOptions: serverOptionsOf(clients[client]) })
 
-    test('customers can register, and later sign in again', async ({ app, page, login }) => {
+    test('customers can register and sign in', async ({ app, page, login }) => {
       const { customFields } = clients[client] as { customFields?: object[] }
       if (customFields) await page.route(/custom-fields/, route => route.fulfill({ json: customFields }))
       await app.open()

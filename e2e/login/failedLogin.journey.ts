@@ -7,14 +7,19 @@ const fail = (app: App, match: string, delay = 0) =>
 const tokenOf = (app: App) => app.page.evaluate(() => localStorage.getItem('app-20417:tarvik.auth.session') ?? '')
 
 const points = 'GET customer-relationships/client/*'
-for (const [problem, request, delay, email] of [
-  ["the points can't be loaded", points, 0, mila.email],
-  ['the request for the points fails late', points, 1500, mila.email],
-  ['the request for the session fails late', 'GET users/validate-session', 1500, mila.email],
+for (const [title, request, delay, email] of [
+  ["customers can retry signing in if their points can't be loaded", points, 0, mila.email],
+  ['customers can retry signing in if the request for their points fails late', points, 1500, mila.email],
+  ['customers can retry signing in if the request for the session fails late', 'GET users/validate-session', 1500, mila.email],
   // Lena's profile lacks the required city, so the app asks for it after the login.
-  ["the points of a customer without a city can't be loaded", points, 1500, 'lena@dorva.example'],
+  [
+    "customers with an incomplete profile can retry signing in if their points can't be loaded",
+    points,
+    1500,
+    'lena@dorva.example',
+  ],
 ] as const) {
-  test(`if ${problem}, signing in shows an error, and succeeds on retry`, async ({ app, page, login }) => {
+  test(title, async ({ app, page, login }) => {
     await app.open()
     await login.openEmailLogin()
     await login.fill({ ...mila, email })

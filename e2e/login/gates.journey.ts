@@ -152,7 +152,7 @@ test('a phone number that belongs to another customer is marked as an error', as
   await expect(login.app).toBeVisible()
 })
 
-test.describe('with a field that is only required after a certain answer', () => {
+test.describe(() => {
   const phone = { required_conditions: [{ key: 'user.gender', allowed_values: ['female'] }] }
   test.beforeEach(async ({ app }) => {
     await app.control('PATCH', 'settings', { auth: { attributes: { gender: { required: true }, phone } } })
@@ -160,7 +160,7 @@ test.describe('with a field that is only required after a certain answer', () =>
     await app.signIn('mila')
   })
 
-  test('if an answer makes another field required, the customer is asked for that field next', async ({ app, page, login }) => {
+  test('an answer can make another field required', async ({ app, page, login }) => {
     await app.open()
     await login.field('gender').click()
     await page.getByText(german.registerScreen.genderFemaleText, { exact: true }).click()
@@ -171,7 +171,7 @@ test.describe('with a field that is only required after a certain answer', () =>
     await expect(login.app).toBeVisible()
   })
 
-  test('the app still opens if a required field is missing from all forms', async ({ app, login }) => {
+  test("customers aren't locked out by a required field that no form contains", async ({ app, login }) => {
     const groups = [{ componentKey: 'about', attributes: [{ key: 'gender' }, { key: 'phone' }] }]
     const components = [{ key: 'about', props: { children: [{ components: [{ props: { key: 'phone' } }] }] } }]
     await app.control('PATCH', 'settings', {

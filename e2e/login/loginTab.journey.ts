@@ -36,15 +36,15 @@ const byRegistering: SignIn = async login => {
 for (const [action, screen, signIn] of [
   ['signing in by email', 'tarvik.auth.EmailLoginScreen', byPassword],
   ['signing in with a code by email', 'tarvik.auth.OTPScreen', byMailedCode],
-  ['signing in with any method', 'tarvik.auth.LoginScreen', byChosenMethod],
+  ['signing in with a chosen method', 'tarvik.auth.LoginScreen', byChosenMethod],
   ['signing in by phone', 'tarvik.firebase-phone-auth.PhoneNumberScreen', byPhone],
   ['registering', 'tarvik.auth.RegisterScreen', byRegistering],
 ] as const) {
-  test.describe(`with a tab for ${action}`, () => {
+  test.describe(() => {
     const document = documentWithTabs([themePicker(), entry('Mitmachen', screen)])
     test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
 
-    test('customers who sign in on the tab are taken to the first tab', async ({ app, page, login }) => {
+    test(`customers are taken to the app's first tab after ${action}`, async ({ app, page, login }) => {
       await app.open()
       const tab = page.getByRole('tab', { name: 'Mitmachen' })
       await tab.click()
@@ -59,11 +59,11 @@ for (const [action, screen, signIn] of [
   })
 }
 
-for (const [registration, screen] of [
-  ['the registration', 'RegisterScreen'],
-  ['the grouped registration', 'GroupedRegisterScreen'],
+for (const [form, screen] of [
+  ['a registration form', 'RegisterScreen'],
+  ['a registration form whose fields are grouped', 'GroupedRegisterScreen'],
 ]) {
-  test.describe(`with ${registration} as a tab`, () => {
+  test.describe(`with ${form}`, () => {
     const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')
     const signIn = entry('Anmelden', 'tarvik.auth.EmailLoginScreen')
     const document = documentWithTabs([club, entry('Mitmachen', `tarvik.auth.${screen}`), signIn])
@@ -89,7 +89,7 @@ for (const [registration, screen] of [
       await expect(page.getByTestId('profile.points')).toHaveText('40 Sterne')
     })
 
-    test("if a customer signs in to an existing account during a registration, the registration doesn't change that account", async ({
+    test("an unfinished registration doesn't change the account that the customer then signs in to", async ({
       app,
       page,
       login,

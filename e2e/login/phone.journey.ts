@@ -78,11 +78,7 @@ for (const [design, settings] of [
   ['the classic login', {}],
   ["the client's custom login", cardLogin],
 ] as const) {
-  test(`with ${design}, a late response for a mistyped phone number doesn't sign the customer out`, async ({
-    app,
-    page,
-    login,
-  }) => {
+  test(`with ${design}, customers who have corrected a mistyped phone number stay signed in`, async ({ app, page, login }) => {
     await app.control('PATCH', 'settings', settings)
     await app.open()
     await page.getByRole('button', { name: 'Mit SMS anmelden' }).click()

@@ -176,15 +176,15 @@ test('customers who reload the page while registering can register again, and ar
   await expect(login.app).toBeVisible()
 })
 
-for (const [registration, screen] of [
-  ['the registration', 'RegisterScreen'],
-  ['the grouped registration', 'GroupedRegisterScreen'],
+for (const [form, screen] of [
+  ['a registration form', 'RegisterScreen'],
+  ['a registration form whose fields are grouped', 'GroupedRegisterScreen'],
 ]) {
-  test.describe(`with ${registration} as a tab`, () => {
+  test.describe(`with ${form}`, () => {
     const document = documentWithTabs([themePicker(), entry('Mitmachen', `tarvik.auth.${screen}`)])
     test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
 
-    test('new customers who register on the tab are taken to the first tab', async ({ app, page, login }) => {
+    test("customers are taken to the app's first tab after registering", async ({ app, page, login }) => {
       await app.open()
       await page.getByRole('tab', { name: 'Mitmachen' }).click()
       await expect(login.field('email')).toBeVisible()

@@ -6,11 +6,7 @@ import { expect, test } from './loyaltyTest'
 const creditInShop = (app: App, name: string, points: number) =>
   app.control('PATCH', `users/${name}`, { relationship: { points } })
 
-test("if the request to redeem a coupon is lost, the app doesn't congratulate the customer on points from a purchase", async ({
-  app,
-  page,
-  club,
-}) => {
+test("the app doesn't mistake points from a purchase for points from a coupon", async ({ app, page, club }) => {
   await app.open()
   await expect(club.points).toHaveText('350 Sterne')
   await creditInShop(app, 'mila', 362)
@@ -32,13 +28,9 @@ test.describe('with a link that contains points from a friend', () => {
   const sent = { open_type: 'modal_screen', screen: 'tarvik.loyalty.TransferPointsModal', props: { transferId: 601 } }
 
   for (const [title, hasBalance, text] of [
+    ['customers are told if somebody else has already collected the points', true, 'Dieser Link wurde schon verwendet'],
     [
-      'customers who open a link with points are told if somebody else has already collected them',
-      true,
-      'Dieser Link wurde schon verwendet',
-    ],
-    [
-      "customers who open a link with points are referred to their points history if the app can't tell who has collected them",
+      "customers are told to check their points history if it's unclear who collected the points",
       false,
       'Sieh in deinem Verlauf nach',
     ],

@@ -39,7 +39,7 @@ const redemptions = [
     },
   },
   {
-    name: 'by post',
+    name: 'sent by post',
     id: 117,
     price: 0,
     async redeem(page: Page) {
@@ -49,7 +49,7 @@ const redemptions = [
     },
   },
   {
-    name: 'without a voucher',
+    name: 'that needs no voucher',
     id: 118,
     price: 0,
     async redeem(page: Page) {
@@ -80,7 +80,7 @@ for (const { name, id, price, redeem } of redemptions) {
     expect([state.redeemed(id), state.points]).toEqual([1, 350 - price])
   })
 
-  test(`a reward redeemed ${name} is only charged once, even if the server is slow and the customer retries`, async ({
+  test(`a reward ${name} is only charged once, even if the server is slow and the customer retries`, async ({
     app,
     page,
     club,
@@ -176,11 +176,7 @@ const fillStorage = (page: Page) =>
   })
 
 for (const { name, id, price, redeem } of redemptions) {
-  test(`if the storage is full and the connection breaks while redeeming a reward ${name}, the customer still gets the reward`, async ({
-    app,
-    page,
-    club,
-  }) => {
+  test(`customers get a reward ${name} despite a lost connection and a full storage`, async ({ app, page, club }) => {
     await page.clock.install()
     await app.open()
     await fillStorage(page)
@@ -216,56 +212,54 @@ type Lists = { in_shop: { id: number; redeem_count?: number }[] }
 
 /** Changes the server's list of rewards so that it doesn't show whether a reward was redeemed. */
 const silentLists = {
-  "the server's list no longer contains the reward": ({ in_shop, ...others }: Lists) => ({
+  'with a server that hides redeemed rewards': ({ in_shop, ...others }: Lists) => ({
     ...others,
     in_shop: in_shop.filter(one => !one.redeem_count),
   }),
-  "the server doesn't say whether the reward was redeemed": ({ in_shop, ...others }: Lists) => ({
+  "with a server that doesn't mark redeemed rewards": ({ in_shop, ...others }: Lists) => ({
     ...others,
     in_shop: in_shop.map(({ redeem_count, ...one }) => one),
   }),
 }
 
 for (const [kind, change] of Object.entries(silentLists)) {
-  for (const [time, hours] of Object.entries({ 'three hours': 3, 'two days': 48 })) {
-    for (const { name, id, price, redeem } of redemptions) {
-      test(`customers who closed the app while redeeming a reward ${name} still get it if they return after ${time}, even if ${kind}`, async ({
-        app,
-        page,
-        context,
-      }) => {
-        await context.route('**/bounties-list/', async route => {
-          const response = await route.fetch()
-          await route.fulfill({ response, json: change(await response.json()) })
-        })
-        await app.open()
-        const request = await intercept(page)
-        await redeem(page)
-        await request.process()
-        const address = page.url()
-        await page.goto('about:blank')
+  test.describe(kind, () => {
+    for (const [time, hours] of Object.entries({ 'three hours': 3, 'two days': 48 })) {
+      for (const { name, id, price, redeem } of redemptions) {
+        test(`customers still get a redeemed reward ${name} if they return after ${time}`, async ({ app, page, context }) => {
+          await context.route('**/bounties-list/', async route => {
+            const response = await route.fetch()
+            await route.fulfill({ response, json: change(await response.json()) })
+          })
+          await app.open()
+          const request = await intercept(page)
+          await redeem(page)
+          await request.process()
+          const address = page.url()
+          await page.goto('about:blank')
 
-        const later = await context.newPage()
-        await later.clock.install({ time: Date.now() + hours * 3_600_000 })
-        await later.goto(address)
-        await expect(later.getByRole('alertdialog')).toContainText('Gratulation')
-        await answer(later, name === 'in the shop' ? 'Später einlösen' : 'OK')
-        if (name === 'in the shop') {
-          await later.getByTestId(`voucher.waiting.${id}`).click()
-          await answer(later, 'Aktivierte Prämie zeigen')
-          await expect(later.getByTestId('voucher.countdown')).toHaveText(/0(5:00|4:5\d)/)
-          await later.getByTestId('voucher.finish').click()
-          await answer(later, 'Ja')
-        }
-        await later.reload()
-        await expect(later.getByTestId('profile.points')).toHaveText(`${350 - price} Sterne`)
-        await expect(later.getByTestId(/^voucher\./)).toHaveCount(0)
-        const state = await loadServerState(app)
-        expect([state.redeemed(id), state.points]).toEqual([1, 350 - price])
-        await context.unrouteAll({ behavior: 'ignoreErrors' })
-      })
+          const later = await context.newPage()
+          await later.clock.install({ time: Date.now() + hours * 3_600_000 })
+          await later.goto(address)
+          await expect(later.getByRole('alertdialog')).toContainText('Gratulation')
+          await answer(later, name === 'in the shop' ? 'Später einlösen' : 'OK')
+          if (name === 'in the shop') {
+            await later.getByTestId(`voucher.waiting.${id}`).click()
+            await answer(later, 'Aktivierte Prämie zeigen')
+            await expect(later.getByTestId('voucher.countdown')).toHaveText(/0(5:00|4:5\d)/)
+            await later.getByTestId('voucher.finish').click()
+            await answer(later, 'Ja')
+          }
+          await later.reload()
+          await expect(later.getByTestId('profile.points')).toHaveText(`${350 - price} Sterne`)
+          await expect(later.getByTestId(/^voucher\./)).toHaveCount(0)
+          const state = await loadServerState(app)
+          expect([state.redeemed(id), state.points]).toEqual([1, 350 - price])
+          await context.unrouteAll({ behavior: 'ignoreErrors' })
+        })
+      }
     }
-  }
+  })
 }
 
 for (const { name, id, price, redeem } of redemptions) {
@@ -295,7 +289,7 @@ for (const { name, id, price, redeem } of redemptions) {
     }
     await later.reload()
     // Redeems the reward again. The customer has too few stamps for a second one by post.
-    const count = name === 'by post' ? 1 : 2
+    const count = name === 'sent by post' ? 1 : 2
     if (count === 2) {
       await redeem(later)
       await expect(hasVoucher ? later.getByTestId('voucher.countdown') : later.getByText('Gratulation')).toBeVisible()
@@ -347,13 +341,9 @@ test("only the customer who redeemed a reward can see its voucher, even if their
   await expect(page.getByTestId('reward.voucher')).toBeHidden()
 })
 
-for (const browser of ['a browser', 'a browser without the Web Locks API']) {
-  test(`in ${browser}, customers who redeem a reward or send points in two tabs at the same time only pay once`, async ({
-    app,
-    page,
-    context,
-  }) => {
-    if (browser !== 'a browser') {
+for (const browser of ['a modern browser', 'an old browser']) {
+  test(`in ${browser}, customers who redeem a reward in two tabs only pay once`, async ({ app, page, context }) => {
+    if (browser === 'an old browser') {
       await context.addInitScript(() => Object.defineProperty(Navigator.prototype, 'locks', { value: undefined }))
     }
     await app.open()

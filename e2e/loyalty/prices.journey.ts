@@ -2,9 +2,9 @@ import type { Page } from '@playwright/test'
 import type { App } from '../app'
 import { clubDocument, expect, test } from './loyaltyTest'
 
-const inShop = { way: 'in a shop', settings: {}, button: 'loyalty.reward.redeemfinal' }
+const inShop = { way: 'with', settings: {}, button: 'loyalty.reward.redeemfinal' }
 const atOnce = {
-  way: 'on its own page',
+  way: 'without',
   settings: { loyalty: { skip_redeem_in_shop_bounty_screen: true } },
   button: 'reward.redeem',
 }
@@ -27,14 +27,10 @@ const redemptions = async (app: App) =>
   (await app.requests()).filter(({ method, path }) => method === 'POST' && path.includes('/bounties/redeem')).length
 
 for (const place of [inShop, atOnce]) {
-  test.describe(`a reward redeemed ${place.way}`, () => {
+  test.describe(`${place.way} a separate page for redeeming rewards`, () => {
     test.use({ serverOptions: { document: clubDocument, settings: place.settings } })
 
-    test('if a reward is no longer free because it was redeemed on another device, the app shows its price', async ({
-      app,
-      page,
-      club,
-    }) => {
+    test('the app shows the price of a reward that is no longer free', async ({ app, page, club }) => {
       await app.open()
       await club.reward('Abo-Kaffee').click()
       await askToRedeem(page, place)

@@ -103,11 +103,7 @@ test('a reward is redeemed only once, even if the page is reloaded before the re
   expect(await redemptions(app)).toBe(1)
 })
 
-test('if the customer leaves the page while a reward is being redeemed, the app then offers to open the voucher', async ({
-  app,
-  page,
-  club,
-}) => {
+test('customers who go back while redeeming a reward can still open the voucher', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Melange').click()
   const request = await intercept(page)

@@ -96,10 +96,10 @@ test.describe('on a desktop', () => {
     })
   }
 
-  test.describe('with screens for visitors', () => {
+  test.describe(() => {
     test.use({ serverOptions: { document: openToAll } })
 
-    test('a customer who signed in by a link and then signed out stays signed out after a reload', async ({ app, page }) => {
+    test("reloading the page doesn't repeat a login by link", async ({ app, page }) => {
       const frame = page.frameLocator('iframe')
       await app.open(linkTo({ token: 'magic-mila', tosAccepted: true }))
       await frame.getByRole('alertdialog', { name: 'Angemeldet' }).getByRole('button', { name: 'OK' }).click()

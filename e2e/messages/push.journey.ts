@@ -82,13 +82,10 @@ test("customers can log out even if the push service doesn't respond", async ({ 
   await expect(page.getByTestId('genericAuthScreen.login_screen_0')).toBeVisible({ timeout: 10_000 })
 })
 
-test.describe("with the client's own question about push messages", () => {
+test.describe(() => {
   test.use({ serverOptions: { settings: { firebase: { enable_custom_permission_dialogue: true } } } })
 
-  test("customers who decline the client's question about push messages aren't asked again after a reload", async ({
-    app,
-    page,
-  }) => {
+  test("customers who decline push messages aren't asked again after a reload", async ({ app, page }) => {
     await app.signIn('mila')
     await app.open()
     await page.getByTestId('pushDialog.later').click()

@@ -83,11 +83,11 @@ test.describe('without permission', () => {
   })
 })
 
-test.describe('with the scanner in a tab', () => {
+test.describe(() => {
   const start = entry('Einreichen', 'tarvik.invoice.InvoiceStartScreen')
   test.use({ serverOptions: { document: documentWithTabs([themePicker(), start]) } })
 
-  test('a scanner that stays open ignores the receipt that it has just credited', async ({ app, page, customer }) => {
+  test('a receipt that stays in front of the camera is sent only once', async ({ app, page, customer }) => {
     await app.control('PATCH', 'settings', {
       receipt: { take_invoice_photo: false, choose_invoice_from_library: false, enable_receipt_archive: false },
     })
