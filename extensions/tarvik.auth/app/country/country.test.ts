@@ -66,7 +66,7 @@ test('the app tells customers before it changes to the language of their country
   expect(dev.storage.entries.get('selected_locale')).toBe('de')
 })
 
-test('the country is sent as the custom field `current_country`, and also in the address if `residence_country` is on', () => {
+test("the customer's country is sent as the custom field `current_country`", () => {
   const form = {
     address: { city: 'Graz' },
     custom_fields: [
@@ -97,11 +97,11 @@ test.each([
 test.each([
   ['prices are in forints in Hungary', 'hu', 'HUF'],
   ['prices are in euros in countries that the app has no currency for', 'US', 'EUR'],
-  ['prices are in euros if the country code is unknown, even if a function has the same name', 'getCountry', 'EUR'],
+  ['prices are in euros if the country code is unknown', 'getCountry', 'EUR'],
   ['prices are in euros if the country code is a number', 7, 'EUR'],
 ])('%s', (_, country, currency) => expect(COUNTRIES_SETTING.getCountry(country).currency).toBe(currency))
 
-test("the build's settings for choosing a country are ignored if the server sends some, even incomplete ones", () => {
+test("the server's settings for choosing a country replace the build's settings", () => {
   expect([setupScreenSettings.getGuessCountryTimeout(), setupScreenSettings.showFooterText()]).toEqual([50, true])
   store.setSettings({ auth: { setup_screen: {} } })
   expect(setupScreenSettings.getGuessCountryTimeout()).toBe(6000)

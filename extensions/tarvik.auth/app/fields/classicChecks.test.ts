@@ -65,7 +65,7 @@ describe('the check of a profile form', () => {
   test.each([
     ['rejects a birthday today', { birthday: '15.06.2024' }, undefined, false],
     ['accepts a birthday yesterday', { birthday: '2024-06-14' }, undefined, true],
-    ['accepts a birthday on a day that does not exist', { birthday: '2000-02-30' }, undefined, true],
+    ['accepts 30 February as a birthday', { birthday: '2000-02-30' }, undefined, true],
     ['rejects a customer who is a day too young', { birthday: '2006-06-16' }, rules('birthday', { minimum_age: 18 }), false],
     ['accepts a customer who is old enough today', { birthday: '2006-06-15' }, rules('birthday', { minimum_age: 18 }), true],
     ['rejects a text that is too short', { city: 'ab' }, rules('city', { min_length: 3 }), false],
@@ -83,15 +83,11 @@ describe('the check of a profile form', () => {
       'Ab 18!',
     ],
     [
-      "tells customers who are too young the client's general message if there is none about the age",
+      "shows the client's general message if there is no message about the minimum age",
       { error_message: 'Erst ab 18' },
       'Erst ab 18',
     ],
-    [
-      "tells customers who are too young the app's own message if the client has none",
-      {},
-      'tarvik.auth.errorMessages.birthdayInFuture',
-    ],
+    ['shows a default message to customers who are too young', {}, 'tarvik.auth.errorMessages.birthdayInFuture'],
   ])('%s', (_, words, message) => {
     jest.spyOn(I18n, 't').mockImplementation(String)
     validateAttributeFields({ birthday: '2010-01-01' }, rules('birthday', { minimum_age: 18, ...words }))

@@ -14,11 +14,7 @@ const keysOf = (layouts: any, country: string) => {
 }
 
 test.each<[string, any, string[][], string?]>([
-  [
-    "fields are shown in the order of the client's layout, and fields that the layout lacks are left out",
-    layout(place('street'), place('city')),
-    [['street', 'city']],
-  ],
+  ["fields are shown in the order of the client's layout", layout(place('street'), place('city')), [['street', 'city']]],
   [
     "a field in the client's layout isn't shown if the form doesn't ask for it",
     layout(place('gender'), place('city')),

@@ -10,7 +10,7 @@ const open = () =>
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>,
   })
 
-test('a reopened form shows what was typed, and text that was typed during a request is kept', () => {
+test('a reopened form still contains what the customer typed', () => {
   startStore()
   const first = open()
   act(() => first.result.current.type({ subject: 'Milk', text: 'More!' }))
@@ -23,7 +23,7 @@ test('a reopened form shows what was typed, and text that was typed during a req
   expect(again.result.current.typed).toEqual({ text: 'Less!' })
 })
 
-test("text typed before a login isn't shown afterwards, and discarding it keeps text typed since then", () => {
+test('a half-filled form is emptied when the customer signs in', () => {
   const store = startStore()
   const { result } = open()
   act(() => result.current.type({ subject: 'Milk' }))

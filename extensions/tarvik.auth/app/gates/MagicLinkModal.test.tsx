@@ -9,7 +9,7 @@ import MagicLinkModal from './MagicLinkModal'
 
 jest.mock('@react-navigation/native', () => ({ ...jest.requireActual('@react-navigation/native'), useIsFocused: () => true }))
 
-test('if a second login link arrives before the first one was used, only the second one is sent to the server', async () => {
+test('only the newest login link is used to sign in', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   registerResources()
   const fetch = serve({ '/users/magic-link/': answerWith(500) })

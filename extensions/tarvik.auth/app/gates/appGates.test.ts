@@ -11,8 +11,8 @@ test.each([
   ['blocks everybody', { enabled: true }, true],
   ['blocks nobody when switched off', { enabled: false }, false],
   ["doesn't block builds that the client has exempted", { enabled: true, blacklist: { android: [40, 41] } }, false],
-  ['blocks builds that are exempted only on the other platform', { enabled: true, blacklist: { ios: [41] } }, true],
-  ['ignores exemptions that are a string instead of a number', { enabled: true, blacklist: { android: ['41'] } }, true],
+  ['ignores exemptions for iOS on Android', { enabled: true, blacklist: { ios: [41] } }, true],
+  ['ignores exempted build numbers that are strings', { enabled: true, blacklist: { android: ['41'] } }, true],
 ])('maintenance mode %s', (_, maintenance_mode, expected) => {
   store.setSettings({ application: { maintenance_mode } })
   expect(shouldShowMaintenanceScreen(store.getState())).toBe(expected)
@@ -27,12 +27,8 @@ test.each([
     { android: 42, condition: 'logged_in' },
     false,
   ],
-  ['visitors have to update if the client requires it only of them', { android: 42, condition: 'logged_out' }, true],
-  [
-    "everybody has to update if the client requires it under a condition that the app doesn't know",
-    { android: 42, condition: 'sometimes' },
-    true,
-  ],
+  ['visitors have to install an update that is required only for visitors', { android: 42, condition: 'logged_out' }, true],
+  ['a required update with an unknown condition applies to everybody', { android: 42, condition: 'sometimes' }, true],
 ])('%s', (_, version, expected) => {
   store.setSettings({ application: { required_version: { enabled: true, ...version } } })
   expect(shouldShowAppOutOfDateScreen(store.getState())).toBe(expected)

@@ -42,9 +42,9 @@ test.each([
   ['succeeds if the server returns a token', answerWith(200, { token: 't' }), { success: true, token: 't' }],
   ['fails if the server returns no token', answerWith(200, {}), { success: false, code: 'INVALID_CREDENTIALS' }],
   ['fails if the server rejects the fields', answerWith(400, { code: 'X' }), { success: false, code: 'INVALID_CREDENTIALS' }],
-  ['fails after a server error', answerWith(503, 'busy'), { success: false, code: 'UNEXPECTED_ERROR' }],
-  ['fails without a network', noNetwork, { success: false, code: 'UNEXPECTED_ERROR' }],
-])('a login with the birthday instead of a password %s', async (_, answer, expected) => {
+  ['reports an unexpected error if the server fails', answerWith(503, 'busy'), { success: false, code: 'UNEXPECTED_ERROR' }],
+  ['reports an unexpected error if there is no network', noNetwork, { success: false, code: 'UNEXPECTED_ERROR' }],
+])('a login by birthday %s', async (_, answer, expected) => {
   serve({ '/users/login/': answer })
   expect(await authService.loginWithUserField({ birthday: '1990-05-17' })).toMatchObject(expected)
 })

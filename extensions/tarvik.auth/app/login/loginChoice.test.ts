@@ -24,7 +24,7 @@ test.each<[string, object, object, string]>([
   ['the default login opens if the client has chosen none', {}, {}, 'LoginScreen'],
   ['the card login opens if the client has chosen it', named('CardLoginScreen'), {}, 'CardLoginScreen'],
   [
-    "the default login opens instead of the card login if customers can't sign in by e-mail",
+    'the default login replaces the card login if the login by email is off',
     { ...named('CardLoginScreen'), enable_firebase_phone_auth: true },
     byPhoneAlone,
     'LoginScreen',
@@ -35,12 +35,7 @@ test.each<[string, object, object, string]>([
     closed,
     'EmailLoginScreen',
   ],
-  [
-    'if customers can register, the default login replaces the login by e-mail, which has no registration',
-    named('EmailLoginScreen'),
-    {},
-    'LoginScreen',
-  ],
+  ['the default login replaces the login by email if customers can register', named('EmailLoginScreen'), {}, 'LoginScreen'],
   ['the login by mailed codes opens if the client has chosen it', named('OTPScreen'), {}, 'OTPScreen'],
   [
     'the default login opens instead of the login by mailed codes if the client has turned codes off',
@@ -55,13 +50,13 @@ test.each<[string, object, object, string]>([
     'CustomLoginScreen',
   ],
   [
-    'the default login opens instead of a custom one that only registers customers',
+    'the default login replaces a custom login that offers only registration',
     parts({ type: 'email-register-button' }),
     {},
     'LoginScreen',
   ],
   [
-    'the default login opens instead of a custom one that registers customers by e-mail, but signs them in only by phone',
+    "the default login replaces a custom login where newly registered customers couldn't sign in",
     parts({ type: 'email-register-button' }, { type: 'button', action: 'firebase-phone-auth' }),
     {},
     'LoginScreen',
@@ -73,7 +68,7 @@ test.each<[string, object, object, string]>([
     'LoginScreen',
   ],
   [
-    'a custom login without a registration opens if the client has turned registration off',
+    'a custom login needs no registration if the client has turned registration off',
     parts({ type: 'login-component' }),
     closed,
     'CustomLoginScreen',
@@ -81,19 +76,14 @@ test.each<[string, object, object, string]>([
   ["a custom login that uses the client's own customer database opens", button({ action: 'login' }), {}, 'CustomLoginScreen'],
   ['a custom login by phone number opens', button({ action: 'firebase-phone-auth' }), {}, 'CustomLoginScreen'],
   [
-    'the default login opens instead of a custom one if the build lacks its only login method',
+    "the default login replaces a custom login that the build doesn't support",
     button({ action: 'sms-login' }),
     {},
     'LoginScreen',
   ],
+  ['the default login replaces a custom login with a misspelt button action', button({ action: 'logn' }), {}, 'LoginScreen'],
   [
-    'the default login opens instead of a custom one whose button has a misspelt action',
-    button({ action: 'logn' }),
-    {},
-    'LoginScreen',
-  ],
-  [
-    'a custom login opens if its button leads to a screen where customers can sign in',
+    'the login button of a custom login can be on a later screen',
     choosing('cards', { cards: { components: [{ type: 'button', action: 'login' }] } }),
     {},
     'CustomLoginScreen',
@@ -105,7 +95,7 @@ test.each<[string, object, object, string]>([
     'LoginScreen',
   ],
   [
-    'the default login opens instead of a custom one whose screens only lead to each other',
+    'the default login replaces a custom login whose screens are a dead end',
     choosing('cards', { cards: { components: [chooser('cards')] } }),
     {},
     'LoginScreen',

@@ -18,7 +18,7 @@ test.each<[string, LoginOption, object, object, string[], boolean]>([
     true,
   ],
   [
-    "customers can't sign in with Facebook if only the server's settings allow it",
+    "customers can't sign in with Facebook if the configuration doesn't allow Facebook",
     'facebook',
     { enable_facebook_login: true },
     {},
@@ -42,7 +42,7 @@ test.each<[string, LoginOption, object, object, string[], boolean]>([
     true,
   ],
   [
-    "customers can't sign in with Google if it is on only for the other platform",
+    "customers can't sign in with Google on Android if only the iOS setting is on",
     'google',
     { google_login: { enabled_ios: true } },
     {},
@@ -76,7 +76,7 @@ test.each<[string, LoginOption, object, object, string[], boolean]>([
   ],
   ['by default, customers can sign in by e-mail if there is no other way', 'email', {}, {}, [], true],
   [
-    "by default, customers can't sign in by e-mail if they can use Google",
+    'the login by email is off by default if customers can use Google',
     'email',
     { google_login: { enabled_android: true } },
     {},
@@ -84,7 +84,7 @@ test.each<[string, LoginOption, object, object, string[], boolean]>([
     false,
   ],
   [
-    'if customers can register, they can sign in by e-mail even if the client has turned that off',
+    'the login by email stays on if registered customers have no other login',
     'email',
     {},
     { signupEnabled: true, providers: { email: { enabled: false } } },
@@ -92,7 +92,7 @@ test.each<[string, LoginOption, object, object, string[], boolean]>([
     true,
   ],
   [
-    'if customers can register and sign in with a code, the login by e-mail stays off',
+    'the login by email can be turned off if customers can sign in with a code',
     'email',
     { otpConfig: { enabled: true } },
     { signupEnabled: true, providers: { email: { enabled: false } } },
@@ -100,7 +100,7 @@ test.each<[string, LoginOption, object, object, string[], boolean]>([
     false,
   ],
   [
-    "customers can't register if they could only sign in with Google afterwards",
+    "customers can't register if Google is the only way to sign in",
     'register',
     { google_login: { enabled_android: true } },
     { signupEnabled: true, providers: { email: { enabled: false } } },

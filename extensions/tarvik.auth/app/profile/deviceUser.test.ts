@@ -13,7 +13,7 @@ test.each([
   ['a missing device id is rejected', undefined, false],
 ])('%s', (_, value, expected) => expect(validateUuid(value)).toBe(expected))
 
-test('a device id from another client is replaced, and simultaneous calls get the same new id', async () => {
+test("a device id from another client's app is replaced", async () => {
   dev.reset()
   jest.spyOn(console, 'warn').mockImplementation()
   entry('other', id)

@@ -26,29 +26,29 @@ const isGold = [{ definition_app: { brivola_user_group_id: 7 } }]
 
 test.each([
   [
-    'if both the navigation settings and the login settings hide shortcuts, only the navigation settings count',
+    'the navigation settings override the login settings for hidden menu entries',
     {},
     { auth: { hidden_shortcuts: { home: 1 } }, navigation: { hidden_shortcuts: { news: 1 } } },
     [],
     ['news', 'off'],
   ],
-  ['shortcuts for other countries are hidden', { defaultCountryCode: 'AT' }, { auth: inAustria }, [], ['gold', 'off']],
+  ['menu entries for other countries are hidden', { defaultCountryCode: 'AT' }, { auth: inAustria }, [], ['gold', 'off']],
   [
-    "shortcuts that a customer's status unlocks are shown in every country",
+    'gold customers see their menu entries in every country',
     { defaultCountryCode: 'AT' },
     { auth: { ...inAustria, user_required_shortcuts: ['gold'] } },
     isGold,
     ['off'],
   ],
   [
-    "shortcuts that the client's settings reserve for a status are hidden from customers without that status",
+    'menu entries for gold customers are hidden from other customers',
     {},
     { auth: { user_required_shortcuts: ['gold'] } },
     [],
     ['gold', 'off'],
   ],
   [
-    'if the whole app needs a login, customers see no shortcuts for user groups that they are not in',
+    'menu entries for other user groups are hidden if the whole app needs a login',
     { allScreensProtected: true },
     {},
     isGold,

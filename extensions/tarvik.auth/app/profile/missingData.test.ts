@@ -26,19 +26,19 @@ test.each<[string, Partial<UserProfile>, object, string[] | undefined]>([
     ['street'],
   ],
   [
-    'a required profile field with the number 0 counts as missing',
+    'a customer id of 0 counts as missing',
     { id: 1, gender: 2 as any, customer_id: 0 as any },
     { attributes: { gender: { required: true }, customer_id: { required: true } } },
     ['customer_id'],
   ],
   [
-    "customers aren't asked for a required field if its list of conditions is empty",
+    "customers aren't asked for a required field with an empty list of conditions",
     { id: 1 },
     { attributes: { city: { required: true, required_conditions: [] } } },
     undefined,
   ],
   [
-    'customers are asked for a field if their profile meets its condition',
+    "customers are asked for a field if their profile meets the field's condition",
     { id: 1, gender: 'f' },
     cityFor('user.gender', 'f', 'm'),
     ['city'],
@@ -50,19 +50,14 @@ test.each<[string, Partial<UserProfile>, object, string[] | undefined]>([
     undefined,
   ],
   [
-    "a condition on the country isn't met by the country in the customer's address",
+    "a condition on the country ignores the customer's postal address",
     { id: 1, address: { country: 'AT' } },
     cityFor('user.country', 'AT'),
     undefined,
   ],
+  ['a missing answer meets a condition that allows an empty answer', { id: 1 }, cityFor('custom_user_field.club', ''), ['city']],
   [
-    'a condition that allows an empty string is met if the customer has not answered',
-    { id: 1 },
-    cityFor('custom_user_field.club', ''),
-    ['city'],
-  ],
-  [
-    'customers without a phone number are asked for their e-mail address if the client must be able to reach them',
+    'customers without a phone number are asked for their email address',
     { id: 1 },
     { user_verification_field_required: true },
     ['email'],
@@ -87,7 +82,7 @@ test("customers aren't asked again for one of the client's own fields if they an
   expect(findMissingData({ id: 1, custom_fields }, {}, fields)).toEqual({ customUserFields: ['blank', 'absent'] })
 })
 
-test("conditions can't make one of the client's own fields required", () => {
+test('a custom profile field stays optional even if its condition is met', () => {
   const conditional = field('conditional', { required_conditions: [{ key: 'user.id', allowed_values: [1] }] })
   expect(findMissingData({ id: 1 }, {}, [conditional])).toEqual({})
 })
@@ -106,9 +101,9 @@ const configured = (...steps: object[]) => ({
 const signupSteps = (...keys: string[]) => [{ groups: [{ attributes: keys.map(key => ({ key })) }] }]
 
 test.each<[string, boolean, object, object, string[], boolean]>([
-  ["the app's own steps of the configured login ask for all missing fields", true, {}, {}, ['name', 'city'], true],
+  ['by default, the configured login asks for everything that the profile lacks', true, {}, {}, ['name', 'city'], true],
   [
-    'customers are asked for all missing fields if the client has configured only the first screen of the login',
+    'customers are asked for all missing fields if the client has configured no registration steps',
     true,
     {},
     configured(),
@@ -124,7 +119,7 @@ test.each<[string, boolean, object, object, string[], boolean]>([
     false,
   ],
   [
-    "signed-in customers aren't asked for fields that the client's steps show only to new customers",
+    "signed-in customers aren't asked for fields that are only for new customers",
     true,
     {},
     configured(guard('city', 'NOT_USER'), guard('tos')),
@@ -133,7 +128,7 @@ test.each<[string, boolean, object, object, string[], boolean]>([
   ],
   ["the app's own steps of the classic login ask for all missing fields", false, {}, {}, ['name', 'city'], true],
   [
-    'if the client has configured steps for the classic login, customers are only asked for the fields in them',
+    "the classic login asks only for missing fields that the client's steps contain",
     false,
     { signup_steps: signupSteps('first_name', 'email') },
     {},
@@ -141,7 +136,7 @@ test.each<[string, boolean, object, object, string[], boolean]>([
     true,
   ],
   [
-    "customers aren't asked for fields that the client's layout of the classic steps doesn't show",
+    "the classic login asks only for missing fields that the client's layout shows",
     false,
     {
       register_screen_name: 'GroupedRegisterScreen',
@@ -189,7 +184,7 @@ test("customers aren't asked for their favourite place if its category is empty"
   expect(checkPlaceCategories(fields)).toBeUndefined()
 })
 
-test('customers are asked for an optional field as often as the client wants, with the configured number of days in between', async () => {
+test('customers are asked for an optional field only as often as the client wants', async () => {
   await AsyncStorageUtils.removeItem('progressive_profiling')
   const settings = {
     attributes: { city: { ask_after_login: true }, gender: { ask_after_login: true, ask_again_after: 7, max_ask_count: 2 } },
@@ -218,22 +213,16 @@ const ifMember = { required: true, required_conditions: [{ key: 'custom_user_fie
 test.each([
   ['a field without conditions is required if its settings say so', { required: true }, {}, null, true],
   ['a field with an empty list of conditions is optional', { required: true, required_conditions: [] }, {}, null, false],
+  ["a new customer's answer can make another field required", ifMember, { 'custom_fields.member': true }, null, true],
   [
-    'a field can become required by what a new customer has entered in the form',
-    ifMember,
-    { 'custom_fields.member': true },
-    null,
-    true,
-  ],
-  [
-    'a field can become required by an option that a new customer has chosen from a list',
+    "a new customer's choice from a list can make another field required",
     ifMember,
     { 'custom_fields.member': { value: true } },
     null,
     true,
   ],
   [
-    "a field can't become required by what a signed-in customer has entered in the form",
+    "a signed-in customer's unsaved answer can't make another field required",
     ifMember,
     { 'custom_fields.member': true },
     { id: 1 },

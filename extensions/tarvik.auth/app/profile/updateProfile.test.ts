@@ -50,7 +50,7 @@ test('an address without any values is not sent', async () => {
   expect(server.changes()).toEqual([{ first_name: 'Mila' }])
 })
 
-test('answers of customers without an account are stored only on the device, and earlier answers are kept', async () => {
+test("profile changes of customers without an account aren't sent to the server", async () => {
   store.setSettings({ auth: { enabled_anonymous_users: true } })
   const server = serveProfile({ custom_fields })
   await store.dispatch(updateProfile({ custom_fields: [{ key: 'news', value: false }] }))
@@ -62,7 +62,7 @@ test('answers of customers without an account are stored only on the device, and
   })
 })
 
-test('if a customer without an account chooses a password, the answers stored on the device move to the new account', async () => {
+test('a new account gets the profile data that the customer entered before registering', async () => {
   store.setSettings({ auth: { enabled_anonymous_users: true } })
   const server = serveProfile({ first_name: 'Camilla' })
   await store.dispatch(updateProfile({ first_name: 'Mila', image: 'aGk=', custom_fields: [{ key: 'news', value: false }] }))

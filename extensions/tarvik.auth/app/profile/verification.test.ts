@@ -20,7 +20,7 @@ test.each<[string, isVerified: boolean, flags: object | null | undefined]>([
   ],
   ['customers count as verified if their notification settings do not mention verification', true, {}],
   ['customers count as verified if their notification settings are empty', true, null],
-  ['customers count as verified if they have no notification settings', true, undefined],
+  ['customers count as verified if the app has no information about verification', true, undefined],
 ])('%s', (_, isVerified, flags) => {
   expect(isUserVerified({ notificationpreferences: flags as undefined })).toBe(isVerified)
 })

@@ -19,7 +19,7 @@ const isProtectedShortcut = { shortcut: { settings: { brivolaAuth: { protected: 
 
 test.each([
   { name: 'an ordinary screen is shown', Screen: Content, shows: true },
-  { name: 'a screen of a protected shortcut opens the login', Screen: Content, params: isProtectedShortcut, opensLogin: true },
+  { name: 'a protected menu entry opens the login', Screen: Content, params: isProtectedShortcut, opensLogin: true },
   {
     name: 'any screen opens the login if the client protects all screens',
     Screen: Content,
@@ -34,7 +34,7 @@ test.each([
   },
   { name: 'a protected screen opens the login', Screen: loginRequired(Content), opensLogin: true },
   {
-    name: 'the terms can be opened from the login even if the client protects all screens',
+    name: 'the terms can always be opened from the login',
     Screen: Content,
     params: { ignoreLoginProtection: true },
     allScreensProtected: true,
@@ -67,7 +67,7 @@ test.each([
   expect(screen.getByText('Content')).toBeTruthy()
 })
 
-test('screens get the customer as a prop, and `isFocused` only if they set `followsFocus`', () => {
+test('only screens with `followsFocus` get the prop `isFocused`', () => {
   startStore().signIn({ email: 'mila@dorva.example' })
   const received: Record<string, Record<string, unknown>> = {}
   const Steady = (props: object) => {

@@ -61,12 +61,12 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['email', 'password', 'gender']],
   ],
   [
-    'new customers are asked for their gender if the server requires it, even if no condition for the field is met',
+    'new customers are always asked for their gender if the server requires an answer',
     { ...signup, authSettings: { attributes: { gender: { required: true, required_conditions: [] } } } },
     [['email', 'email_repeat', 'name', 'password', 'gender']],
   ],
   [
-    "if the client's own steps ask only for the first name, they also get a field for the last name",
+    'a step that asks for the first name also asks for the last name',
     {
       ...verification,
       missing: { userAttributes: ['name'] },
@@ -100,7 +100,7 @@ test.each<[string, RegistrationTask, string[][]]>([
     [['city', 'size'], ['birthday']],
   ],
   [
-    "if the client's own steps lack a required custom field, it gets an additional last step",
+    "a required custom field that the client's own steps lack gets an extra step",
     {
       ...verification,
       missing: { userAttributes: ['city'] },
@@ -113,7 +113,7 @@ test.each<[string, RegistrationTask, string[][]]>([
   expect(keys(task)).toEqual(expected)
 })
 
-test('fields that the screen does not draw never block a step', () => {
+test("a field that the screen doesn't show is not checked", () => {
   const step = { groups: [{ attributes: [{ key: 'password' }, { key: 'passwordRepeat' }] }] }
   const entered = values({ password: 'secret-enough' })
   const { userFields } = fieldsOfStep(step, { ...signup, canDraw: ({ key }) => key === 'password' }, entered)
@@ -171,7 +171,7 @@ test.each<[string, Partial<RegistrationValues>, object, unknown]>([
     'BAD_PASSWORD',
   ],
   [
-    "a long password that breaks the client's own rule is rejected, but not as too short",
+    "a long password that breaks the client's own rule is rejected",
     { password: 'long-enough' },
     { password_validator: { regex: '\\d' } },
     expect.any(Object),

@@ -41,10 +41,10 @@ beforeAll(() => {
 })
 
 test.each([
-  ['the state of the session', '/users/validate-session/'],
+  ["the session's status", '/users/validate-session/'],
   ['the profile', '/users/profile/'],
   ['the points', '/customer-relationships/client/'],
-])("if a login can't load %s, the previous customer stays signed in", async (_, failing) => {
+])("the previous session is kept if a new login can't load %s", async (_, failing) => {
   serve({ ...server, [failing]: answerWith(500) })
   await expect(signIn()).rejects.toMatchObject({ status: 500 })
   expect(getAccessToken(store.getState())).toBe('former')
@@ -53,7 +53,7 @@ test.each([
   expect(announced).not.toHaveBeenCalled()
 })
 
-test('the old session is not checked while a login is about to replace it', async () => {
+test('the old session is no longer checked once a login has received a new token', async () => {
   let endLogin = (_: Error) => {}
   const unanswered = () => new Promise((_, reject) => (endLogin = reject))
   const fetch = serve({ ...server, '/users/profile/': unanswered, '/savings/': answerWith(401) })
@@ -89,7 +89,7 @@ test.each<[string, Server[string]]>([
   expect(asked.map(url => url.includes('accept-tos'))).toEqual([true, false])
 })
 
-test('no alert about the old session is shown while a login is in flight', async () => {
+test('customers get no alert about an expired session while they are signing in', async () => {
   let answer = (_: unknown) => {}
   const unanswered = () => new Promise(resolve => (answer = resolve))
   const isOver = jest.fn(answerWith(200, { valid: true })).mockImplementationOnce(answerWith(200, { valid: false }))

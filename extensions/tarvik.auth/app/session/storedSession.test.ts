@@ -21,7 +21,7 @@ test.each<[string, { storage?: object; keyChain?: object; found?: string }]>([
 test.each([
   ['at logout', '1'],
   ['after a new installation', undefined],
-])("if the keychain can't delete the old session, the app overwrites it %s", async (_, installed) => {
+])("an old session that the keychain can't delete is overwritten %s", async (_, installed) => {
   jest.resetModules()
   globalThis.devDevice = { platform: { os: 'ios' } }
   const { secureStore } = require('@app/device/secure-store')

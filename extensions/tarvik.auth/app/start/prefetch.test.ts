@@ -32,7 +32,7 @@ test('while the app loads, it sends two requests for visitors, and five for sign
   for (const sent of headers) expect(sent).toMatchObject({ 'Accept-Language': 'en', 'Vrelmont-Country-Code': 'AT' })
 })
 
-test('the build with the id 100001 prefetches nothing', () => {
+test('the app with the id 100001 loads no data in advance', () => {
   const { fetch, answers } = load({ appId: '100001', session })
   expect(answers).toEqual(Array(5).fill(null))
   expect(fetch).not.toHaveBeenCalled()
@@ -53,7 +53,7 @@ test.each([
     { status: 401, response: { code: 'GONE' } },
   ],
   [
-    "if a prefetch request fails, its HTTP status is kept even if the response can't be read",
+    "the HTTP status of a failed request is kept if the response can't be read",
     502,
     '<h1>Bad gateway</h1>',
     { status: 502, response: undefined },

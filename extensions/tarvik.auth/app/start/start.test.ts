@@ -61,7 +61,7 @@ describe.each(requests)('the app opens and the customer stays signed in if the r
 
 test.each<[string, object]>([
   [
-    'numbers',
+    'numbers instead of records',
     { 'tarvik.loyalty': { customerRelationship: 5 }, 'tarvik.auth': { appsettings: 5, auth: { user: 5, members: 5 } } },
   ],
   [
@@ -69,10 +69,10 @@ test.each<[string, object]>([
     { 'tarvik.loyalty': { customerRelationship: { status: 'x' } }, 'tarvik.auth': { auth: { user: { value: 'x' } } } },
   ],
   [
-    'settings of the wrong types',
+    'invalid settings',
     { 'tarvik.auth': { extensionsettings: { auth: 5, application: 'x' }, customUserFields: { attributes: 5 } } },
   ],
-])('the app opens even if the data on the device were replaced by %s', async (_, stored) => {
+])("the app opens even if the device's storage contains %s", async (_, stored) => {
   expect(await start(server, 'ios', stored)).toMatchObject({ isDrawn: true, isSignedIn: true })
 })
 
@@ -87,7 +87,7 @@ test.each([
   expect(require('brivola.application/app/customer/selectors').getUser(state)).toBeUndefined()
 })
 
-test('on Android, too, the app opens offline if the server never answers', async () => {
+test('the app opens on Android even if the server never answers', async () => {
   const silent = Object.fromEntries(requests.map(request => [request, neverAnswer]))
   expect(await start(silent, 'android')).toMatchObject({ isDrawn: true, isSignedIn: true, isOffline: true })
 })

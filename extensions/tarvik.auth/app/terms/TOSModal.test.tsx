@@ -19,7 +19,7 @@ const box = 'tosModal.checkbox'
 const clientBoxes = (...descriptions: string[]) => ({ tos_checkboxes: descriptions.map(description => ({ description })) })
 
 test.each<[string, object, string[]]>([
-  ['customers have to tick one box for both documents before they can accept', {}, [box]],
+  ['by default, the terms and the privacy policy share one check box', {}, [box]],
   [
     'customers have to tick a box for each document if the client wants two boxes',
     { tos_modal_double_checkbox: true },
@@ -30,11 +30,7 @@ test.each<[string, object, string[]]>([
     { ...clientBoxes('<p>A</p>', '', '<p>C</p>'), tos_modal_double_checkbox: true },
     [`${box}.0_checkbox`, `${box}.2_checkbox`],
   ],
-  [
-    "the client's own check boxes aren't shown if they have no text, and customers can accept the terms without them",
-    clientBoxes('', ''),
-    [],
-  ],
+  ["the client's check boxes without a text are not shown", clientBoxes('', ''), []],
 ])('%s', (_, auth, boxes) => {
   dev.reset()
   startStore().setSettings({ auth })
@@ -66,9 +62,9 @@ test.each([
     { terms_file: 'https://auth.example' },
     'https://auth.example',
   ],
-  ['the address of the terms comes from the login settings even if it is empty there', { terms_file: '' }, ''],
+  ["an empty URL in the login settings isn't replaced by the app settings", { terms_file: '' }, ''],
   [
-    'the address of the terms comes from the app settings if the one in the login settings is null',
+    'the URL of the terms comes from the app settings if the login settings contain null',
     { terms_file: null },
     'https://app.example',
   ],

@@ -8,10 +8,10 @@ const settings = { auth: { custom_authentication_screens: screens, custom_authen
 
 test.each([
   ['the screen that the route names', 'card', 'phone', 'card'],
-  ['the screen that the customer has chosen, if the route names none', undefined, 'phone', 'phone'],
-  ["the screen that the customer has chosen, if the route's screen no longer exists", 'old', 'phone', 'phone'],
-  ["its first screen if customers can't sign in on the chosen one", undefined, 'card', 'first'],
-  ["its first screen if the route's screen is unknown and the customer has chosen none", 'constructor', null, 'first'],
+  ["the customer's chosen screen by default", undefined, 'phone', 'phone'],
+  ["the customer's chosen screen if the requested screen doesn't exist", 'old', 'phone', 'phone'],
+  ["its first screen if the customer's chosen screen offers no login", undefined, 'card', 'first'],
+  ["its first screen if the customer hasn't chosen a screen", 'constructor', null, 'first'],
 ])('the custom login shows %s', (_, route, chosen, expected) =>
   expect(findScreen(settings, route, chosen)).toMatchObject(named(expected)),
 )
@@ -22,7 +22,7 @@ test('the custom login is empty if the client has configured no screens', () => 
 
 const field = (value: string, type = 'input', group = 'login') => ({ type, value, 'state-key': group })
 
-test('in the custom login, a new screen clears its own fields, but no other answers', () => {
+test('the next screen of the custom login opens with empty fields', () => {
   const screen = {
     components: [
       field('number'),
@@ -49,7 +49,7 @@ test.each<[string, object | undefined, string]>([
   ],
   ['an error code is found even if it is inside the data of the response', { data: { code: 'OTHER' } }, 'OTHER'],
   [
-    "if the client's own database responds with status 404, the customer counts as unknown",
+    'a 404 error from the client\'s customer database means "no such customer"',
     { data: { detail: 'Request failed with status code 404' } },
     'USER_DOES_NOT_EXIST',
   ],

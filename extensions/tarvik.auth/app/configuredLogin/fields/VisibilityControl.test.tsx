@@ -14,21 +14,21 @@ const check = (fieldName: string, values: unknown[], match?: boolean) => ({
 
 test.each<[string, object, boolean, boolean]>([
   ['a component without conditions is shown to everybody', {}, true, true],
-  ['a component that needs at least one of its conditions is hidden if the list is empty', { conditions: [] }, false, false],
+  ['an empty list of conditions hides a component by default', { conditions: [] }, false, false],
   [
-    'a component that needs all of its conditions is shown if the list is empty',
+    "an empty list of conditions doesn't hide a component that must meet all conditions",
     { conditions: [], conditionsResolution: 'AND' },
     true,
     true,
   ],
   [
-    'a field that is missing in the profile is shown only to customers',
+    'only signed-in customers are asked for a city that their profile lacks',
     { name: 'city', conditions: [{ name: 'MISSING_DATA' }] },
     false,
     true,
   ],
   [
-    'a field that the profile already contains is hidden from everybody',
+    "customers aren't asked for a name that their profile already contains",
     { name: 'name', conditions: [{ name: 'MISSING_DATA' }] },
     false,
     false,
@@ -60,13 +60,13 @@ test.each<[string, object, boolean, boolean]>([
     true,
   ],
   [
-    'a component that needs a phone number is hidden if no earlier step has asked for it',
+    'a component that needs a phone number is hidden until a step asks for the number',
     { conditions: [{ name: 'FIELD_REQUIRED', metadata: { fieldName: 'phone' } }] },
     false,
     false,
   ],
   [
-    'a component for several fields is shown to customers if one of them is missing',
+    'customers see a component for several fields if their profile lacks any of these fields',
     { conditions: [{ name: 'MISSING_MULTIPLE', metadata: { fields: ['name', 'city'] } }] },
     false,
     true,
@@ -90,7 +90,7 @@ test.each<[string, object, boolean, boolean]>([
     true,
   ],
   [
-    "a component is hidden from everybody if its condition checks an answer, but doesn't say which one",
+    "a component is hidden if its condition doesn't name the field to check",
     { conditions: [null, { name: 'VALUE_CHECK' }], conditionsResolution: 'AND' },
     false,
     false,

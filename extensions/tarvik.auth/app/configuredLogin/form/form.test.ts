@@ -52,7 +52,13 @@ test.each<[string, string, unknown, object, string | undefined]>([
   ['accepts a phone number with six digits', 'phone', '123456', required, undefined],
   ['accepts a phone number with slash and hyphen', 'phone', '0660/123-45 67', required, undefined],
   ['rejects a phone number with a letter', 'phone', '123 456a', required, 'Phone number is not valid'],
-  ['accepts a choice even if the client has set a pattern', 'custom_fields.size', { value: '1234' }, rule(code), undefined],
+  [
+    "doesn't apply the client's text pattern to a choice from a list",
+    'custom_fields.size',
+    { value: '1234' },
+    rule(code),
+    undefined,
+  ],
   ['accepts a phone number in the field for an e-mail address or phone number', 'identifier', '+4366012345', required, undefined],
   [
     'rejects a name in the field for an e-mail address or phone number',
@@ -71,13 +77,7 @@ test.each<[string, string, unknown, object, string | undefined]>([
     rule({ min_length: 2 }),
     undefined,
   ],
-  [
-    'rejects a text with exactly `min_length` characters, because it has to be longer',
-    'nickname',
-    'abc',
-    rule({ min_length: 3 }),
-    'Please fill out all fields',
-  ],
+  ['requires a text to be longer than `min_length`', 'nickname', 'abc', rule({ min_length: 3 }), 'Please fill out all fields'],
   ['accepts a text with more than `min_length` characters', 'nickname', 'abcd', rule({ min_length: 3 }), undefined],
   [
     'rejects a text with more than `max_length` characters',
@@ -97,7 +97,7 @@ test.each<[string, string, unknown, object, string | undefined]>([
   ],
   ['accepts customers of the maximum age', 'birthday', inYears(-100, 1), rule({ maximum_age: 99 }), undefined],
   ["rejects a text that doesn't match the client's pattern", 'pin', 'abcd', rule(code), 'Four digits'],
-  ["accepts a text that matches the client's pattern, even if it is too long", 'pin', '1234', rule(code), undefined],
+  ["ignores the length limit of a text that matches the client's pattern", 'pin', '1234', rule(code), undefined],
   [
     "still checks the length of a text if the client's pattern is invalid",
     'pin',
@@ -105,7 +105,7 @@ test.each<[string, string, unknown, object, string | undefined]>([
     rule({ ...code, regex: '(' }),
     'Four digits',
   ],
-  ['accepts an unticked box for the terms, which the button checks later', 'tos', false, required, undefined],
+  ["doesn't check whether the customer has accepted the terms", 'tos', false, required, undefined],
 ])('the form %s', (_, name, value, settings, message) => {
   expect(isFormValid(formWith({ [name]: value }, { [name]: settings }))).toBe(!message)
   expect(dev.alert.shown?.message).toBe(message)
@@ -144,7 +144,7 @@ test('fields with errors stay marked until the customer changes them', () => {
   expect(Object.keys(form.state().faults)).toEqual(['customer_id'])
 })
 
-test('if the customer goes back from a step, its answers are kept, but not sent', () => {
+test("the answers of a step aren't sent after the customer goes back to an earlier step", () => {
   const form = formWith({ first_name: 'Ida' })
   const removeFields = [form.addField('first_name', { settings: {} }), form.addField('city', { settings: required }, '')]
   expect(isFormValid(form)).toBe(false)

@@ -144,7 +144,7 @@ describe('if the client has screens of its own', () => {
     return store
   }
 
-  test("the client's registration steps are ignored if the first login screen (`login_screen_0`) is missing", () => {
+  test("the client's registration steps are ignored without the screen `login_screen_0`", () => {
     const { getState } = start({ register_screen_0: clientScreen, promo: clientScreen, account_edit_screen: clientScreen })
     const screens = selectLoginFlowScreens(getState())
     expect(screens.promo).toEqual(clientScreen)
@@ -162,7 +162,7 @@ describe('if the client has screens of its own', () => {
     expect(selectVisibleRegistrationScreens(designed.getState())).toEqual(['register_screen_0'])
   })
 
-  test('new customers see all steps with fields, signed-in customers only those that ask for missing data', () => {
+  test('signed-in customers see only the steps that ask for missing data', () => {
     const step = (...names: string[]) => ({ components: names.map(name => ({ name: 'VisibilityControl', props: { name } })) })
     const screens = {
       login_screen_0: clientScreen,
