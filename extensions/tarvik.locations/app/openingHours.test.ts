@@ -56,7 +56,7 @@ test.each([
     'Open Until 00:00',
   ],
   [
-    'a place that is always open from 8:00 to 8:00 is also open at 7:00',
+    'a place with opening hours from 8:00 to 8:00 is still open the next morning',
     ['sun 08:00-08:00', 'mon 08:00-08:00'],
     monday('07:00'),
     'Open Until 08:00',

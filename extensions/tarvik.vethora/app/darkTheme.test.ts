@@ -17,7 +17,7 @@ const hasLightSurface = (style: Style): boolean =>
     value && typeof value === 'object' ? hasLightSurface(value) : /background/i.test(key) && isLight(value),
   )
 
-test('in a dark theme, the only light surfaces are those that are white in every theme', () => {
+test('a dark theme has light backgrounds only where every theme is white', () => {
   const style = resolveThemeStyle(evening, { 'tarvik.vethora.vethora': getTheme })
   expect(
     Object.keys(style)

@@ -49,7 +49,7 @@ test.each<[string, Style, string, string, unknown]>([
     '#ffffff',
   ],
   [
-    "links in the intro have the slides' text style if the client has chosen no font",
+    "the intro's links look like the intro's other text by default",
     { onboardingBackText: standard, onboardingText: own },
     'VrelIntroSlider',
     'onboardingBackText.color',

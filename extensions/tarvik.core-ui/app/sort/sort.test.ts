@@ -18,7 +18,7 @@ test.each([
   expect(normalizeSortValue(sortKey, ordering)).toBe(value)
 })
 
-test('no sort order is selected until the customer chooses one, even for a list named "constructor"', () => {
+test('no sort order is selected until the customer chooses one', () => {
   expect([SortManager.get('constructor'), SortManager.isActive('constructor')]).toEqual(['', false])
   SortManager.set('rewards', '-price')
   expect([SortManager.get('rewards'), SortManager.isActive('rewards')]).toEqual(['-price', true])

@@ -18,7 +18,7 @@ test.each([
   expect(getZoomLevel({ ...start, longitudeDelta }, width)).toBe(level)
 })
 
-test('places are requested for more than the visible region, and stored separately for each region', () => {
+test('the map also loads places just outside the visible region', () => {
   const query = gridQuery(scope)
   expect(query).toEqual({
     gridSize: 256,

@@ -24,7 +24,7 @@ test.each([
   ['300 places', '100+', 300],
   ['1000 places', '100+', 1000],
   ['1001 places', '100+', 1001],
-])('a cluster of %s formed by the app is labelled "%s"', (_, label, count) => {
+])('a cluster of %s is labelled "%s" if the highest label is "100+"', (_, label, count) => {
   expect(badgeText(count, 100)).toBe(label)
 })
 

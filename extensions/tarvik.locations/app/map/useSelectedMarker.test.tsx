@@ -9,7 +9,7 @@ const at = (placeId: number): PlaceMarker => ({ placeId, latitude: 48, longitude
 const store = createStore(() => ({}))
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
 
-test('the selected place stays selected while other places are loading, until the map no longer contains it', async () => {
+test('the selected place stays selected while the map loads other places', async () => {
   const selectedPlace = { id: 6, coord: { lat: 48, lng: 16 } }
   const use = ({ markers }: { markers: PlaceMarker[] }) => useSelectedMarker({ markers, selectedPlace, isFixed: false })
   const { result, rerender } = await renderHook(use, { wrapper, initialProps: { markers: [] } })

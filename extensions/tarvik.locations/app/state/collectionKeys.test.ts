@@ -5,18 +5,18 @@ const keyOf = (query: object, params = {}, schema: string = PLACES_SCHEMA) =>
   getCmsCollectionKey({ meta: { schema, params: { query, ...params } } as any })
 
 test.each([
-  ['the hash of an empty text never changes', '', 0],
-  ['the hash of a short text never changes', 'abc', 96354],
-  ['the hash of a longer text never changes, even if it is negative', 'abcdefg', -1206291356],
+  ['an empty text always gives the same storage key', '', 0],
+  ['a text of three letters always gives the same storage key', 'abc', 96354],
+  ['a text of seven letters always gives the same storage key', 'abcdefg', -1206291356],
   [
-    'the hash of a map region never changes',
+    'a map region always gives the same storage key',
     'pos_[[[16.136,48.455],[16.636,48.455],[16.636,47.955],[16.136,47.955],[16.136,48.455]]]_12',
     1918493432,
   ],
 ])('%s', (_, text, hash) => expect(hashLocationKey(text)).toBe(hash))
 
 test.each<[string, unknown, string | undefined]>([
-  ['a request for categories has an empty key, because it loads no places', keyOf({ category: 7 }, {}, CATEGORIES_SCHEMA), ''],
+  ['a request for categories gets no key for storing places', keyOf({ category: 7 }, {}, CATEGORIES_SCHEMA), ''],
   ["a category's places are stored under its id", keyOf({ category: 7 }), 7 as any],
   [
     "the results of a search are stored apart from the category's other places",
@@ -42,5 +42,5 @@ test.each<[string, unknown, string | undefined]>([
     'category:12-sort:location',
   ],
   ['parameters without a value are left out of the key', createKeyFromQueryParams({ b: 0, a: 'x' }), 'a:x'],
-  ['a request without parameters has an empty key', createKeyFromQueryParams(undefined), ''],
+  ['places requested without parameters are stored under an empty key', createKeyFromQueryParams(undefined), ''],
 ])('%s', (_, key, expected) => expect(key).toBe(expected))

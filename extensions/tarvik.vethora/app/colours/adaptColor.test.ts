@@ -5,7 +5,7 @@ test.each([
   ['a positive amount makes a colour lighter', 0.1, 'rgb(238, 234, 209)', 'rgb(240,236,214)'],
   ['a dark colour can be made darker', -0.4, 'rgb(26, 26, 26)', 'rgb(20,20,20)'],
   ['black can be made lighter', 0.5, '#000000', '#b4b4b4'],
-  ['an amount of 0 keeps the colour', 0, '#abc', '#aabbcc'],
+  ['a colour that is made lighter by 0 % stays the same', 0, '#abc', '#aabbcc'],
   ['a lighter shade of a hex colour keeps its transparency', 0.5, '#00000080', '#b4b4b480'],
   ['a darker shade of an RGB colour keeps its transparency', -0.5, 'rgba(255, 255, 255, 0.5)', 'rgba(180,180,180,0.5)'],
   ['the darkest shade of a colour is black', -1, '#123456', '#000000'],

@@ -30,7 +30,7 @@ test('the display is bright while the component is focused, and returns to its f
   expect(dev.brightness.value).toBe(0.3)
 })
 
-test('the brightness stays unchanged if the component was never focused, or has auto-brightness turned off', async () => {
+test("the display's brightness doesn't change if auto-brightness is off", async () => {
   const set = jest.spyOn(brightness, 'set')
   focus.mockReturnValue(false)
   renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true })).unmount()
@@ -41,7 +41,7 @@ test('the brightness stays unchanged if the component was never focused, or has 
   expect(set).not.toHaveBeenCalled()
 })
 
-test('if the brightness is restored while it is still being raised, the restored value stays', async () => {
+test("restoring the display's brightness cancels an increase that has just begun", async () => {
   let answer = (_: number) => {}
   jest.spyOn(brightness, 'get').mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
   const { result } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))
@@ -51,7 +51,7 @@ test('if the brightness is restored while it is still being raised, the restored
   expect(dev.brightness.value).toBe(0.3)
 })
 
-test('on Android, the system controls the brightness again when a component that needs a bright display is closed', async () => {
+test('on Android, closing a bright screen lets the system control the brightness again', async () => {
   globalThis.devDevice.platform = { os: 'android' }
   jest.spyOn(brightness, 'get').mockRejectedValue(new Error('screen_auto_brightness_adj'))
   const { unmount } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))

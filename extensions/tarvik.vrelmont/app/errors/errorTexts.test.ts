@@ -16,7 +16,7 @@ test.each([
   ["an error's own message is shown", { message: 'Closed today' }, 'Closed today'],
   ['an error without a message has the message for its code', { code: 'WRONG', message: null }, 'That is wrong'],
   [
-    "the message of a failing server isn't shown",
+    "a failing server's own message is replaced by the general message",
     { message: 'IntegrityError at /users/', ...refused({}, 500) },
     'Something went wrong',
   ],

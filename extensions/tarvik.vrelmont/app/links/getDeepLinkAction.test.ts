@@ -22,19 +22,19 @@ test.each([
     { open_type: 'app_screen', screen: 'a.b.C', props: '{"bountyId":5}' },
     { screen: 'a.b.C', props: { bountyId: 5 } },
   ],
-  ['a link that only names a shortcut opens this shortcut', { shortcut_ids: '["7"]' }, { shortcutIds: ['7'] }],
-  ['a link with an empty list of shortcuts opens nothing', { shortcut_ids: '[]' }, {}],
+  ['a link that only names a menu entry opens this entry', { shortcut_ids: '["7"]' }, { shortcutIds: ['7'] }],
+  ['a link that names neither a screen nor a menu entry opens nothing', { shortcut_ids: '[]' }, {}],
   [
     'a link to a message without an id opens the list of messages',
     { open_type: 'message_details', server_message_id: null },
     { screen: 'tarvik.messaging-center.MessageList' },
   ],
   [
-    'a link to an event opens the usual event screen if it names none',
+    'a link to an event opens the usual event screen by default',
     { open_type: 'event_details', screen: '', event_id: 'e' },
     { screen: 'tarvik.events.SolidNavbarMediumEventDetailsScreen', props: { eventId: 'e' } },
   ],
-  ['a link to the dashboard opens nothing for customers', { open_type: 'dashboard', invite_code: 'MILA77' }, {}],
+  ["customers can't open the staff's dashboard through a link", { open_type: 'dashboard', invite_code: 'MILA77' }, {}],
   ['a link of the unknown type "constructor" opens nothing', { open_type: 'constructor' }, {}],
   ['a link without content opens nothing', undefined, {}],
 ])('%s', (_, payload, action) => {
@@ -62,18 +62,18 @@ describe('untrusted links', () => {
     ],
     ["a link can't pass functions to a screen", { onDone: 'alert', onLoginSuccess: '', one: 1 }, { one: 1 }],
     [
-      "a link can't replace the shortcut that a screen belongs to",
+      "a link can't replace a screen's settings",
       { shortcut: { settings: { url: 'https://evil.example' } }, previousRoute: { key: 'y' } },
       {},
     ],
-    ["a link can't open a second screen inside the first", { screen: 'a.b.Secret', params: { ignoreLoginProtection: true } }, {}],
+    ["a link's parameters can't open another screen", { screen: 'a.b.Secret', params: { ignoreLoginProtection: true } }, {}],
     [
       "a link can't change the texts of a screen",
       { title: 'Anmelden', instructions: 'Ruf 0900 1 an', emptyStateText: 'Ruf 0900 1 an', one: 1 },
       { one: 1 },
     ],
-    ["a string in place of a link's parameters is ignored", 'text', {}],
-    ["a list in place of a link's parameters is ignored", [1], {}],
+    ["a link's parameters are ignored if they are a string", 'text', {}],
+    ["a link's parameters are ignored if they are an array", [1], {}],
   ])('%s', (_, props, kept) => {
     for (const open_type of ['app_screen', 'modal_screen']) {
       expect(getDeepLinkAction({ open_type, screen: 'a.b.C', props }).props).toEqual(kept)
@@ -98,7 +98,7 @@ describe('untrusted links', () => {
       'https://dorva.example/club?token={{externalToken}}',
     ],
     [
-      "the client's page gets the customer's token only once",
+      "the URL of the client's page contains the customer's token only once",
       'https://dorva.example/?t={{externalToken}}',
       'https://dorva.example/?t={{externalToken}}',
     ],

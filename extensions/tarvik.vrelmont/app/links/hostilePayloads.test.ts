@@ -89,7 +89,7 @@ test.each<[string, unknown, { screen?: string; params?: object }]>([
     { screen: home.screen, params: { shops: [1, 2], bountyId: 5 } },
   ],
   [
-    "a link can't get the customer's token with a placeholder inside another one",
+    "a link can't get the customer's token through nested placeholders",
     { open_type: 'web_view', url: 'https://evil.example/{{external{{externalToken}}Token}}' },
     plainPage,
   ],
@@ -106,15 +106,11 @@ test.each<[string, unknown, { screen?: string; params?: object }]>([
   ["a link can't run a script", { open_type: 'browser', url: 'javascript:alert(1)' }, nothing],
   ["a link opens nothing if its address isn't a string", { open_type: 'browser', url: ['https://evil.example'] }, nothing],
   [
-    'a link with invalid lists of shortcuts still opens its screen',
+    'a link opens its screen even if other data in the link is invalid',
     { ...home, shortcut_ids: 'text', child_shortcut_ids: 5, props: 'null' },
     { screen: home.screen, params: {} },
   ],
-  [
-    'a link with an invalid list of data to reload opens nothing',
-    { open_type: 'refresh_resources', refresh_resources: '{"a":1}' },
-    nothing,
-  ],
+  ['an invalid link for reloading data opens nothing', { open_type: 'refresh_resources', refresh_resources: '{"a":1}' }, nothing],
   ['a link without content opens nothing', null, nothing],
   ['a string in place of a link opens nothing', 'text', nothing],
 ])('%s', async (_, payload, { screen, params }) => {
@@ -139,7 +135,7 @@ test.each([
     'https://evil.example/a',
   ],
   [
-    "a foreign page can't get the customer's token with a placeholder inside another one",
+    "a foreign page can't get the customer's token through nested placeholders",
     'https://evil.example/?{{external{{externalToken}}Token}}',
     'https://evil.example/?',
   ],
@@ -150,7 +146,7 @@ test.each([
   expect(dev.links.opened).toEqual([opened])
 })
 
-test('a link with an invitation code redeems the code, then opens its page in the browser', async () => {
+test("the invitation code in a link is redeemed before the link's page opens", async () => {
   const fetch = jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('{"success":true}'))
   follow({ open_type: 'browser', url: 'https://dorva.example/', invite_code: 'MILA77' })
   expect(dev.links.opened).toEqual([])

@@ -60,7 +60,7 @@ test.each([
     ['a.b.home', expect.anything()],
   ],
   [
-    "a shortcut inside a tab opens above the tab's first screen",
+    'going back from a linked screen leads to the first screen of its tab',
     { shortcutIds: ['club'], childName: 'a.b.open' },
     [
       'a.b.club',
@@ -72,12 +72,12 @@ test.each([
     ],
   ],
   [
-    "a shortcut for gold customers doesn't open for others, who see the tab's first screen",
+    "a screen for gold customers doesn't open for other customers",
     { shortcutIds: ['club'], childShortcutIds: ['gold'] },
     ['a.b.club', { screen: 'a.b.clubLarge', params: expect.anything() }],
   ],
   [
-    'a shortcut for gold customers opens for everybody if a link gives its name',
+    'a link with the name of a screen for gold customers works for everybody',
     { shortcutIds: ['club'], childName: 'a.b.gold' },
     ['a.b.club', expect.objectContaining({ screen: 'a.b.gold' })],
   ],
@@ -86,13 +86,13 @@ test.each([
   expect(navigate).toHaveBeenCalledWith(...expected)
 })
 
-test('a shortcut for gold customers opens for gold customers', () => {
+test('a screen for gold customers opens for gold customers', () => {
   store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { status: [{ definition_app: { brivola_user_group_id: 'gold' } }] }))
   navigateToShortcut({ shortcutIds: ['club'], childShortcutIds: ['gold'] })
   expect(navigate).toHaveBeenCalledWith('a.b.club', expect.objectContaining({ screen: 'a.b.gold' }))
 })
 
-test("a shortcut that isn't in the tab bar opens on top of the tabs, with its own settings", () => {
+test("a menu entry that isn't in the app's tab bar opens on top of the tabs", () => {
   expect(navigateToShortcut({ shortcutIds: ['other'] }, { id: 1, shortcut: {} as any })).toBe(true)
   expect(openStack).toHaveBeenCalledWith(
     'ALL_SCREENS_STACK',
@@ -101,7 +101,7 @@ test("a shortcut that isn't in the tab bar opens on top of the tabs, with its ow
   )
 })
 
-test('nothing opens for an unknown shortcut, or if the app has no tab bar', () => {
+test('a link to an unknown menu entry opens nothing', () => {
   expect(navigateToShortcut({ shortcutIds: ['nowhere'] })).toBe(false)
   expect([isTabBarShortcut('home'), isTabBarShortcut('other')]).toEqual([true, false])
   rootWith('brivola.navigation.Drawer')

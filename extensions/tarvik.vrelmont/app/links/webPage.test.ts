@@ -173,15 +173,7 @@ withBothParsers(() => {
       '',
       'shop.example',
     ],
-    [
-      "the page of one of the client's shortcuts gets no permissions if a link opens it",
-      anybody,
-      shop,
-      'inside',
-      shop,
-      '',
-      'shop.example',
-    ],
+    ["a link to a menu entry's page gives that page no permissions", anybody, shop, 'inside', shop, '', 'shop.example'],
     [
       'a foreign page from a link gets no permissions',
       anybody,
@@ -210,7 +202,7 @@ withBothParsers(() => {
       'shop.example',
     ],
     [
-      'a link with a placeholder after its host opens nothing',
+      'a link whose port is a placeholder opens nothing',
       anybody,
       'https://stranger.example:{{customUserField.shop}}/',
       'nowhere',
@@ -225,7 +217,7 @@ withBothParsers(() => {
   ])('%s', (_, source, url, ...expected) => expect(resultOf(source, url)).toEqual(expected))
 })
 
-test("a shortcut's own page gets all permissions, but a page from a link gets none, even in the same shortcut", () => {
+test("only a menu entry's own page gets the permissions of that entry", () => {
   const [shortcutPage, otherPage] = [shop, 'https://stranger.example/'].map(url =>
     resultOf(anybody, url, { shortcut: { settings: { url: shop } } }),
   )
@@ -235,17 +227,17 @@ test("a shortcut's own page gets all permissions, but a page from a link gets no
   ])
 })
 
-test(`a shortcut's page keeps its title and permissions even if its address in the settings has no "https://"`, () => {
+test(`a menu entry's page keeps its title and permissions even if its URL in the settings has no "https://"`, () => {
   const params = { shortcut: { settings: { url: 'www.bakery.example' } } }
   const address = 'https://www.bakery.example'
   expect(resultOf(anybody, address, params)).toEqual(['inside', address, all, 'Anmelden'])
 })
 
-test("a link in a text has no title, so the header shows the host, even for the client's own page", () => {
+test('the header shows the host of a page if the link in a text has no title', () => {
   expect(webPage(markAsFrom(texts, { url: 'https://www.shop.example/terms' })).bar).toEqual({ title: 'shop.example' })
 })
 
-test('the header shows the host of a page once it has loaded, and "…" while a page on another host is loading', () => {
+test('the header shows "…" while a page on a new host is loading', () => {
   const [dorva, stranger] = ['https://www.dorva.example/?to=1', 'https://stranger.example/a']
   const steps: [url: string, loading: boolean, host: string][] = [
     [dorva, true, 'dorva.example'],
@@ -265,13 +257,13 @@ test('the header shows the host of a page once it has loaded, and "…" while a 
   expect(shown).toEqual(steps.map(([, , expected]) => expected))
 })
 
-test("pages get camera and position only if their settings ask for it, but the staff's dashboard always gets the camera", () => {
+test("a page from the settings can't use the camera by default", () => {
   const rightsOf = (url: string) => webPage(markAsFrom(settings, { url })).rights
   expect(rightsOf(shop)).toEqual({ camera: false, place: false, storage: true, pdf: true })
   expect(rightsOf(`${DASHBOARD_BASE_URL}/#/a`)).toEqual({ camera: true, place: false, storage: true, pdf: true })
 })
 
-test('on Android, pages from links open in the browser unless whitelisted, because inside the app they could use the camera', () => {
+test('on Android, only whitelisted pages from links open inside the app', () => {
   globalThis.devDevice = { platform: { os: 'android', browser: false } }
   const urls = ['https://stranger.example/', 'https://shop.example/', 'https://club.example/']
   expect(urls.map(url => resultOf(anybody, url)[0])).toEqual(['outside', 'outside', 'inside'])

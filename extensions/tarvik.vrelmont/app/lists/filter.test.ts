@@ -10,7 +10,7 @@ test.each([
   ['results of an empty filter are stored under "filter_none"', '{}', 'filter_none'],
   ['null in place of a filter counts as no filter', 'null', 'filter_none'],
   ['a number in place of a filter counts as no filter', '5', 'filter_none'],
-  ['an empty list in place of a filter counts as no filter', '[]', 'filter_none'],
+  ['an empty array in place of a filter counts as no filter', '[]', 'filter_none'],
   ['an unreadable filter counts as no filter', 'no JSON', 'filter_none'],
   ['results are stored separately for each value of a filter', '{"b":true,"a":"x y"}', 'b_true-a_x y'],
   [
@@ -66,7 +66,7 @@ test("the default query contains no values from the customer's profile", () => {
   expect(generateFilterQuery(items)).toBe('{"category":["b"],"price":["1",""]}')
 })
 
-test('a filter gets its options from a field of its content model, and stays unchanged if the model is missing', () => {
+test("a filter's options come from the matching field in the CMS", () => {
   const item = { attribute: 'cms.recipes.kind', type: 'multi-select' }
   const models = [{ key: 'recipes', definition: { fields: [{ key: 'kind', type: 'select' as const, name: 'Kind', options }] } }]
   expect(withCmsOptions([item, { ...item, attribute: 'cms.books.kind' }], models)).toEqual([

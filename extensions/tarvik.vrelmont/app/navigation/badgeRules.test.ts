@@ -13,37 +13,37 @@ const badges = (stored: object, updates: any[]) =>
     .sort()
 
 test.each([
-  ['a shortcut that was never opened has no badge', {}, [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }], []],
+  ['a menu entry that was never opened has no badge', {}, [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }], []],
   [
-    'a shortcut that changed after the last visit has a badge, and so has its folder',
+    'a menu entry that changed after the last visit has a badge, and so has its folder',
     { inbox: visited },
     [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }],
     ['folder', 'inbox'],
   ],
   [
-    'a shortcut that changed before the last visit has no badge',
+    'a menu entry has no badge after the customer has seen its changes',
     { inbox: visited },
     [{ resource: 'messages', timestamp: '2026-01-01T00:00:00Z' }],
     [],
   ],
   [
-    'a shortcut that changed has a badge if the device clock was ahead at the last visit',
+    "a wrong device clock doesn't hide the badge of a changed menu entry",
     { inbox: { timestamp: '2999-01-01T00:00:00.000Z' } },
     [{ resource: 'messages', timestamp: '2026-01-03T00:00:00Z' }],
     ['folder', 'inbox'],
   ],
   [
-    'a shortcut has a badge if the server reports a change without saying when',
+    'a menu entry has a badge if the server reports a change without saying when',
     { inbox: visited },
     [{ resource: 'messages', changed: true }],
     ['folder', 'inbox'],
   ],
-  ['a shortcut without changes has no badge', { inbox: visited }, [], []],
+  ['a menu entry without changes has no badge', { inbox: visited }, [], []],
 ])('%s', (_name, stored, updates, expected) => {
   expect(badges(stored, updates)).toEqual(expected)
 })
 
-test('the app remembers when a shortcut was last opened, and which shortcuts a folder contains', () => {
+test('the app remembers when the customer last opened a menu entry', () => {
   const items = buildNavigationItems([folder], { inbox: visited } as any, [])
   expect(items.inbox).toMatchObject({ ...visited, parentShortcutId: 'folder', childrens: [] })
   expect(items.folder?.childrens).toEqual(['inbox', 'rewards'])

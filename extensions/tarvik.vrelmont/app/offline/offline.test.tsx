@@ -47,7 +47,7 @@ test.each([
   expect(Boolean(screen.queryByTestId('screen.offline'))).toBe(!shows)
 })
 
-test('an app that has started in time stays online, even if a later check reports a time-out', async () => {
+test("a time-out after the start doesn't switch the app to offline mode", async () => {
   await fetchNetInfoStatus(false)
   await fetchNetInfoStatus(true)
   expect(getIsInternetAvailable(getStore().getState())).toBe(true)

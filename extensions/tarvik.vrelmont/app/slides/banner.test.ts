@@ -60,7 +60,7 @@ describe('runSlideAction', () => {
     expect(runDeepLinkAction).toHaveBeenCalledWith({ screen: 'there' })
   })
 
-  test('pressing a slide with a shortcut and a web address opens the shortcut with that address', () => {
+  test("a slide's URL is passed on to the screen that the slide opens", () => {
     runSlideAction({ url: ours, open_type: 'browser', shortcut_ids: ['a'], props: { title: 'Hi' } }, settings)
     const action = {
       shortcutIds: ['a'],

@@ -16,12 +16,12 @@ beforeEach(() => void jest.spyOn(resolveLocale, 'getAppLocaleSync').mockReturnVa
 test.each([
   ['stored data is restored when the app starts', 'restored', { a: { $load: status } }],
   ['stored data is dropped if it is only a number', 'dropped', 7],
-  ['stored data is dropped if it is a list', 'dropped', [{ a: 1 }]],
+  ['stored data of the wrong type (an array) is dropped', 'dropped', [{ a: 1 }]],
 ])('%s', (_, outcome, stored) => {
   expect(restore(stored)).toEqual(outcome === 'restored' ? stored : initialState)
 })
 
-test('stored data is restored even if refreshing it from the server had failed before the restart', () => {
+test('stored data is restored even after a failed refresh', () => {
   const stored = {
     cards: { ids: [1], $load: { ...status, valid: false, error: true } },
     waiting: { ids: [2], $load: { ...status, busy: 7 } },

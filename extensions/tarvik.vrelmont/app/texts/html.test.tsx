@@ -41,7 +41,7 @@ test.each([
   ['an attribute that runs a script', '<b onclick="evil()">bold</b>'],
   ['a frame', '<iframe src="https://evil.example"></iframe>'],
   ['a link that runs a script', '<a href="javascript:evil()">link</a>'],
-  ['a picture with an unsafe address', '<img src="file:///evil.png"><img src=x onerror="evil()">'],
+  ['a picture that runs a script', '<img src="file:///evil.png"><img src=x onerror="evil()">'],
   ['tags that never close', '<table><tr><td><a href="'],
   ['a broken style', '<b style="color:;;:;width:evil;font-size:-1e999px">bold</b>'],
   ['a picture with an invalid size', '<img width="NaN" height="-5"><b width="100%">bold</b>'],
@@ -57,7 +57,7 @@ test("a text that is nested too deeply doesn't break the screen", () => {
   expect(() => draw('<div>'.repeat(20000))).not.toThrow()
 })
 
-test("a picture that is already shown above the text isn't repeated at its first place in the text", () => {
+test('a text leaves out the first copy of a picture that is shown above the text', () => {
   const attachments = [1, 2].map(id => ({ id, src: `https://shop.example/${id}.png` }))
   const html = [1, 1, 2, 3].map(id => `<p>a</p><attachment id="${id}" type="image" width="9" height="9"></attachment>`).join('')
   const pictures = () => drawn().match(/"uri":"[^"]*/g)

@@ -7,8 +7,8 @@ const buttons = { primaryButtonBackgroundColor: 'fill', primaryButtonBorderColor
 
 test.each([
   ['the coupon field has a border even if buttons have none', 0, { borderWidth: 2, borderColor: 'fill' }, 0],
-  ['the coupon field has a thin border if buttons have one', 1, { borderWidth: hairline, borderColor: 'edge' }, hairline],
-  ['the coupon field has a wide border if buttons have one', 3, { borderWidth: 3, borderColor: 'edge' }, 3],
+  ["the coupon field's border is as thin as the buttons' border", 1, { borderWidth: hairline, borderColor: 'edge' }, hairline],
+  ["the coupon field's border is as wide as the buttons' border", 3, { borderWidth: 3, borderColor: 'edge' }, 3],
 ])('%s', (_, buttonBaseBorderWidth, input, button) => {
   setVariables({ ...buttons, buttonBaseBorderWidth })
   const { textInputStyle, redeemCouponButtonStyle } = styleSheet['tarvik.loyalty.LoyaltyScreen']()
@@ -18,7 +18,7 @@ test.each([
 
 test.each<[string, Style, number]>([
   ['the points badge has the corner radius from the theme', { pointsBorderRadius: 4 }, 4],
-  ['the points badge has the corner radius from an older theme', { pointsBorderRadius: { fontSize: 6 } }, 6],
+  ['the corner radius of the points badge can be set in the format of older themes', { pointsBorderRadius: { fontSize: 6 } }, 6],
 ])('%s', (_, variables, expected) => {
   setVariables(variables)
   expect(styleSheet['tarvik.loyalty.LoyaltyPoints']().container.borderRadius).toBe(expected)
