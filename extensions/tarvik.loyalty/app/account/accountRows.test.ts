@@ -68,15 +68,19 @@ describe('rows that the client has configured', () => {
     ],
     ["a row can show one of the client's own fields", { format: '{custom_user_field.size}' }, { label: 'Size', value: 'Large' }],
     ['a row can show the name of the country', { format: '{country.name}' }, { label: 'Country', value: 'Austria' }],
-    ['a row is hidden if one of its two values is missing', { format: '{user.first_name} {user.last_name}' }, undefined],
-    ['a row is hidden if its text has no placeholder', { format: 'Hello' }, undefined],
+    [
+      'a row for the full name is hidden if the last name is missing',
+      { format: '{user.first_name} {user.last_name}' },
+      undefined,
+    ],
+    ['a row with only a fixed text is hidden', { format: 'Hello' }, undefined],
     [
       "a placeholder can't read JavaScript's own properties, such as the constructor",
       { format: '{user.constructor.name}' },
       undefined,
     ],
     [
-      'whether a row is shown depends on the stored value in the profile, not on the text that customers see',
+      "a row's condition is compared with the stored value, not with the displayed text",
       { format: '{country.cca2}', requirements: forLarge(['large']) },
       { label: 'Country', value: 'AT' },
     ],
@@ -155,7 +159,7 @@ test.each([
     {},
   ],
   [
-    'customers who can change only their password can edit their profile',
+    'the account has an edit button if customers can change only their password',
     true,
     { has_password: true },
     { attributes: { name: { editable: false } } },

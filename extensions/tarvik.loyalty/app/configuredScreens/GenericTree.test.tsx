@@ -56,7 +56,7 @@ const draw = async (components: any[], props: object = {}) => {
 }
 const list = (props: object) => ({ name: 'List', props })
 
-test('a screen loads data only once if several components need them, and retries a failed request once', async () => {
+test('components on the same screen share one request for the same data', async () => {
   const loading: boolean[] = []
   let refresh = () => {}
   const ownProps = {
@@ -77,11 +77,11 @@ const none = list({ rows: 0 })
 const some = list({ rows: 2 })
 test.each([
   ['two empty lists', [none, none]],
-  ['a row of empty lists', [{ name: 'Box', props: { children: [none, none] } }]],
-  ['an empty list and a component that the app does not know', [none, { name: 'Hologram' }]],
-  ['only a component that the app does not know', [{ name: 'Hologram' }]],
+  ['two empty lists in a box', [{ name: 'Box', props: { children: [none, none] } }]],
+  ['an empty list and an unknown component', [none, { name: 'Hologram' }]],
+  ['only an unknown component', [{ name: 'Hologram' }]],
   ['no components', []],
-])('a screen with %s tells the customer that it is empty', async (_, components) => {
+])('a screen with %s says "Nothing here"', async (_, components) => {
   await draw(components)
   expect(screen.queryByText('Nothing here')).not.toBeNull()
 })
@@ -110,7 +110,7 @@ test('a screen with many components renders the first ones immediately, and the 
   view.unmount()
 })
 
-test("a screen finds its configuration by the name in its route or shortcut, and uses the app's own if the server has none", () => {
+test("a screen uses the server's configuration, or otherwise the app's default", () => {
   const screens = { home: { components: [{ name: 'List' }], props: { emptyStateText: 'Own' } }, account_screen: null }
   store.setSettings({ navigation: { screens } })
   const state = getStore()!.getState()

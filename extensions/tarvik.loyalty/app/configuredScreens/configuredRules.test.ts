@@ -49,13 +49,13 @@ test.each([
     { showProgressBar: undefined },
   ],
   [
-    "visitors who aren't signed in see the name of a reward's shop, but no progress bar",
+    "signed-out visitors see the shop's name on a reward that isn't redeemable",
     reward({ shop }),
     false,
     { subtitle: 'Ring', showProgressBar: false },
   ],
   [
-    "visitors who aren't signed in don't see the name of a reward's shop if the reward can be redeemed",
+    "signed-out visitors don't see the shop's name on a redeemable reward",
     reward({ shop, is_redeemable: true }),
     false,
     { subtitle: '' },
@@ -111,7 +111,7 @@ test('one point is shown in the singular, and 1000 points in the plural', () => 
 const image = (id: number, display_until?: string) => ({ id, image: `${id}.png`, display_until })
 const images = sortStatusImages([image(3), image(2, '2024-03-01'), image(1, '2023-12-31')])
 
-test("the pictures for the customer's status are sorted by their end date, and those without one come last", () => {
+test('status pictures without an end date come last', () => {
   expect(images.map(({ id }) => id)).toEqual([1, 2, 3])
 })
 

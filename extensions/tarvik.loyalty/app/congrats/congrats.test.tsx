@@ -46,7 +46,7 @@ test.each<[string, EventAnswer, string, string[]]>([
     ['You have collected 3 Points at Brunch!'],
   ],
   [
-    "the congratulations dialog shows a shop's points before the others",
+    "the congratulations dialog lists a shop's own points first",
     { shop_points: 4, loyalty_points: 2 },
     'Congratulations',
     ['You have successfully collected 4 Dorva Mitte Points!', 'And you also collected 2 Points!'],
@@ -89,8 +89,8 @@ async function open(offered: string[]) {
 test.each([
   ["the server's first suggestion", ['FACEBOOK_POSTING', 'LOCATION_RATING'], ['FacebookPostingModal', 'ReceiptArchiveModal'], 0],
   ['the rating of the shop', ['LOCATION_RATING'], ['RatingInlineView', 'ReceiptArchiveModal'], 0],
-  ['the suggestion to archive the receipt', [], ['ReceiptArchiveModal'], 1],
-])('after the congratulations, a double tap on the button opens %s only once', async (_, offered, opened, ends) => {
+  ['the receipt dialog', [], ['ReceiptArchiveModal'], 1],
+])("a double tap in the congratulations dialog doesn't open %s twice", async (_, offered, opened, ends) => {
   const { result, queue, onCongratsDone, unmount } = await open(offered)
   act(() => {
     result.current.onNext()

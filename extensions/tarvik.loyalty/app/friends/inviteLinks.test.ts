@@ -28,7 +28,7 @@ function start() {
   }
 }
 
-test("the dialog for a friend's code waits until the customer may redeem the code, and opens only once per app start", () => {
+test('the dialog for invite codes opens only for customers who may redeem a code', () => {
   const { receive, allow, codes, dispatch, getState } = start()
   allow(false)
   receive('https://dorva.example/?invite_code=MILA77')

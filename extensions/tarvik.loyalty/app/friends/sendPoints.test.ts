@@ -12,7 +12,7 @@ const limits = { minPointsToSend: 1, minPointsLeft: 1 }
 
 test.each([
   ["customers can't send all their points if one has to remain", 10, 10, limits, 'NOT_ENOUGH_REMAINING_POINTS'],
-  ['customers can send all their points but one if one has to remain', 9, 10, limits, undefined],
+  ['customers can send 9 of 10 points if 1 point has to remain', 9, 10, limits, undefined],
   [
     "customers can't send 4 points if the minimum is 5",
     4,
@@ -21,13 +21,7 @@ test.each([
     'BELOW_MINIMUM_REQUIRED',
   ],
   ["customers can't send 0 points", 0, 10, limits, 'BELOW_MINIMUM_REQUIRED'],
-  [
-    "customers can't send more points than they have, even if their balance may become negative",
-    11,
-    10,
-    { minPointsToSend: 1, minPointsLeft: -5 },
-    'NOT_ENOUGH_POINTS',
-  ],
+  ["customers can't send more points than they have", 11, 10, { minPointsToSend: 1, minPointsLeft: -5 }, 'NOT_ENOUGH_POINTS'],
 ] as const)('%s', (_, amount, balance, given, problem) => expect(checkAmount(amount, balance, given)).toBe(problem))
 
 test("an error text says why points can't be sent, or at least that they can't", () => {
@@ -41,7 +35,7 @@ const before = '2026-12-22T12:00:00'
 
 test.each<[string, string, Partial<PointsTransfer>]>([
   ['a gift link shows when its points were accepted', 'on 22.12.2026', { status: 'REDEEMED', invalidation_date: before }],
-  ['a gift link whose points were accepted shows no date if the server sends none', '', { status: 'REDEEMED' }],
+  ['an accepted gift link shows no date if the server sends no date', '', { status: 'REDEEMED' }],
   ['a gift link shows how long it is still valid', 'for 3 days', { status: 'AVAILABLE', expiration_timestamp: soon }],
   [
     'an expired gift link shows how long ago it expired',
@@ -49,7 +43,7 @@ test.each<[string, string, Partial<PointsTransfer>]>([
     { status: 'EXPIRED', expiration_timestamp: before, expiry_date: before },
   ],
   [
-    'an expired gift link shows no date if the server sends an invalid one',
+    "an expired gift link doesn't show an invalid date",
     '',
     { status: 'EXPIRED', expiration_timestamp: 'soon', expiry_date: before },
   ],

@@ -11,7 +11,7 @@ beforeAll(loadTexts)
 
 jest.mock('brivola.navigation/app/decorators/focus', () => ({ useIsHere: () => () => true }))
 
-test('if the response to a password change was lost, the next change still requires the correct old password', async () => {
+test('after an unanswered password change, a wrong current password is still rejected', async () => {
   let password = 'first one'
   let isLost = true
   globalThis.fetch = jest.fn(async (_, { body }: { body: string }) => {

@@ -15,17 +15,17 @@ beforeAll(loadTexts)
 
 test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean }, object]>([
   [
-    'if a request for points is lost and the retry is rejected, a higher balance means that the first request has succeeded',
+    'an unanswered request to collect points counts as successful if the balance has risen',
     { answers: [lost, refused], gained: 20 },
     { success: true, points: 20 },
   ],
   [
-    'if a request for points is lost and the retry is rejected, an unchanged balance means that the request has failed',
+    'an unanswered request to collect points counts as failed if the balance is unchanged',
     { answers: [lost, refused], gained: 0 },
     refused,
   ],
   [
-    'if a request for points is lost, the retry is rejected and the balance is unknown, so is the outcome',
+    "the outcome of an unanswered request to collect points is unknown if the balance can't be loaded",
     { answers: [lost, refused], gained: 20, hasBalance: false },
     unknown,
   ],

@@ -28,7 +28,7 @@ const requiring = (key: string | undefined, allowed_values: unknown) => ({
 test.each<[string, unknown, string[]]>([
   ['the profile form can show a single field of the address', section({ props: { key: 'street_number' } }), ['street_number']],
   [
-    'the profile form can show a field that the client has added, and other components',
+    'the profile form can show fields that the client has added',
     section({ props: { key: 'club', type: 'custom_user_field' } }, { name: 'Push' }),
     ['club', 'Push'],
   ],
@@ -46,7 +46,7 @@ test.each<[string, unknown, string[]]>([
   ['a field for members of a club is shown to them', section(requiring('custom_user_field.club', [true])), ['street_number']],
   ['a field is hidden if its condition is invalid', section(requiring('user.id', 'AT'), requiring(undefined, ['AT'])), []],
   [
-    "the profile form shows the default fields if the client's list has no section with fields",
+    "the profile form shows the default fields if the client's settings contain no fields",
     [{ name: 'row', props: {} }, { name: 'section' }, null, 5],
     defaultFields,
   ],

@@ -34,7 +34,7 @@ const entering = (fields = {}, customFields = {}): Entered => ({ fields, customF
 beforeAll(loadTexts)
 
 test.each<[string, Entered, object]>([
-  ['nothing if nothing was entered, not even defaults', entering(), {}],
+  ['no default values if nothing was entered', entering(), {}],
   ['a new city without the rest of the address', entering({ city: 'Graz' }), { address: { city: 'Graz' } }],
   ['a new country as its code', entering({ country: { cca2: 'DE', name: 'Deutschland' } }), { address: { country: 'DE' } }],
   ['nothing if the same country was chosen again', entering({ country: { cca2: 'AT', name: 'Austria' } }), {}],
@@ -46,7 +46,7 @@ test.each<[string, Entered, object]>([
   ['a new e-mail address', entering({ email: 'm@dorva.example' }), { email: 'm@dorva.example' }],
   ['nothing if the same place was chosen again', entering({}, { place: { id: 4, name: 'Dorva Mitte', value: 4 } }), {}],
   [
-    'a default that was confirmed, a switch that was turned off, and a number that was deleted',
+    'a deleted number and a switch that was turned off',
     entering({}, { size: choices[1], newsletter: false, cups: '' }),
     {
       custom_fields: [
@@ -81,7 +81,7 @@ describe('checking the profile form', () => {
       entering({ city: '', first_name: '' }),
       'first_name',
     ],
-    ["the form can be saved if a required field isn't on it", { customer_id: { required: true } }, entering(), undefined],
+    ["a required field that isn't shown doesn't prevent saving", { customer_id: { required: true } }, entering(), undefined],
     ['a field is required if its condition is met', { city: onlyFor(['female']) }, entering({ city: '' }), 'city'],
     [
       "a field is optional if its condition isn't met, even if `required` is true",
@@ -90,7 +90,7 @@ describe('checking the profile form', () => {
       undefined,
     ],
     [
-      'a field is optional if its condition has no list of values',
+      'a field is optional if its condition for being required is invalid',
       { city: onlyFor('female') },
       entering({ city: '' }),
       undefined,

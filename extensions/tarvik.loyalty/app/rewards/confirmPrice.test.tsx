@@ -16,18 +16,14 @@ const left = (total: number) => answerWith(200, { total })
 beforeAll(loadTexts)
 
 test.each<[string, Server[string][], string[]]>([
-  [
-    'customers with a free redemption are asked only once before they redeem a reward',
-    [left(1), left(1)],
-    ['Redeemable without'],
-  ],
+  ['customers see only one question before they redeem a reward for free', [left(1), left(1)], ['Redeemable without']],
   [
     'if the free redemptions are used up before customers have confirmed, they are asked again, with the price',
     [left(1), left(0)],
     ['Redeemable without', 'Points: 80'],
   ],
   [
-    "if the free redemptions can't be loaded, customers are asked to pay the full price",
+    "customers confirm the full price if the app can't tell whether a reward is free",
     [answerWith(500, {}), left(1)],
     ['Points: 80'],
   ],

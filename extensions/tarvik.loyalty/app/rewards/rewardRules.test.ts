@@ -56,11 +56,7 @@ test.each<[string, Partial<Bounty>, number]>([
     1.5,
   ],
   ['on configured screens, the progress bar of a free reward is full', { needed_points: 0, cr_points: 5 }, 1],
-  [
-    'on configured screens, the progress bar is almost empty for customers without points, even if the reward is free',
-    { needed_points: 0 },
-    0.0001,
-  ],
+  ['on configured screens, customers without points see an almost empty progress bar', { needed_points: 0 }, 0.0001],
   ["on configured screens, the progress bar is empty if the reward's price is unknown", { cr_points: 5 }, 0],
 ])('%s', (_, fields, progress) => {
   expect(getRewardProgress(reward(fields))).toBe(progress)
@@ -77,7 +73,7 @@ test.each([
   ['customers who have redeemed a reward 2 of 5 times can redeem it 3 more times', 10, 5, 2, 3],
   ['customers can redeem a reward only as often as it is in stock, even if their limit is higher', 2, 5, 2, 2],
   ['if the stock of a reward is unlimited, only the limit per customer counts', undefined, 5, 2, 3],
-  ["customers who have exceeded their limit can't redeem the reward again", undefined, 2, 3, -1],
+  ["customers can't redeem a reward more often than its limit allows", undefined, 2, 3, -1],
   ["a limit per customer is ignored if it isn't a whole number", 10, 2.5, 2, 10],
 ])('%s', (_, availability, redeem_limit, count, left) => {
   const bounty = reward({ availability, throttle: { redeem_limit }, time_range_redeem_count: count })
@@ -118,30 +114,30 @@ test.each<[string, Partial<Bounty>, 'activate' | 'redeem']>([
 })
 
 test.each<[string, Partial<Bounty>]>([
-  ['an active reward', { is_activated: true }],
-  ['a reward if the client never asks', { show_confirmation_dialog: 'never' }],
+  ['redeeming an active reward needs no confirmation', { is_activated: true }],
+  ['redeeming a reward needs no confirmation if the client never asks', { show_confirmation_dialog: 'never' }],
   [
-    'a free reward, if only rewards that cost points need a confirmation',
+    'redeeming a free reward needs no confirmation if the client allows that',
     { show_confirmation_dialog: 'points_consumed', consume_points: true, needed_points: 0 },
   ],
   [
-    'a reward that uses up no points, if only rewards that cost points need a confirmation',
+    'redeeming a reward without losing points needs no confirmation if the client allows that',
     { show_confirmation_dialog: 'points_consumed', consume_points: false, needed_points: 5 },
   ],
-])("customers don't have to confirm before they redeem %s", (_, fields) => {
+])('%s', (_, fields) => {
   expect(shouldShowConfirmationDialog(reward(fields), 'redeem')).toBe(false)
 })
 
 test.each<[string, BountyAction | undefined, Partial<Bounty>, Partial<Situation>]>([
   [
-    'a reward that the server redeems automatically has a button that activates and deactivates it',
+    'customers can activate and deactivate a reward that the server redeems automatically',
     'toggle',
     { reward_type: 7, is_redeemable: true },
     { hasActiveVoucher: true },
   ],
   ['customers with a valid voucher have a button that shows it', 'voucher', { is_redeemable: true }, { hasActiveVoucher: true }],
   [
-    'a reward that can be redeemed and activated has a button that redeems it',
+    'the button of a reward redeems instead of activating if both are possible',
     'redeem',
     { is_redeemable: true, is_activateable: true },
     {},
@@ -155,7 +151,7 @@ test.each<[string, BountyAction | undefined, Partial<Bounty>, Partial<Situation>
   ['customers can save a reward as a favourite', 'save', {}, { hasFavourites: true }],
   ['customers can deselect a favourite', 'deselect', {}, { hasFavourites: true, isFavourite: true }],
   [
-    "customers can deselect a favourite that they can't redeem again",
+    'customers can remove an already redeemed reward from their favourites',
     'deselect',
     { single_use: true, redeem_count: 1 },
     { hasFavourites: true, isFavourite: true },
@@ -185,7 +181,7 @@ test.each([
   ['a reward shows how often it was redeemed this week', limit(3, 'week', 1), '1/3 collected this week'],
   ["a reward says if it can't be redeemed again today", limit(3, 'day', 3), '0 remaining today'],
   ['a reward shows how often it can still be redeemed', limit(3, 'always', 1), '2/3 remaining'],
-  ["a reward doesn't show its limit if that is for a period that the app doesn't know", limit(3, 'century', 1), ''],
+  ["a reward doesn't show a limit for an unknown period", limit(3, 'century', 1), ''],
   ["a reward doesn't show its limit if the number of redemptions is unknown", limit(3, 'week'), ''],
   ['a reward without a limit shows no text about one', reward({}), ''],
 ])('%s', (_, bounty, text) => {
@@ -199,7 +195,7 @@ test.each([
     'Win a trip',
   ],
   [
-    "the card of a contest shows the start of a long description if that doesn't begin with a heading",
+    'the card of a contest shows only the start of a long description',
     `<p>${'long '.repeat(20)}</p><h2>Too late</h2>`,
     `${'long '.repeat(14)} ...`,
   ],

@@ -26,7 +26,7 @@ test("the placeholder of a select field is never sent as the customer's choice",
 
 test.each([
   [
-    "the voucher shows the customer's choices, even those for a question that the reward no longer has",
+    'the voucher still shows the chosen milk if the reward no longer asks about milk',
     [
       { key: 'size', value: 's' },
       { key: 'milk', value: 'oat' },
@@ -34,7 +34,7 @@ test.each([
     'Size: Small, milk: oat',
   ],
   [
-    'the voucher shows no choices if the reward no longer offers one of the chosen options',
+    'the voucher shows no choices if the chosen size no longer exists',
     [
       { key: 'colour', value: 'red' },
       { key: 'size', value: 'xl' },

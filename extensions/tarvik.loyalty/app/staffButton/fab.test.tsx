@@ -40,18 +40,14 @@ test.each([
     { settings: { application: { hide_dashboard_fab_menu: true } } },
     [],
   ],
-  [
-    "the staff's button has no action for the wallet if the client doesn't use one",
-    { settings: { 'digital-wallet': {} } },
-    standard,
-  ],
+  ["the staff's button doesn't offer the wallet if the client has no wallet", { settings: { 'digital-wallet': {} } }, standard],
   [
     "the staff's button has actions for the wallet and the draft mode if the client uses them",
     { settings: wallet, updates: true },
     [...standard, 'digitalWallet', 'draft-mode'],
   ],
   [
-    'customers in draft mode see a button that ends it',
+    'customers can leave the preview of an unpublished configuration',
     { isManager: false, updates: true, draft: true },
     ['exit-draft-mode', 'refresh-app'],
   ],

@@ -2,7 +2,7 @@ import { readStampCoupon } from './stampCoupon'
 
 test.each([
   ["the app reads the code from a stamp coupon's link", 'https://dorva.example/a/b/c/CODE/', 'CODE'],
-  ['the code of a stamp coupon follows the sixth slash, whatever comes before', 'a/b/c/d/e/f/CODE/', 'CODE'],
+  [`a stamp coupon's link doesn't have to start with "https://"`, 'a/b/c/d/e/f/CODE/', 'CODE'],
   ["a text without a slash at the end isn't a stamp coupon", 'a/b/c/d/e/f/CODE', undefined],
   ["a link with too many parts isn't a stamp coupon", 'https://dorva.example/a/b/c/d/CODE/', undefined],
   ["a link without a code isn't a stamp coupon", 'https://dorva.example/a/b/c//', undefined],

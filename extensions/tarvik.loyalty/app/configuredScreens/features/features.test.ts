@@ -12,12 +12,7 @@ test.each<[string, string[], Partial<FeatureSlide>[], string[]]>([
     [{ type: 'signup', title: 'Join' }, { type: 'notification' }],
     ['Join', 'notification'],
   ],
-  [
-    'a slide is hidden if it does not apply to the customer, or if the client has not listed it',
-    ['notification'],
-    [{ type: 'signup' }],
-    [],
-  ],
+  ["a slide is hidden if the client's settings list only other slides", ['notification'], [{ type: 'signup' }], []],
 ])('%s', (_, visible, features, shown) => {
   expect(titles(visible, features)).toEqual(shown)
 })

@@ -51,73 +51,103 @@ const earned = entry('08:00:00', 50, { activity_class: 0 })
 const history = (...entries: Activity[]) => ({ ...unlisted, listsAt: sentAt + 48 * HOUR, history: [...entries, earned] })
 
 test.each<[string, Outcome, Partial<RedemptionAttempt>, Partial<Evidence>]>([
-  ["the reward's number of redemptions has gone up", 'paid', {}, lists({ ...bounty, redeem_count: 3 })],
-  ["the reward's number of redemptions is unchanged", 'unpaid', {}, lists({ ...bounty, cr_points: 250 })],
-  ['the rewards have not been reloaded yet', 'unpaid', {}, { ...lists({ id: 7, cr_points: 250 }), listsAt: sentAt - SECOND }],
-  ['the reward is no longer listed, and the customer has paid its price', 'paid', {}, lists({ id: 7, cr_points: 250 })],
   [
-    'the number of redemptions is unknown, but the balance has dropped by the price',
+    "an unanswered redemption counts as paid if the reward's counter has gone up",
+    'paid',
+    {},
+    lists({ ...bounty, redeem_count: 3 }),
+  ],
+  [
+    "an unanswered redemption counts as unpaid if the reward's counter is unchanged",
+    'unpaid',
+    {},
+    lists({ ...bounty, cr_points: 250 }),
+  ],
+  [
+    'an unanswered redemption counts as unpaid until the rewards are reloaded',
+    'unpaid',
+    {},
+    { ...lists({ id: 7, cr_points: 250 }), listsAt: sentAt - SECOND },
+  ],
+  ['a lower balance can prove the payment for a reward that is no longer listed', 'paid', {}, lists({ id: 7, cr_points: 250 })],
+  [
+    'a lower balance can prove the payment for a reward without a counter',
     'paid',
     uncounted,
     lists({ ...uncounted.bounty, cr_points: 250 }),
   ],
   [
-    "only the customer's balance shows that they have paid the price",
+    "the customer's general balance can prove that a reward was paid",
     'paid',
     {},
     { ...unlisted, points: 250, pointsAt: sentAt + SECOND },
   ],
   [
-    "the customer's balance was loaded before the request",
+    "a balance from before the redemption doesn't show whether the reward was paid",
     'undecided',
     {},
     { ...unlisted, points: 250, pointsAt: sentAt - SECOND },
   ],
-  ['the reward is no longer listed, but the customer still has all points', 'undecided', {}, lists({ id: 7, cr_points: 350 })],
+  ["an unchanged balance doesn't prove that a redemption has failed", 'undecided', {}, lists({ id: 7, cr_points: 350 })],
   [
-    'the reward is no longer listed, but the customer has paid only half of the price',
+    "a balance that dropped by only half the price doesn't prove a payment",
     'undecided',
     { quantity: 2 },
     lists({ id: 7, cr_points: 250 }),
   ],
   [
-    'the price is missing from the balance only hours later, perhaps for something else',
+    "a lower balance an hour after the redemption doesn't prove that the reward was paid",
     'undecided',
     {},
     { ...lists({ id: 7, cr_points: 250 }), listsAt: sentAt + HOUR },
   ],
-  ['the history contains a payment of the price at that time', 'paid', {}, history(entry('12:00:02', 100))],
-  ['the history contains only a payment of another price', 'unpaid', {}, history(entry('12:00:02', 60))],
-  ['the history contains only earned points', 'unpaid', {}, history(entry('12:00:02', 100, { activity_class: 0 }))],
+  ['an unanswered redemption counts as paid if the history contains its payment', 'paid', {}, history(entry('12:00:02', 100))],
+  ["a payment of another amount isn't mistaken for the payment for a reward", 'unpaid', {}, history(entry('12:00:02', 60))],
   [
-    'the history contains only points that were sent to a friend',
+    "earned points aren't mistaken for the payment for a reward",
+    'unpaid',
+    {},
+    history(entry('12:00:02', 100, { activity_class: 0 })),
+  ],
+  [
+    "points sent to a friend aren't mistaken for the payment for a reward",
     'unpaid',
     {},
     history(entry('12:00:02', 100, { activity_code: 'WALLET_TRANSFER' })),
   ],
-  ['the history contains only a payment with stamps', 'unpaid', {}, history(entry('12:00:02', 100, { point_pool_type: 'SC' }))],
-  ['the payment in the history belongs to another redemption', 'unpaid', { othersPaid: 1 }, history(entry('12:00:02', 100))],
   [
-    'the device clock was changed, and the history contains an older payment of the price',
+    "spent stamps aren't mistaken for the points that a reward costs",
+    'unpaid',
+    {},
+    history(entry('12:00:02', 100, { point_pool_type: 'SC' })),
+  ],
+  ["one payment in the history doesn't count for two redemptions", 'unpaid', { othersPaid: 1 }, history(entry('12:00:02', 100))],
+  [
+    'after the device clock was changed, an older payment may still belong to the redemption',
     'unclear',
     { isGuessed: true },
     history(entry('00:00:00', 100)),
   ],
   [
-    'the history contains a payment an hour later, perhaps because of another time zone',
+    "a payment an hour after the redemption doesn't prove that the reward was paid",
     'unclear',
     {},
     history(entry('13:00:02', 100)),
   ],
-  ['the points history is empty', 'unclear', {}, { ...unlisted, history: [] }],
-  ['the reward was free, and the history contains its name', 'paid', free, history(entry('12:00:02', 0, { activity_class: 2 }))],
+  ["an empty history doesn't show whether a reward was paid", 'unclear', {}, { ...unlisted, history: [] }],
   [
-    "the reward was free, and the history doesn't contain its name",
+    'a free reward counts as redeemed if its name is in the history',
+    'paid',
+    free,
+    history(entry('12:00:02', 0, { activity_class: 2 })),
+  ],
+  [
+    'a free reward that is missing from the history may still have been redeemed',
     'unclear',
     free,
     history(entry('12:00:02', 0, { activity_class: 2, message: 'Profil' })),
   ],
-])('if the response to a redemption was lost and %s, the redemption counts as %s', (_, expected, changed, evidence) => {
+])('%s', (_, expected, changed, evidence) => {
   expect(judge({ ...attempt, ...changed }, { lists: {}, listsAt: sentAt + SECOND, ...evidence })).toBe(expected)
 })
 
@@ -233,7 +263,7 @@ test("a promo code is shown even if the server's response contains only the code
   expect(onRedeemed).toHaveBeenCalledWith(expect.objectContaining({ voucher: undefined, received }))
 })
 
-test('if a reward is redeemed after the request has timed out, the customer gets a voucher, which starts to run when they open it', async () => {
+test('customers still get a voucher if the server redeems a reward after the timeout', async () => {
   const server = start({ redeemsAfter: 33, answer: lost })
   const screen = await open()
   await screen.redeem({ ...inShop, quantity: 2 })
@@ -256,7 +286,7 @@ test('if a reward is redeemed after the request has timed out, the customer gets
   expect(await vouchers()).toMatchObject([{ ...about, left: 240 }])
 })
 
-test("if the customer's account is merged into another one while a reward is being redeemed, that account gets the voucher", async () => {
+test('if accounts are merged during a redemption, the merged account gets the voucher', async () => {
   start({ redeemsAfter: 5 })
   await (await open()).redeem(inShop)
   await moveVouchers(7, 8)
@@ -266,7 +296,7 @@ test("if the customer's account is merged into another one while a reward is bei
   expect(await vouchers()).toMatchObject([{ userId: 8, left: 300 }])
 })
 
-test('if a reward is redeemed twice, the customer gets two vouchers, even if the first request has timed out', async () => {
+test('customers get two vouchers if the server has redeemed a reward twice', async () => {
   const server = start({ redeemsAfter: 33, answer: lost })
   const screen = await open()
   await screen.redeem(inShop)
@@ -289,7 +319,7 @@ test('if a reward is redeemed twice, the customer gets two vouchers, even if the
   expect(await vouchers()).toMatchObject([{ left: 240 }])
 })
 
-test("a redemption at the till doesn't count as the success of a request that was lost more than two minutes earlier", async () => {
+test("a redemption at the till isn't mistaken for a failed request minutes earlier", async () => {
   const server = start({ answer: lost })
   const screen = await open()
   await screen.redeem(inShop)
@@ -305,7 +335,7 @@ test("a redemption at the till doesn't count as the success of a request that wa
   expect([await attempts(), await vouchers(), onRedeemed.mock.calls.length]).toEqual([0, [], 0])
 })
 
-test("if a request is lost, an earlier redemption of the same reward isn't mistaken for its success", async () => {
+test("an earlier redemption isn't mistaken for the success of a lost request", async () => {
   const server = start({ redeemsAfter: 0 })
   await refresh()
   const screen = await open()
@@ -360,7 +390,7 @@ test('redeeming a reward with a form may take two minutes, and no second request
   expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
 })
 
-test('if the server redeems a reward with a form only after the request has timed out, the customer still gets a voucher', async () => {
+test("customers still get a voucher if the server processes a reward's form after the timeout", async () => {
   const server = start({ redeemsAfter: 125, answer: () => seconds(90).then(lost) })
   await (await open()).redeem({ ...inShop, fields: new FormData() })
   await wait(123_000)
@@ -371,7 +401,7 @@ test('if the server redeems a reward with a form only after the request has time
   expect([server.redeemed, onRedeemed.mock.calls.length, await attempts()]).toEqual([3, 1, 0])
 })
 
-test("a redemption without a response doesn't block other customers, and is deleted after a month", async () => {
+test("an unanswered redemption doesn't block other customers on the same phone", async () => {
   const server = start({ redeemsAfter: 0 })
   await storeSent({ key: 'redeeming:5:1', userId: 8 })
   await storeSent({ key: 'redeeming:5:2', time: Date.now() - 31 * 24 * HOUR })
@@ -382,10 +412,10 @@ test("a redemption without a response doesn't block other customers, and is dele
   expect((await storage.getAllKeys()).filter(key => key.startsWith('redeeming:'))).toEqual(['redeeming:5:1'])
 })
 
-describe('after the device clock was a day ahead and was corrected', () => {
+describe('after the device clock was set back', () => {
   const ahead = () => Date.now() + 24 * HOUR
 
-  test("an earlier payment in another browser tab doesn't block a new redemption", async () => {
+  test("an earlier payment doesn't block a new redemption", async () => {
     const server = start({ redeemsAfter: 0 })
     await storage.setItem('lastPaid', JSON.stringify({ wish: 'redeeming:5', time: ahead(), paidAt: ahead(), tab: 1 }))
     await (await open()).redeem()
@@ -393,7 +423,7 @@ describe('after the device clock was a day ahead and was corrected', () => {
     expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
   })
 
-  test('if the response to a redemption was lost, an alert announces the voucher later', async () => {
+  test('an alert still announces the voucher for an unanswered redemption', async () => {
     const server = start()
     await storeSent({ time: ahead(), chosen: {} })
     await open()
@@ -404,7 +434,7 @@ describe('after the device clock was a day ahead and was corrected', () => {
     expect(dev.alert.shown?.buttons.length).toBe(2)
   })
 
-  test("a redemption that never reached the server is deleted after two minutes, and doesn't keep the button busy", async () => {
+  test(`a failed redemption doesn't keep the "redeem" button busy`, async () => {
     const server = start({ redeemsAfter: 0 })
     await storeSent({ time: ahead() })
     const screen = await open()

@@ -13,13 +13,13 @@ test.each([
     { isComplete: true, canBeCompleted: true },
   ],
   [
-    'customers can add a missing city if the client lets them change it',
+    'customers can fill in a missing city if the city is editable',
     undefined,
     { ...home, city: '' },
     { isComplete: false, canBeCompleted: true },
   ],
   [
-    "customers can't add a missing street if the client doesn't let them change it",
+    "customers can't fill in a missing street if the street isn't editable",
     undefined,
     { ...home, street: null },
     { isComplete: false, canBeCompleted: false },

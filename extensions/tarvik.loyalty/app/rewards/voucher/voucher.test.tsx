@@ -120,7 +120,7 @@ test('a voucher is used up only after the customer has confirmed it with "Yes"',
 test.each([
   ['visible to the customer who has redeemed it', 7, true],
   ['hidden from another customer on the same phone', 8, false],
-  ['visible to everybody if its record has no customer', undefined, true],
+  ['visible to every customer if the owner is unknown', undefined, true],
 ])('a voucher on the device is %s', async (_, userId, isSeen) => {
   await store({ userId })
   expect((await getVouchers()).map(getSecondsLeft)).toEqual(isSeen ? [300] : [])
@@ -153,7 +153,7 @@ test("if two customers on one phone have vouchers for the same reward, using one
   expect(await getVouchers()).toMatchObject([{ userId: 8 }])
 })
 
-test('vouchers that were open before an update of the app keep running, for each customer on the device', async () => {
+test("an update of the app doesn't end running vouchers", async () => {
   const begun = String(Math.round(Date.now() / 1000) - 60)
   const fetchedBounty = { bounty: { id: 5, name: 'Melange' }, variations: [{ key: 'milk', value: 'oat' }] }
   await storage.setItem('5', JSON.stringify({ voucherStart: begun, used: 100, fetchedBounty, shop: 'Dorva Mitte', userId: 7 }))
@@ -177,7 +177,7 @@ test("when the server merges the device's account into the customer's own, the v
   expect(await getVouchers()).toMatchObject([{ key, userId: '7' }])
 })
 
-test('after two accounts are merged, the history still shows whether an earlier redemption without a response has succeeded', async () => {
+test('after two accounts are merged, the history can still prove an earlier redemption', async () => {
   const time = Date.now()
   const bounty = { id: 5, name: 'Melange', needed_points: 100, redeem_count: 0, cr_points: 100 }
   await store({ userId: 'device', isPaid: undefined, used: undefined, isOver: true, bounty })
@@ -193,7 +193,7 @@ test('after two accounts are merged, the history still shows whether an earlier 
 test.each([
   ['a voucher is valid for five minutes by default', {}, 300],
   [
-    'a voucher is valid for five minutes if the client has set 0',
+    'a voucher is valid for five minutes if its configured duration is 0',
     { bounty_redeem_countdown_minutes: 0, bounty_redeem_countdown_seconds: 0 },
     300,
   ],
