@@ -20,7 +20,7 @@ export function routes(app: App, world: World) {
 }
 
 /**
- * Redeems a friend's invitation code. Both customers get points as soon as the new customer has confirmed their e-mail address
+ * Redeems a friend's invitation code. Both customers get points as soon as the new customer has confirmed their email address
  * and bought something.
  */
 function redeemInvitation(world: World, account: Account, code: unknown) {

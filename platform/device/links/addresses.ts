@@ -11,7 +11,7 @@ const neverOpened = /^(javascript|vbscript|data|file|filesystem|content|blob|int
 const webHost = /^(\/\/)?([\p{L}\p{N}_-]+\.)+\p{L}[\p{L}\p{N}-]+\.?(:\d+)?(?=[/?#]|$)/u
 const mailAddress = /^[^\s@/:?#]+@([\p{L}\p{N}-]+\.)+\p{L}[\p{L}\p{N}-]+(?=\?|$)/u
 
-/** Adds "https://" to addresses such as "www.dorva.example", and "mailto:" to e-mail addresses. */
+/** Adds "https://" to addresses such as "www.dorva.example", and "mailto:" to email addresses. */
 function withScheme(text: string): string {
   if (webHost.test(text)) return `https://${text.replace(/^\/\//, '')}`
   return mailAddress.test(text) ? `mailto:${text}` : text

@@ -68,7 +68,7 @@ export const plainNumber = (text: unknown) =>
 
 export const isPhoneNumber = (text: unknown) => /^\+\d{7,15}$/.test(plainNumber(text))
 
-/** Finds an account by e-mail address or phone number. */
+/** Finds an account by email address or phone number. */
 export function findAccount(world: World, identifier: unknown): Account | undefined {
   const address = String(identifier ?? '').toLowerCase()
   if (isEmail(address)) return accounts.of(world).find(({ profile }) => profile.email.toLowerCase() === address)

@@ -36,7 +36,7 @@ export function checkProfile(world: World, account: Account | undefined, { email
 /** Merges the sent fields into a profile. An empty string clears its field, but an empty list changes nothing. */
 export function changeProfile({ profile }: Account, fields: Fields) {
   for (const key of texts) if (typeof fields[key] === 'string') profile[key] = fields[key]
-  // With an e-mail address or phone number, a device's anonymous account becomes a customer's account.
+  // With an email address or phone number, a device's anonymous account becomes a customer's account.
   if (profile.email || profile.phone_number) profile.is_device_user = false
   if ('birthday' in fields) profile.birthday = fields.birthday || null
   profile.name = `${profile.first_name} ${profile.last_name}`.trim()

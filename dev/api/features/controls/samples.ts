@@ -77,7 +77,7 @@ const step = (title: string, attributes: object[], more = {}) => ({ groups: [{ t
 const fieldsOf = (...keys: string[]) => keys.map(key => ({ key }))
 
 /**
- * A registration in several steps. The account is created once the customer has entered an e-mail address and a password, and
+ * A registration in several steps. The account is created once the customer has entered an email address and a password, and
  * accepted the terms. The other questions come after that.
  */
 export const groupedRegistration = {

@@ -69,7 +69,7 @@ function accountByMethod(world: World, method: string | undefined, fields: Field
   return accountOfProvider(world, firebase_token ?? vrelmont_auth_token ?? access_token, { loginOnly })
 }
 
-/** Finds an account by e-mail address, phone number or customer number. All other fields must match the account. */
+/** Finds an account by email address, phone number or customer number. All other fields must match the account. */
 function accountWithFields(world: World, { auth_method, password, ...fields }: Fields): Account {
   const account =
     findAccount(world, fields.email) ?? findAccount(world, fields.phone_number) ?? byCustomerId(world, fields.customer_id)

@@ -9,7 +9,7 @@ import { oneTimeCode, register } from './signingIn'
 
 const users = '/api/v1/users'
 
-/** Signs customers in, and registers them, with an e-mail address and a password or code. */
+/** Signs customers in, and registers them, with an email address and a password or code. */
 export function routes(app: App, world: World) {
   loginMethods(app, world)
 

@@ -7,7 +7,7 @@ import { createAccount } from '../accounts/sampleAccounts'
 import type { Account, Profile } from '../accounts/types'
 import { settings } from '../settings/settings'
 
-/** The one-time code in all e-mails and text messages. */
+/** The one-time code in all emails and text messages. */
 export const oneTimeCode = '123456'
 
 /** Creates a verified account without a password. */
@@ -45,7 +45,7 @@ export function setPassword(account: Account, password: string) {
 
 /**
  * Returns the account for a provider's token, which consists of "dev-apple:", "dev-google:", "dev-facebook:" or "dev-phone:" and
- * the e-mail address or phone number. Creates an account if there is none, unless `loginOnly` is set.
+ * the email address or phone number. Creates an account if there is none, unless `loginOnly` is set.
  */
 export function accountOfProvider(
   world: World,

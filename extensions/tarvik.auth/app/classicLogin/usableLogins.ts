@@ -20,7 +20,7 @@ type Component = AnyRecord
 interface Access {
   existingCustomers?: unknown
   newCustomers?: unknown
-  /** Whether customers who have registered with an e-mail address and a password can sign in. */
+  /** Whether customers who have registered with an email address and a password can sign in. */
   withPassword?: unknown
 }
 const newAndExisting = (isPossible: unknown): Access => ({ existingCustomers: isPossible, newCustomers: isPossible })

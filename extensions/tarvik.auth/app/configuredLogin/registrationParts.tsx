@@ -93,7 +93,7 @@ export function RequiredMark({ containerStyle }: { containerStyle?: object }) {
 }
 
 /**
- * Shows the e-mail address that was typed on an earlier screen, so that customers notice a typo. Hidden if the registration has a
+ * Shows the email address that was typed on an earlier screen, so that customers notice a typo. Hidden if the registration has a
  * field for it.
  */
 export function TypedEmail({ containerStyle }: { containerStyle?: object }) {

@@ -74,7 +74,7 @@ interface FormValues {
   customUserFields?: Record<string, unknown>
 }
 
-/** Some switches can only be turned on by customers with an e-mail address. */
+/** Some switches can only be turned on by customers with an email address. */
 export const isCustomUserFieldRequirementFulfilled = (field: CustomUserField, values: FormValues, user?: UserProfile): boolean =>
   !field.metadata?.requirements?.email || Boolean(values.email || user?.email)
 

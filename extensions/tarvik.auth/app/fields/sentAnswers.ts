@@ -40,7 +40,7 @@ const plain = (answers: Answers) =>
 export const filledAnswers = (answers: Answers): ProfileFields => grouped(plain(answers).filter(([, value]) => isFilled(value)))
 
 /**
- * Returns whether the e-mail address is new. Ignores upper and lower case, so that nobody has to confirm the same address again.
+ * Returns whether the email address is new. Ignores upper and lower case, so that nobody has to confirm the same address again.
  * An empty address isn't new: customers can't remove their address.
  */
 const isNewEmail = (email: unknown, saved: unknown) =>

@@ -22,7 +22,7 @@ const fieldOfCode: Record<string, FieldName> = {
 export const formNameOf = (name: string): string =>
   Object.entries(profileFields).find(([, { sentAs }]) => sentAs === name)?.[0] ?? fieldsNamed(name)[0] ?? name
 
-/** Turns "the account exists" into "the phone number is taken" if the form sent no e-mail address. */
+/** Turns "the account exists" into "the phone number is taken" if the form sent no email address. */
 function clarify(error: unknown, sent: string[]): unknown {
   const isNumber = getStatusCode(error) === 'USER_ALREADY_EXISTS' && sent.includes('phone') && !sent.includes('email')
   return isNumber ? { code: 'PHONE_NUMBER_TAKEN' } : error

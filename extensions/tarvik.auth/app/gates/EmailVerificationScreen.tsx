@@ -73,7 +73,7 @@ const LOGOUT_DELAY_MS = 100
 /** Makes the text links tall enough to tap. */
 const link = { paddingVertical: 13 }
 
-/** Asks customers to verify their e-mail address before they use the app. */
+/** Asks customers to verify their email address before they use the app. */
 function EmailVerificationScreen({
   style,
   navigation,

@@ -42,7 +42,7 @@ interface Place {
   cameFromCodeScreen: boolean
 }
 
-/** Opens the screen for the login code, which is in the same e-mail as the link. */
+/** Opens the screen for the login code, which is in the same email as the link. */
 function openCodeScreen(email: string, { navigation, cameFromCodeScreen }: Place, consent: Consent) {
   const params = { ...consent, preFilledEmail: asSecret(email) }
   if (!isLoginFlowEnabled()) {

@@ -24,7 +24,7 @@ import { CODE_LENGTH, type OneTimeCode, type OTPParams, useOneTimeCode } from '.
 
 type Look = StyleOf<'tarvik.auth.OTPScreen'>
 
-/** Signs customers in with a code from an e-mail. */
+/** Signs customers in with a code from an email. */
 function OTPScreen({ style, ...props }: ScreenProps<OTPParams> & Styled<'tarvik.auth.OTPScreen'>) {
   const params = getRouteParams(props)
   const otp = useOneTimeCode(params)
@@ -70,7 +70,7 @@ const EmailStep = ({ otp, style }: { otp: OneTimeCode; style: Look }) => (
   </>
 )
 
-/** A long e-mail address must not push the edit icon off the screen. */
+/** A long email address must not push the edit icon off the screen. */
 const wrapped = { flexShrink: 1, minWidth: 0 }
 
 const CodeStep = ({ otp, style, preventEmailEdit = false }: { otp: OneTimeCode; style: Look; preventEmailEdit?: boolean }) => (

@@ -12,23 +12,23 @@ const known = { is_email: true, is_phone_number: false, has_password: true, phon
 
 test.each([
   [
-    'recognises an e-mail address that has an account',
+    'recognises an email address that has an account',
     answerWith(200, known),
     { isRegistered: true, isEmail: true, hasPassword: true, error: false },
   ],
   [
-    'recognises an e-mail address without an account',
+    'recognises an email address without an account',
     answerWith(404, known),
     { isRegistered: false, isEmail: true, error: false, isFraud: false },
   ],
-  ['reports that an e-mail address is invalid', answerWith(400, {}), { error: true, statusCode: 'INVALID_IDENTIFIER' }],
+  ['reports that an email address is invalid', answerWith(400, {}), { error: true, statusCode: 'INVALID_IDENTIFIER' }],
   [
-    'reports the error code with which the server rejects an e-mail address',
+    'reports the error code with which the server rejects an email address',
     answerWith(400, { status_code: 'BAD_EMAIL_ADDRESS' }),
     { error: true, statusCode: 'BAD_EMAIL_ADDRESS' },
   ],
   [
-    "reports an unexpected error if the server can't check the e-mail address",
+    "reports an unexpected error if the server can't check the email address",
     answerWith(500, {}),
     { error: true, statusCode: 'UNEXPECTED_ERROR' },
   ],
@@ -75,7 +75,7 @@ test.each([
   expect(await authService.getTosStatus('AT')).toMatchObject(expected)
 })
 
-test('when a login code is checked, the e-mail address is encoded in the request, and the code is never logged', async () => {
+test('when a login code is checked, the email address is encoded in the request, and the code is never logged', async () => {
   const fetch = serve({ '/verify-otp/': noNetwork })
   expect(await authService.verifyOTP('mila+1&b=2@dorva.example', '123456')).toMatchObject({
     success: false,

@@ -144,7 +144,7 @@ export const authService = {
     }
   },
 
-  /** Returns whether an e-mail address or phone number has an account, and whether that account has a password. */
+  /** Returns whether an email address or phone number has an account, and whether that account has a password. */
   async checkIdentifier(identifier: string): Promise<IdentifierCheck> {
     try {
       const body = { client_id: getClientId(), identifier, ...(await getDeviceInfo()) }

@@ -30,7 +30,7 @@ test.each<[string, object, object, string]>([
     'LoginScreen',
   ],
   [
-    'the login by e-mail opens if the client has chosen it and turned registration off',
+    'the login by email opens if the client has chosen it and turned registration off',
     named('EmailLoginScreen'),
     closed,
     'EmailLoginScreen',

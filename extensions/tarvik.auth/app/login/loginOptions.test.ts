@@ -59,7 +59,7 @@ test.each<[string, LoginOption, object, object, string[], boolean]>([
     false,
   ],
   [
-    'customers can sign in by e-mail if the client has turned it on',
+    'customers can sign in by email if the client has turned it on',
     'email',
     {},
     { providers: { email: { enabled: true } } },
@@ -67,14 +67,14 @@ test.each<[string, LoginOption, object, object, string[], boolean]>([
     true,
   ],
   [
-    "customers can't sign in by e-mail if the client has turned it off",
+    "customers can't sign in by email if the client has turned it off",
     'email',
     {},
     { providers: { email: { enabled: false } } },
     [],
     false,
   ],
-  ['by default, customers can sign in by e-mail if there is no other way', 'email', {}, {}, [], true],
+  ['by default, customers can sign in by email if there is no other way', 'email', {}, {}, [], true],
   [
     'the login by email is off by default if customers can use Google',
     'email',
@@ -131,7 +131,7 @@ test.each<[string, LoginOption, object, object, string[], boolean]>([
     ['tarvik.google-signin'],
     false,
   ],
-  ['by default, customers can register if e-mail is the only way to sign in', 'register', {}, {}, [], true],
+  ['by default, customers can register if email is the only way to sign in', 'register', {}, {}, [], true],
   ["customers can't register if the client has turned registration off", 'register', {}, { signupEnabled: false }, [], false],
 ])('%s', (_, option, auth, config, extensions, isShown) => {
   mockInstalled = Object.fromEntries(extensions.map(id => [id, { Button: () => null }]))

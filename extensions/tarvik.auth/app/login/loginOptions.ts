@@ -54,12 +54,12 @@ const APPLE_SIGN_IN_VERSION = 13
 const socialOptions: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
 const phoneOptions: LoginOption[] = ['phone', 'sms']
 
-/** Returns whether e-mail is the only way to sign in. If so, e-mail login and registration are on by default. */
+/** Returns whether email is the only way to sign in. If so, email login and registration are on by default. */
 const isEmailOnly = (settings: LoginSettings) => ![...socialOptions, ...phoneOptions].some(option => isOffered(option, settings))
 
 /**
- * Returns whether customers can sign in by e-mail. Registered customers need a way to sign in again, so if there is no other one,
- * e-mail is offered even if the client has switched it off.
+ * Returns whether customers can sign in by email. Registered customers need a way to sign in again, so if there is no other one,
+ * email is offered even if the client has switched it off.
  */
 function isEmailOffered(settings: LoginSettings): unknown {
   const { providers, signupEnabled } = settings.config

@@ -13,7 +13,7 @@ import { getRegisterScreenForApp } from './loginChoice'
 import { isOffered, type LoginOption, oauthProviders, type SocialLoginButtonProps } from './loginOptions'
 import type { Login } from './useLogin'
 
-/** Opens the login with a code from an e-mail, once the customer has accepted the terms. */
+/** Opens the login with a code from an email, once the customer has accepted the terms. */
 export const OTPButton = () => (
   <TermsButton
     testID="auth.otpButton"

@@ -35,7 +35,7 @@ async function sent(thunk: unknown) {
 
 test.each([
   [
-    "a login with a password sends the customer's e-mail address",
+    "a login with a password sends the customer's email address",
     login('a@b.c', 'x'),
     'v1/users/token/',
     { accept_tos: undefined, email: 'a@b.c', tokenType: 'access-token' },
@@ -65,7 +65,7 @@ test.each([
     { device_user_id: 'id' },
   ],
   [
-    "a registration sends the customer's e-mail address and language",
+    "a registration sends the customer's email address and language",
     register({ email: 'a@b.c', locale: 'sl' }),
     'v1/users/create/',
     { email: 'a@b.c', locale: 'sl' },

@@ -75,7 +75,7 @@ test("if a code is correct but the profile can't be loaded, a retry doesn't chec
   expect([mockLogIn, verify].map(called => jest.mocked(called).mock.calls.length)).toEqual([2, 1])
 })
 
-test('the response to a code is ignored if the customer corrects the e-mail address', async () => {
+test('the response to a code is ignored if the customer corrects the email address', async () => {
   const { otp, type } = start()
   type('123456')
   act(() => otp.current.editEmail())

@@ -24,7 +24,7 @@ export interface OTPParams extends Consent {
 
 const alertWrongCode = () => showAlert(t('otpScreen.verificationErrorTitle'), t('otpScreen.verificationErrorMessage'))
 
-/** Signs in with a code from an e-mail: requests the code, then checks it. */
+/** Signs in with a code from an email: requests the code, then checks it. */
 export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly = false, hasAgreed }: OTPParams) {
   const dispatch = useDispatch()
   const [email, setEmail] = useState(() => readSecret(preFilledEmail) ?? '')
@@ -89,7 +89,7 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
     if (digits.length === CODE_LENGTH) submit(digits)
   }
 
-  /** Lets the customer change the e-mail address. If a code is still being checked, the response is ignored. */
+  /** Lets the customer change the email address. If a code is still being checked, the response is ignored. */
   function editEmail() {
     endAttempt()
     dropLogins()

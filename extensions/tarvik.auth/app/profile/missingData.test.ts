@@ -63,7 +63,7 @@ test.each<[string, Partial<UserProfile>, object, string[] | undefined]>([
     ['email'],
   ],
   [
-    "customers with a phone number aren't asked for their e-mail address",
+    "customers with a phone number aren't asked for their email address",
     { id: 1, phone_number: '+43 1' },
     { user_verification_field_required: true },
     undefined,

@@ -5,7 +5,7 @@ import type { UserProfile } from 'brivola.application/app/customer/types'
 
 const isFilledText = (value: unknown) => typeof value === 'string' && value.trim() !== ''
 
-/** Returns whether the customer can be reached by e-mail or phone. */
+/** Returns whether the customer can be reached by email or phone. */
 export const hasVerificationField = (user?: Partial<UserProfile>): boolean =>
   isFilledText(user?.email) || isFilledText(user?.phone_number)
 

@@ -41,13 +41,9 @@ const size: CustomUserField = {
 }
 
 test.each<[string, RegistrationTask, string[][]]>([
+  ['new customers are asked for their email address, name and password', signup, [['email', 'email_repeat', 'name', 'password']]],
   [
-    'new customers are asked for their e-mail address, name and password',
-    signup,
-    [['email', 'email_repeat', 'name', 'password']],
-  ],
-  [
-    'an e-mail address that was entered on the login screen is not asked for again',
+    'an email address that was entered on the login screen is not asked for again',
     { ...signup, enteredAtLogin: ['email'] },
     [['name', 'password']],
   ],
@@ -150,9 +146,9 @@ const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('de-DE', {
 })
 
 test.each<[string, Partial<RegistrationValues>, object, unknown]>([
-  ['an incomplete e-mail address is rejected', { email: 'mila@dorva' }, {}, 'BAD_EMAIL_ADDRESS'],
+  ['an incomplete email address is rejected', { email: 'mila@dorva' }, {}, 'BAD_EMAIL_ADDRESS'],
   [
-    'an e-mail address is rejected if the customer repeats it differently',
+    'an email address is rejected if the customer repeats it differently',
     { email: 'a@b.at', email_repeat: 'a@b.de' },
     {},
     'EMAIL_REPEAT_NOT_EQUAL',

@@ -7,7 +7,7 @@ import { t } from '../texts'
 
 type SignIn = Thunk<Promise<LoginResult>>
 
-/** The e-mail address or phone number of a registration that may have created an account, but didn't sign the customer in. */
+/** The email address or phone number of a registration that may have created an account, but didn't sign the customer in. */
 let possibleAccount = ''
 
 /** Returns whether the error says that the account already exists. */

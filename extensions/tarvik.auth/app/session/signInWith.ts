@@ -29,7 +29,7 @@ import { saveSession } from './storedSession'
 
 /** Updates everything that depends on who the customer is, such as language and country. */
 export function announceCustomer(dispatch: Dispatch, user?: UserProfile): void {
-  // The form of the next login starts with this e-mail address.
+  // The form of the next login starts with this email address.
   AsyncStorageUtils.setItem('USER_DATA', { email: user?.email })
   updateUserLocale(dispatch, user)
   syncCurrentCountry(user)

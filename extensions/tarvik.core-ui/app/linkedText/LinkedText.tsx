@@ -21,7 +21,7 @@ type LinkedTextProps = Omit<ComponentProps<typeof Text>, 'children'> & {
 
 const openOutside = ({ address }: TextLink) => void openUrl(address)
 
-/** Shows plain text, and turns the web addresses, e-mail addresses and phone numbers in it into links. */
+/** Shows plain text, and turns the web addresses, email addresses and phone numbers in it into links. */
 export function LinkedText({
   children,
   onPressLink = openOutside,

@@ -73,7 +73,7 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
     try {
       if (await tryDeletion()) {
         await delay(PAUSE_SECONDS)
-        // Otherwise the login would fill in the e-mail address of the deleted account.
+        // Otherwise the login would fill in the email address of the deleted account.
         await AsyncStorageUtils.removeItem('USER_DATA')
         // Signs out only in the app, because the server no longer knows the customer.
         dispatch(logoutAction({ skipPrivacyLog: true }))

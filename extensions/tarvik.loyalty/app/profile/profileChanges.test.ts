@@ -41,9 +41,9 @@ test.each<[string, Entered, object]>([
   ['nothing if the same birthday was entered again', entering({ birthday: '1990-05-17' }), {}],
   ['a deleted birthday', entering({ birthday: '' }), { birthday: '' }],
   ['nothing for texts that were changed back', entering({ first_name: 'Mila' }, { nickname: '' }), {}],
-  ['nothing for a deleted e-mail address, so the saved one stays', entering({ email: '' }), {}],
-  ['nothing for the same e-mail address in capitals', entering({ email: 'MILA@dorva.example' }), {}],
-  ['a new e-mail address', entering({ email: 'm@dorva.example' }), { email: 'm@dorva.example' }],
+  ['nothing for a deleted email address, so the saved one stays', entering({ email: '' }), {}],
+  ['nothing for the same email address in capitals', entering({ email: 'MILA@dorva.example' }), {}],
+  ['a new email address', entering({ email: 'm@dorva.example' }), { email: 'm@dorva.example' }],
   ['nothing if the same place was chosen again', entering({}, { place: { id: 4, name: 'Dorva Mitte', value: 4 } }), {}],
   [
     'a deleted number and a switch that was turned off',

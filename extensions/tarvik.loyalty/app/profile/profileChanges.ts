@@ -52,7 +52,7 @@ export function changesOf(user: Partial<UserProfile>, { fields, customFields }: 
 }
 
 /**
- * Returns whether the customer can change their e-mail address. Customers without an address can enter one if the client asks for
+ * Returns whether the customer can change their email address. Customers without an address can enter one if the client asks for
  * it after login.
  */
 export const isEmailAddressChangeable = (user: Partial<UserProfile>, { attributes }: AuthSettings): boolean =>

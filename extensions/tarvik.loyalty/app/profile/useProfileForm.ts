@@ -42,7 +42,7 @@ const noFields: CustomUserField[] = []
 const emailOf = (user?: Partial<UserProfile>) => user?.email ?? ''
 
 /**
- * Customers who change their e-mail address can no longer sign in with a service such as Google. So this asks for confirmation.
+ * Customers who change their email address can no longer sign in with a service such as Google. So this asks for confirmation.
  */
 function confirmNewEmail(loginProvider: string, onConfirm: () => void) {
   showAlert(
@@ -91,7 +91,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
     unmark(key)
   }
 
-  /** Changes one of the client's yes/no fields. Some can only be switched on by customers with an e-mail address. */
+  /** Changes one of the client's yes/no fields. Some can only be switched on by customers with an email address. */
   function switchCustomField(field: CustomUserField, isOn: boolean) {
     if (
       !isOn ||

@@ -10,7 +10,7 @@ const look = {
   description: { lineHeight: 20, marginBottom: 30 },
 }
 
-/** Asks for the code that was sent by e-mail. */
+/** Asks for the code that was sent by email. */
 export const MailedCode = ({ otp }: { otp: OneTimeCode }) => (
   <View style={look.step}>
     <Title accessibilityRole="header" styleName="bold-font" style={look.title}>

@@ -19,7 +19,7 @@ export const openCodeScreen = (email: string, { form }: FlowScreen) =>
     hasAgreed: hasAgreedIn(form.state()),
   })
 
-/** Requests a code by e-mail, then opens the screen for it. */
+/** Requests a code by email, then opens the screen for it. */
 export async function requestCode(email: string, flow: FlowScreen): Promise<void> {
   const { success, error } = await authService.requestOTP(email)
   if (hasLeft(flow)) return
@@ -27,7 +27,7 @@ export async function requestCode(email: string, flow: FlowScreen): Promise<void
   else showAlert(...wordsFor(error, t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage')))
 }
 
-/** Offers to send a login code, because the e-mail address already has an account. */
+/** Offers to send a login code, because the email address already has an account. */
 export const offerCode = (email: string, flow: FlowScreen) =>
   showAlert(t('errorTitles.userAlreadyExists'), t('loginFlow.codeOffer.message'), [
     { text: t('otpScreen.getOtpButtonText'), onPress: () => void requestCode(email, flow) },

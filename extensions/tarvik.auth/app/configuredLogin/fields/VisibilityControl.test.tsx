@@ -54,7 +54,7 @@ test.each<[string, object, boolean, boolean]>([
     false,
   ],
   [
-    'a component that needs an e-mail address is shown if an earlier step has asked for it',
+    'a component that needs an email address is shown if an earlier step has asked for it',
     { conditions: [{ name: 'FIELD_REQUIRED', metadata: { fieldName: 'email' } }] },
     true,
     true,

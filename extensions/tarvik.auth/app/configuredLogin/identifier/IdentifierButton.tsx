@@ -14,7 +14,7 @@ import { goOnWithIdentifier, identify } from './goOnWithIdentifier'
 
 interface IdentifierButtonProps extends ButtonProps {
   actionData?: ActionData
-  /** The step that opens if an e-mail address has no account. */
+  /** The step that opens if an email address has no account. */
   emailNotFoundNextScreenKey?: string
 }
 
@@ -30,7 +30,7 @@ function useTermsQuestion() {
 }
 
 /**
- * Asks the server whether the e-mail address or phone number has an account, then opens the next step of the login or
+ * Asks the server whether the email address or phone number has an account, then opens the next step of the login or
  * registration.
  */
 export function IdentifierButton({ actionData, emailNotFoundNextScreenKey: notFoundStep, ...props }: IdentifierButtonProps) {

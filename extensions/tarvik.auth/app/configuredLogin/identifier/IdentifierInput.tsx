@@ -18,7 +18,7 @@ interface IdentifierInputProps extends TextInputProps {
   disablePhoneNumberInput?: boolean
 }
 
-/** Whether the field accepts an e-mail address, a phone number, or both. */
+/** Whether the field accepts an email address, a phone number, or both. */
 type Mode = 'identifierEmail' | 'identifierPhoneNumber' | 'identifier'
 
 function readMode(disablePhoneNumberInput: boolean): Mode | undefined {
@@ -65,7 +65,7 @@ const CODE_WIDTH = 50
 const WIDTH_OF_DIGIT = 10
 const codePlace = { position: 'absolute', left: 0, height: 38, justifyContent: 'center' } as const
 
-/** Asks for an e-mail address or a phone number. As soon as the text is a number, the country's calling code slides in. */
+/** Asks for an email address or a phone number. As soon as the text is a number, the country's calling code slides in. */
 export function IdentifierInput({
   wrapperStyle,
   callingCodeProps,
@@ -86,7 +86,7 @@ export function IdentifierInput({
   useEffect(() => {
     const identifier = isPhoneEntry(text) ? `+${callingCode}${text}` : text
     if (identifier === form.state().values.identifier) return
-    // Removes the e-mail address and password of the previous identifier.
+    // Removes the email address and password of the previous identifier.
     form.forget('email', 'password')
     form.enter({ identifier })
   }, [form, text, callingCode])

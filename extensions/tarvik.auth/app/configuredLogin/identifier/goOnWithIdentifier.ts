@@ -16,7 +16,7 @@ import { type FlowScreen, hasLeft, whileLocked } from '../step'
 interface IdentifierOptions {
   /** Shows an error for phone numbers without an account, instead of registering them. */
   isLoginOnly?: boolean
-  /** The step that opens if an e-mail address has no account. */
+  /** The step that opens if an email address has no account. */
   notFoundStep?: string
 }
 
@@ -62,7 +62,7 @@ function canContinue(
 }
 
 /**
- * Asks the server whether the e-mail address or phone number has an account. If the login can't continue, shows an alert and
+ * Asks the server whether the email address or phone number has an account. If the login can't continue, shows an alert and
  * returns undefined.
  */
 export async function identify(flow: FlowScreen, options: IdentifierOptions): Promise<IdentifierCheck | undefined> {
@@ -88,7 +88,7 @@ export async function goOnWithIdentifier(check: IdentifierCheck, options: Option
     if (sent && !hasLeft(flow)) await warned(() => (sent.isVerified ? confirmNumber(flow) : open('phone_auth_confirmation')))
   } else if (check.isEmail) {
     const { identifier = '', email = identifier } = form.state().values
-    // Adds the e-mail address to the form, so that it is sent although no step shows a field for it.
+    // Adds the email address to the form, so that it is sent although no step shows a field for it.
     form.addField('email', { settings: {} })
     form.enter({ email })
     if (!check.isRegistered) warned(() => open(notFoundStep))

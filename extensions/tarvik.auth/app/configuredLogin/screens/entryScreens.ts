@@ -1,7 +1,7 @@
 import { canAnybodySignIn, type Offer } from '../../login/loginOptions'
 import { box, footer, type LoginFlowScreen, node, plainText, screenTitle } from './nodes'
 
-// The screens for signing in: the first one, then e-mail address or phone number, password, and the code from a text message.
+// The screens for signing in: the first one, then email address or phone number, password, and the code from a text message.
 
 const FLOW_SCREEN = 'tarvik.auth.GenericAuthScreen'
 const MODAL = 'NAVIGATE_TO_BRIVOLA_MODAL'

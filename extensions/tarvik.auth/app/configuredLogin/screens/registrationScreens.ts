@@ -42,7 +42,7 @@ const customers: Visibility = {
   conditionsResolution: 'AND',
 }
 
-/** Only customers who register with an e-mail address need a password, those with a phone number don't. */
+/** Only customers who register with an email address need a password, those with a phone number don't. */
 const passwordConditions = [{ name: 'FIELD_REQUIRED', metadata: { fieldName: 'email' } }]
 const newPassword = { settings: { required: true, validators: {} } }
 

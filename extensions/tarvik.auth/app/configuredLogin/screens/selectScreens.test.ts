@@ -35,7 +35,7 @@ const installed = Object.fromEntries(
 
 test.each([
   [
-    'ask only for an e-mail address if the client allows nothing else',
+    'ask only for an email address if the client allows nothing else',
     {},
     email,
     'entryButtonTextEmail',
@@ -51,7 +51,7 @@ test.each([
     'identifierScreenDescriptionPhoneNumber',
   ],
   [
-    'ask for an e-mail address or a phone number if the client allows both',
+    'ask for an email address or a phone number if the client allows both',
     { enable_firebase_phone_auth: true },
     email,
     'entryButtonText',
@@ -59,7 +59,7 @@ test.each([
     'identifierScreenDescription',
   ],
   [
-    'offer e-mail and Facebook if the client allows both',
+    'offer email and Facebook if the client allows both',
     { enable_facebook_login: true },
     { providers: { ...email.providers, ...facebook } },
     'entryButtonTextEmail',
@@ -67,7 +67,7 @@ test.each([
     'identifierScreenDescriptionEmail',
   ],
   [
-    'have no button for e-mail if the client allows only Facebook',
+    'have no button for email if the client allows only Facebook',
     { enable_facebook_login: true },
     { providers: facebook },
     undefined,
