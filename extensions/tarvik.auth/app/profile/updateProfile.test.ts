@@ -62,18 +62,21 @@ test("profile changes of customers without an account aren't sent to the server"
   })
 })
 
-test('a new account gets the profile data that the customer entered before registering', async () => {
+test.each([
+  ['a new account with a password gets the profile data entered before registering', { password: 'sternenkaffee' }],
+  ['a new account with a verified phone number gets the profile data entered before registering', { firebase_token: 'fb-7' }],
+])('%s', async (_, credentials) => {
   store.setSettings({ auth: { enabled_anonymous_users: true } })
   const server = serveProfile({ first_name: 'Camilla' })
   await store.dispatch(updateProfile({ first_name: 'Mila', image: 'aGk=', custom_fields: [{ key: 'news', value: false }] }))
-  await store.dispatch(updateProfile({ email: 'mila@dorva.example', password: 'sternenkaffee' }))
+  await store.dispatch(updateProfile({ email: 'mila@dorva.example', ...credentials }))
   expect(server.changes()).toEqual([
     {
       first_name: 'Mila',
       image: 'aGk=',
       custom_fields: [custom_fields[0], { key: 'news', value: false }],
       email: 'mila@dorva.example',
-      password: 'sternenkaffee',
+      ...credentials,
     },
   ])
   expect(await storage.getItem('anonymous_user')).toBeNull()

@@ -32,6 +32,9 @@ function watchCustomer(getState: () => State): () => boolean {
   return () => id !== undefined && getUser(getState())?.id !== id
 }
 
+/** Fields with which customers create an account. They must not be stored on the device. */
+const credentials = ['password', 'firebase_token']
+
 /** Sends changes of the profile, and returns the new profile. Rejects if the server refuses them. */
 export const updateProfile =
   ({ address, ...changes }: ProfileFields): Thunk<Promise<UserProfile | undefined>> =>
@@ -42,14 +45,14 @@ export const updateProfile =
     if (isOtherCustomer()) return before
     const whole = wholeAddress(before?.address, address)
     const body = { ...changes, ...(whole && { address: whole }) }
-    const isKeptOnDevice = getVrelSettings(getState(), 'auth')?.enabled_anonymous_users
-    if (isKeptOnDevice && !changes.password) {
+    const hasAnonymousUsers = getVrelSettings(getState(), 'auth')?.enabled_anonymous_users
+    if (hasAnonymousUsers && !credentials.some(name => changes[name])) {
       await updateAnonymousUser(body, before)
       await dispatch(fetchUserProfile())
       return getUser(getState())
     }
-    await send(isKeptOnDevice ? await withAnonymousAnswers(body) : body, dispatch, before)
-    if (isKeptOnDevice) await removeAnonymousUser()
+    await send(hasAnonymousUsers ? await withAnonymousAnswers(body) : body, dispatch, before)
+    if (hasAnonymousUsers) await removeAnonymousUser()
     const after = getUser(getState())
     await resolveCountryInfo(after?.address?.country)
     dispatch(userProfileUpdated(before, after))
