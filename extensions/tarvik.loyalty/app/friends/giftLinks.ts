@@ -106,16 +106,22 @@ export const waitForSending: Thunk<Promise<GiftLink[]>> = async dispatch => {
   return found
 }
 
+export type Sent = { sent?: GiftLink; code?: SendPointsError; isUnclear?: boolean }
+
+/** Returns the result if there is no link. It is unclear as long as an earlier request may still have deducted the points. */
+const explainMissingLink: Thunk<Promise<Sent>> = async dispatch => ({
+  isUnclear: (await dispatch(readOpen)).some(({ known }) => known),
+})
+
 /** Used instead of a new request if another browser tab is already sending points. Waits for that tab, and returns its link. */
 const joinSending =
   (points: number): Thunk<Promise<Sent>> =>
   async (dispatch, getState) => {
     const known = idsOfSent(getState())
     const found = [...(await dispatch(waitForSending)), ...((await dispatch(loadUnseenGiftLinks)) ?? [])]
-    return { sent: found[0] ?? findCreatedLink({ points, known }, getSentPoints(getState())) }
+    const sent = found[0] ?? findCreatedLink({ points, known }, getSentPoints(getState()))
+    return sent ? { sent } : dispatch(explainMissingLink)
   }
-
-export type Sent = { sent?: GiftLink; code?: SendPointsError; isUnclear?: boolean }
 
 /** If the response was lost, the app looks for the link after each of these delays: a slow server may still be creating it. */
 const CHECK_DELAYS_S = [0, 2]
@@ -135,7 +141,7 @@ export const sendPoints =
     const created = earlier?.find(link => link.points === points)
     if (!earlier || created) {
       await dropAttempt(attempt)
-      return { sent: created }
+      return created ? { sent: created } : dispatch(explainMissingLink)
     }
     await storeAttempt({ ...attempt, known: idsOfSent(getState()) })
     try {
@@ -150,7 +156,7 @@ export const sendPoints =
       if (!isLost(error)) {
         await dropAttempt(attempt)
         const code = getStatusCode(error)
-        return isSendPointsError(code) ? { code } : {}
+        return isSendPointsError(code) ? { code } : dispatch(explainMissingLink)
       }
     }
     await markAsLost(attempt)

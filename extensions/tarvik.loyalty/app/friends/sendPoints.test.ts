@@ -1,5 +1,10 @@
+import { answerWith, type Server, serve } from 'tarvik.auth/test/fakeServer'
+import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../test/loadTexts'
 import type { PointsTransfer } from '../records'
+import { reducer } from '../state/reducer'
+import { registerResources } from '../state/resources'
+import { sendPoints } from './giftLinks'
 import { checkAmount, getErrorText } from './sendPoints'
 import { getDateText } from './sentLinks'
 
@@ -49,3 +54,23 @@ test.each<[string, string, Partial<PointsTransfer>]>([
   ],
   ['a valid gift link shows no date if the server sends none', '', { status: 'AVAILABLE' }],
 ])('%s', (_, text, transfer) => expect(getDateText({ id: 1, ...transfer })).toBe(text))
+
+test('without a connection, sending points fails, unless an earlier request may already have sent them', async () => {
+  jest.spyOn(console, 'log').mockImplementation()
+  const answers: Server[string][] = []
+  const lose = () => Promise.reject(new TypeError('Network request failed'))
+  serve({ '/u2u-transfer/': () => (answers.shift() ?? lose)() })
+  const store = startStore({ 'tarvik.loyalty': { reducer } })
+  registerResources()
+  store.signIn({})
+  const send = async () => {
+    const sending = store.dispatch(sendPoints(5))
+    await jest.advanceTimersByTimeAsync(5000)
+    return sending
+  }
+  expect(await send()).toEqual({ isUnclear: false })
+  // The connection breaks after the list of links was loaded.
+  answers.push(answerWith(200, { data: [] }))
+  expect(await send()).toEqual({ isUnclear: true })
+  expect(await send()).toEqual({ isUnclear: true })
+})

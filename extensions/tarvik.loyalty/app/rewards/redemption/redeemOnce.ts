@@ -119,7 +119,7 @@ export const redeemOnce =
     const earlier = await openRedemptions(userId, bounty.id)
     if (earlier.some(isAwaited)) return dispatch(joinRedemption(tapped))
     if (earlier.length) {
-      if (!(await dispatch(lookForOutcome))) return { kind: 'failed' }
+      if (!(await dispatch(lookForOutcome))) return { kind: 'unclear' }
       if (await dispatch(isAnyPaid(earlier))) return undefined
     }
 
@@ -142,5 +142,7 @@ export const redeemOnce =
     if (answer || isLost(error)) return dispatch(checkLostResponse(attempt))
     await dropAttempt(attempt)
     const rejection = rejectionOf(error)
-    return rejection ? { kind: 'rejected', code: rejection.code } : { kind: 'failed' }
+    if (rejection) return { kind: 'rejected', code: rejection.code }
+    // An earlier redemption without a response may still succeed.
+    return { kind: (await openRedemptions(userId, bounty.id)).length ? 'unclear' : 'failed' }
   }

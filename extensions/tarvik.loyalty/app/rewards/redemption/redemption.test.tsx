@@ -319,6 +319,19 @@ test('customers get two vouchers if the server has redeemed a reward twice', asy
   expect(await vouchers()).toMatchObject([{ left: 240 }])
 })
 
+test('a retry without a connection still says that the reward may already be redeemed', async () => {
+  const server = start({ redeemsAfter: 0, answer: lost })
+  const screen = await open()
+  server.isDown = true
+  for (const _ of ['first', 'again']) {
+    await screen.redeem(inShop)
+    await wait(3000)
+    expect(dev.alert.shown?.message).toContain('may already be redeemed')
+    dev.alert.press('OK')
+  }
+  expect(server.sent()).toBe(1)
+})
+
 test("a redemption at the till isn't mistaken for a failed request minutes earlier", async () => {
   const server = start({ answer: lost })
   const screen = await open()
