@@ -260,6 +260,7 @@ export const de: typeof en = {
     alertBountyNotActivated: 'Die Prämie kann leider nicht aktiviert werden.',
     alertBountyNotValid: 'Die Prämie ist leider nicht gültig.',
     alertMaybeActivatedMessage: 'Vielleicht ist die Prämie trotzdem aktiviert: Sieh gleich noch einmal nach.',
+    alertMaybeDeactivatedMessage: 'Vielleicht ist die Prämie trotzdem deaktiviert: Sieh gleich noch einmal nach.',
     maybeRedeemedMessage:
       'Ob diese Prämie eingelöst wurde, lässt sich nicht feststellen. Sieh in deinem Verlauf nach: Wurden {{pointNamePlural}} dafür abgezogen, zeig den Eintrag an der Kasse.',
     activeVoucherButtonText: 'Aktivierte Prämie zeigen',

@@ -259,6 +259,7 @@ export const en = {
     alertBountyNotActivated: 'Unfortunately, the reward cannot be activated.',
     alertBountyNotValid: 'Unfortunately, the reward is not valid.',
     alertMaybeActivatedMessage: 'The reward may be activated all the same: look again in a moment.',
+    alertMaybeDeactivatedMessage: 'The reward may be deactivated all the same: look again in a moment.',
     maybeRedeemedMessage:
       'There is no telling whether this reward was redeemed. Look at your history: if {{pointNamePlural}} were taken off for it, show the entry at the till.',
     activeVoucherButtonText: 'Show activated reward',

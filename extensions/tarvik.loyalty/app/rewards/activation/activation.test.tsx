@@ -9,6 +9,7 @@ import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../../test/loadTexts'
 import { FILTERED_BOUNTIES_SCHEMA } from '../../names'
+import type { Bounty } from '../../records'
 import { reducer } from '../../state/reducer'
 import { fetchBounties } from '../../state/requests'
 import { registerResources } from '../../state/resources'
@@ -72,6 +73,32 @@ test('a reward that was redeemed automatically at the till can be activated agai
   onServer = coffee
   await reload()
   expect(screen.getByText('ACTIVATE')).toBeTruthy()
+})
+
+test('after a lost response, the customer learns that the reward may be switched on or off', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  serve({ '/clients/': () => Promise.reject(new TypeError('Network request failed')) })
+  const lamp: Bounty = { id: 5, is_activateable: true, is_deactivatable: true, show_confirmation_dialog: 'never' }
+  const button = (is_activated: boolean) => <ActivateRewardButtonDetailScreen rewardId={5} reward={{ ...lamp, is_activated }} />
+  const press = async () => {
+    fireEvent.press(screen.getByTestId('button.activateReward.5'))
+    await wait()
+    const text = dev.alert.shown?.message
+    act(() => dev.alert.press('OK'))
+    return text
+  }
+  render(button(false), { wrapper })
+  dev.network.set({ isConnected: false })
+  expect(await press()).toContain('try again later')
+  dev.network.set({ isConnected: true })
+  expect(await press()).toContain('may be activated')
+  dev.network.set({ isConnected: false })
+  expect(await press()).toContain('may be activated')
+
+  screen.rerender(button(true))
+  expect(await press()).toContain('try again later')
+  dev.network.set({ isConnected: true })
+  expect(await press()).toContain('may be deactivated')
 })
 
 test.each([
