@@ -1,15 +1,25 @@
 import { queryClient } from '@app/resources'
-import { act, renderHook } from '@testing-library/react-native'
+import { QueryClientProvider } from '@tanstack/react-query'
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { answerWith, type Server, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
+import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
 import { loadTexts } from '../../test/loadTexts'
 import { reducer } from '../state/reducer'
+import { fetchBounties } from '../state/requests'
+import { registerResources } from '../state/resources'
 import { activationPrice, redemptionPrice, useConfirmPrice } from './confirmPrice'
+import { RedeemShippingRewardScreen } from './shipping/RedeemShippingRewardScreen'
 
-const wrapper = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <QueryClientProvider client={queryClient}>
+    <Provider store={getStore()}>{children}</Provider>
+  </QueryClientProvider>
+)
 const reward = { id: 5, needed_points: 80, is_free_reward_usage_enabled: true }
 const left = (total: number) => answerWith(200, { total })
 
@@ -61,4 +71,32 @@ test('customers confirm the price before they activate a reward, and again if it
 
   await act(async () => dev.alert.press('Activate'))
   expect(onConfirm).toHaveBeenCalledTimes(1)
+})
+
+test('customers see the new price if the free redemptions of a reward that is sent by post were used up on another device', async () => {
+  queryClient.clear()
+  let total = 1
+  const fetch = serve({
+    '/redeemable-free-reward-usages/': () => left(total)(),
+    '/bounties/redeem/': answerWith(200, { success: true }),
+    '/bounties-list/': answerWith(200, { in_shop: [{ ...reward, is_redeemable: true, cr_points: 100 }] }),
+  })
+  const store = startStore({ 'tarvik.loyalty': { reducer } })
+  registerResources()
+  store.signIn({})
+  store.dispatch(
+    setNetInfoStatus({ isConnected: true, isInternetReachable: true, isInternetAvailable: true, appStartTimedOut: null }),
+  )
+  const props = { route: { params: { bountyId: 5 } }, navigation: {} } as unknown as ScreenProps
+  render(<RedeemShippingRewardScreen {...props} />, { wrapper })
+  await act(async () => void (await store.dispatch(fetchBounties())))
+  const sent = () => fetch.mock.calls.filter(([url]) => url.includes('/bounties/redeem/')).length
+  const press = () => act(async () => void fireEvent.press(screen.getByTestId('shipping.redeem')))
+  await screen.findByText('Redeemable without Points')
+  total = 0
+  await press()
+  expect([dev.alert.shown?.message, sent()]).toEqual(['Points: 80', 0])
+  dev.alert.press('OK')
+  await press()
+  expect(sent()).toBe(1)
 })

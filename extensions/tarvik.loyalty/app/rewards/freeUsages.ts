@@ -34,8 +34,16 @@ export function usePaidQuantity({ id, is_free_reward_usage_enabled }: Bounty, qu
   return withoutFree(quantity, data)
 }
 
-/** Returns how many of `quantity` redemptions cost points. Asks the server again, so that the price is up to date. */
-export async function loadPaidQuantity({ id, is_free_reward_usage_enabled }: Bounty, quantity: number): Promise<number> {
+/**
+ * Returns how many of `quantity` redemptions cost points. Asks the server again, so that the price is up to date. If that fails,
+ * returns `otherwise`, by default the full quantity.
+ */
+export async function loadPaidQuantity(
+  { id, is_free_reward_usage_enabled }: Bounty,
+  quantity: number,
+  otherwise = quantity,
+): Promise<number> {
   if (!is_free_reward_usage_enabled) return quantity
-  return withoutFree(quantity, await queryClient.fetchQuery({ ...freeUsagesOf(id), staleTime: 0 }).catch(() => undefined))
+  const usages = await queryClient.fetchQuery({ ...freeUsagesOf(id), staleTime: 0 }).catch(() => undefined)
+  return usages ? withoutFree(quantity, usages) : otherwise
 }

@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import { useBusy } from '@app/framework'
 import { bindStyle, KeyboardAwareScrollView, Screen, type StyleOf, Text, Title, View } from '@app/kit'
 import { getPropsFromSettings } from '@app/settings/selectors'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
@@ -12,7 +13,7 @@ import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { MissingReward } from '../details/MissingReward'
 import { type RewardParams, useRouteReward } from '../details/useReward'
-import { usePaidQuantity } from '../freeUsages'
+import { loadPaidQuantity, usePaidQuantity } from '../freeUsages'
 import { RewardPicture } from '../RewardPicture'
 import { BountyQuantity, useChoices, useHasQuantities, VariationMenus } from '../redemption/choices'
 import type { Navigation } from '../redemption/leaving'
@@ -58,23 +59,25 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
   const price = (bounty.needed_points ?? 0) * paidQuantity
   const [seenPrice, setSeenPrice] = useState(price)
   const canRedeem = !isRedeemed && isKnown && canTake(bounty, choices.quantity) && isFullyChosen(choices.variations)
+  const { isBusy: isChecking, run } = useBusy()
 
-  async function redeem() {
-    if (canRedeem) send(await form.createBody(), bounty.shipping && destination.isTyped ? destination.address : undefined)
-  }
+  /**
+   * If the price has risen since the customer saw it, shows the new price instead of redeeming the reward. Another device may have
+   * used up the free redemptions.
+   */
+  const redeem = (seenPrice: number) =>
+    run(async () => {
+      if (!canRedeem) return
+      const latest = await loadPaidQuantity(bounty, choices.quantity, paidQuantity)
+      if ((bounty.needed_points ?? 0) * latest > seenPrice) return showAlert(t('priceHasRisen'), priceText(bounty, latest))
+      send(await form.createBody(), bounty.shipping && destination.isTyped ? destination.address : undefined)
+    })
   function openForm() {
     setSeenPrice(price)
     form.setOpen(true)
   }
-  /**
-   * Customers can't see the price while the form is open. If it has risen in the meantime, shows the new price instead of
-   * redeeming the reward.
-   */
-  function confirmForm() {
-    if (price > seenPrice) showAlert(t('priceHasRisen'), priceText(bounty, paidQuantity))
-    else redeem()
-  }
-  if (form.isOpen) return <RewardForm {...{ bounty, form, isBusy, style }} onConfirm={confirmForm} />
+  // Customers can't see the price while the form is open.
+  if (form.isOpen) return <RewardForm {...{ bounty, form, isBusy, style }} onConfirm={() => redeem(seenPrice)} />
   return (
     <Screen testID="screen.redeemShipping" style={style.container}>
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled">
@@ -96,9 +99,9 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
           styleName="general lg-vrel-button"
           iconName="redeem_bounty"
           viewStyle={{ padding: 15 }}
-          loading={isBusy}
+          loading={isBusy || isChecking}
           disabled={!canRedeem}
-          onPress={form.isValid ? redeem : openForm}
+          onPress={form.isValid ? () => redeem(price) : openForm}
         >
           {t('redeemShippingBountyButtonText')}
         </VrelButton>
