@@ -77,8 +77,10 @@ test("apiOutcome returns the server's response even if the request was refused",
   const wish = () => apiOutcome(apiRequest<{ success?: boolean }>('/wish/', { method: 'POST' }))
   serve({ '/wish/': answerWith(200, { success: false, code: 'NO' }) })
   expect(await wish()).toMatchObject({ success: false, code: 'NO' })
-  serve({ '/wish/': answerWith(500, { success: true }) })
-  expect((await wish()).success).toBeUndefined()
-  serve({ '/wish/': answerWith(502, 'Bad gateway') })
-  await expect(wish()).rejects.toMatchObject({ status: 502 })
+  serve({ '/wish/': answerWith(500, { success: true, code: 'NO' }) })
+  expect(await wish()).toEqual({ code: 'NO', data: expect.anything() })
+  for (const body of ['Bad gateway', { message: 'Endpoint request timed out' }]) {
+    serve({ '/wish/': answerWith(502, body) })
+    await expect(wish()).rejects.toMatchObject({ status: 502 })
+  }
 })

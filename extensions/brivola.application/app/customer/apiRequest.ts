@@ -79,13 +79,16 @@ export const apiRequest = async <Answer extends object = Record<string, unknown>
   options?: ApiRequestOptions,
 ): Promise<Answer> => (await apiAnswer<Answer>(address, options)).content
 
-/** If the server refuses the request, returns the response's body instead of rejecting. */
+/**
+ * If the server refuses the request, returns the response's body instead of rejecting. Still rejects if the server is faulty and
+ * sends no error code: it may have processed the request.
+ */
 export async function apiOutcome<Answer extends { success?: boolean }>(request: Promise<Answer>): Promise<Answer> {
   try {
     return await request
   } catch (error) {
-    const { reason, answer } = readFailure<Answer>(error)
-    if (reason !== 'refused' || !answer) throw error
+    const { reason, answer, code } = readFailure<Answer>(error)
+    if (reason !== 'refused' || !answer || (isLost(error) && !code)) throw error
     const { success, ...rest } = answer
     return (success === false ? { ...rest, success } : rest) as Answer
   }

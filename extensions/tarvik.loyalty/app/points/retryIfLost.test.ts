@@ -30,6 +30,11 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean },
     unknown,
   ],
   [
+    'the outcome of a request to collect points is unknown if two responses are lost, because the server may be slow',
+    { answers: [lost, requestFailure('refused', 502, { message: 'Bad gateway' })], gained: 0 },
+    unknown,
+  ],
+  [
     'if a request for points is lost, it is sent again, and the points from the retry are returned',
     { answers: [lost, { success: true, points: 5 }], gained: 5 },
     { success: true, points: 5 },
@@ -49,7 +54,7 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean },
   const request = async () => {
     const answer = left.shift() as object
     if (!left.length) points += gained
-    if (answer === lost) throw lost
+    if ('error' in answer) throw answer
     return answer
   }
   const asked = retryIfLost(request, gift => ({ success: true, points: gift })).catch(error => error)

@@ -36,7 +36,8 @@ const WAIT_S = 1
 
 /**
  * Sends a request that the server accepts only once. If the response is lost, sends the request again. If that is rejected, but
- * the customer now has more points, the first request has succeeded. Rejects if the points can't be loaded.
+ * the customer now has more points, the first request has succeeded. Rejects if the outcome is still unknown, because the points
+ * can't be loaded or the second response is lost, too.
  *
  * Set `hasOtherPoints` if the request can also bring points that the general balance doesn't include, such as a shop's own. Then
  * an unchanged balance doesn't prove that the first request has failed, and this rejects, too.
@@ -55,14 +56,14 @@ export async function retryIfLost<Answer extends Outcome>(
   }
   await delay(WAIT_S)
   const second = request()
-  const isGranted = await second.then(
-    ({ success }) => success,
-    () => false,
+  const { isGranted, isSecondLost } = await second.then(
+    ({ success }) => ({ isGranted: success, isSecondLost: false }),
+    error => ({ isGranted: false, isSecondLost: isLost(error) }),
   )
   if (isGranted) return second
   const points = await countGained()
   if (points) return granted(points)
-  if (points === undefined || (hasOtherPoints && (await second).code === 'ALREADY_REDEEMED')) {
+  if (points === undefined || isSecondLost || (hasOtherPoints && (await second).code === 'ALREADY_REDEEMED')) {
     throw { message: t('maybeReceivedMessage') }
   }
   return second
