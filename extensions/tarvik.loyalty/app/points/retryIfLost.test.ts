@@ -1,11 +1,11 @@
-import { find, requestFailure } from '@app/resources'
-import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
+import { find, isBusy, requestFailure } from '@app/resources'
+import { CUSTOMER_RELATIONSHIP_SCHEMA, getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../test/loadTexts'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
-import { retryIfLost } from './retryIfLost'
+import { retryIfLost, watchPoints } from './retryIfLost'
 
 const lost = requestFailure('network')
 const refused = { code: 'ALREADY_REDEEMED' }
@@ -62,4 +62,13 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean },
   expect(await asked).toEqual(outcome)
   expect(left).toEqual([])
   jest.useRealTimers()
+})
+
+test("the stored balance isn't marked as busy when a request may bring points, because the home screen would hide", async () => {
+  serve({ '/customer-relationships/client/': answerWith(200, { points: 12 }) })
+  const store = startStore({ 'tarvik.loyalty': { reducer } })
+  registerResources()
+  const watching = watchPoints()
+  expect(isBusy(getCustomerRelationship(store.getState()))).toBe(false)
+  await watching
 })

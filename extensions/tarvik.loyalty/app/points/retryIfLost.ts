@@ -8,7 +8,8 @@ import { t } from '../texts'
 const LIMIT_S = 5
 
 async function loadBalance(): Promise<number | undefined> {
-  const load = getStore().dispatch(find<CustomerRelationship>(CUSTOMER_RELATIONSHIP_SCHEMA))
+  // With its own tag, this request doesn't mark the stored balance as busy. The home screen would hide until it is loaded.
+  const load = getStore().dispatch(find<CustomerRelationship>(CUSTOMER_RELATIONSHIP_SCHEMA, 'balance'))
   const answer = await Promise.race([load, delay(LIMIT_S)]).catch(() => undefined)
   return answer?.payload?.points
 }
