@@ -53,13 +53,14 @@ test("if the app can't tell whether customers already take part in a contest, it
     await page.getByTestId('contest.participate').click()
     await club.alert.getByRole('button', { name: 'Jetzt teilnehmen' }).click()
   }
-  // The server processes the request, but the connection breaks before the response.
+  // The server processes the request, but a proxy responds instead, and then the connection breaks.
   const everything = `${app.server.url}/**`
   let isOffline = false
   await page.route(everything, async route => {
     if (route.request().url().includes('/participate/')) {
       await route.fetch()
       isOffline = true
+      return route.fulfill({ status: 502 })
     }
     return isOffline ? route.abort() : route.fallback()
   })

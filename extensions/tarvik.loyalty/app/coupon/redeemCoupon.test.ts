@@ -58,6 +58,11 @@ test.each<[string, Server[string], string, boolean]>([
   expect(onDone).toHaveBeenCalledTimes(1)
 })
 
+test('if a proxy responds instead of the server, the customer learns that the coupon may already be redeemed', async () => {
+  const { alert } = await redeem(answerWith(504, { message: 'Endpoint request timed out' }))
+  expect(alert?.message).toContain('may be redeemed already')
+})
+
 test("tapping a coupon's link twice redeems the coupon once, and doesn't block the next one", async () => {
   const fetch = serve({ '/redeem/': answerWith(200, { success: true, loyalty_points: 5 }) })
   const store = startStore({ 'tarvik.loyalty': { reducer } })

@@ -1,5 +1,5 @@
 import { afterInteractions } from '@app/device/after-interactions'
-import { create, type Dispatch, kindOf, readFailure } from '@app/resources'
+import { create, type Dispatch, isLost, kindOf, readFailure } from '@app/resources'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { delayedAlert, showAlertWithTime, splitWait } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
@@ -23,8 +23,9 @@ export async function requestRedemption(dispatch: Dispatch, code: string, client
     const params = { clientId, query: { without_bounties: true } }
     return (await dispatch(create<EventAnswer>(REDEEM_COUPON_SCHEMA, { code }, params))).payload ?? {}
   } catch (error) {
-    const { answer } = readFailure<EventAnswer>(error)
-    if (!answer) throw error
+    const { answer, code } = readFailure<EventAnswer>(error)
+    // Without an error code, the response of a faulty server doesn't say whether the code was redeemed.
+    if (!answer || (isLost(error) && !code)) throw error
     return { ...answer, success: false }
   }
 }

@@ -43,7 +43,7 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
   const { isConfirming, confirmPrice } = useConfirmPrice()
 
   function explain(error: unknown) {
-    if (readFailure(error).reason === 'refused') return alertFailure(error)
+    if (readFailure(error).reason === 'refused' && !isLost(error)) return alertFailure(error)
     console.log('Taking part in a contest failed', kindOf(error))
     const hint = isLost(error) && t('contestMaybeParticipating')
     showAlert(t('redeemInShopBountyScreen.alertErrorTitle'), withHint(t('redeemInShopBountyScreen.alertErrorMessage'), hint))
