@@ -9,6 +9,7 @@ import { useEffect, useMemo, useRef } from 'react'
 import { type Faults, useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { alertIfSessionOver } from 'tarvik.auth/app/session/sessionCheck'
+import { withHint } from 'tarvik.vrelmont/app/errors/errorTexts'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance } from '../models'
 import { t } from '../texts'
@@ -80,7 +81,8 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
       },
       error => {
         mark(refusedFields(error, fields))
-        showAlert(t(`${texts}.errorTitle`), t(`${texts}.errorMessage`))
+        const hint = !instanceData && isLost(error) && t('cmsCreateScreen.maybeArrivedMessage')
+        showAlert(t(`${texts}.errorTitle`), withHint(t(`${texts}.errorMessage`), hint))
       },
     )
   }

@@ -17,6 +17,8 @@ export const de = {
   },
   cmsCreateScreen: {
     ...form,
+    maybeArrivedMessage:
+      'Vielleicht ist der Eintrag trotzdem angekommen. Sieh in der Liste nach, bevor du ihn noch einmal sendest.',
     arrivedTitle: 'Dein letzter Eintrag ist angekommen',
     arrivedMessage: 'Du findest ihn in der Liste und musst ihn nicht noch einmal schreiben.',
   },

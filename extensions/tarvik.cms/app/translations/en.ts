@@ -17,6 +17,7 @@ export const en = {
   cmsCreateScreen: {
     ...form,
     submitButtonText: 'Send',
+    maybeArrivedMessage: 'The entry may have arrived all the same. Please look at the list before you send it again.',
     arrivedTitle: 'Your last entry has arrived',
     arrivedMessage: 'You can find it in the list, and don’t need to write it again.',
   },

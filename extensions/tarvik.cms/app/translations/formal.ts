@@ -9,6 +9,8 @@ const form = {
 export const formal: SomeTexts<typeof de> = {
   cmsCreateScreen: {
     ...form,
+    maybeArrivedMessage:
+      'Vielleicht ist der Eintrag trotzdem angekommen. Sehen Sie in der Liste nach, bevor Sie ihn noch einmal senden.',
     arrivedTitle: 'Ihr letzter Eintrag ist angekommen',
     arrivedMessage: 'Sie finden ihn in der Liste und müssen ihn nicht noch einmal schreiben.',
   },
