@@ -27,6 +27,7 @@ const newest = { sortField: 'timeUpdated', sortOrder: 'descending' }
 
 /** Further screens of the loyalty club, which the home screen links to. */
 const club: Record<string, ShortcutSource> = {
+  rewards: { title: 'Alle Prämien', icon: 'gift', screen: 'tarvik.loyalty.BountyListScreen' },
   contests: { title: 'Gewinnspiele', icon: 'deals', screen: 'tarvik.loyalty.ContestListScreen' },
   coffeePass: {
     title: 'Kaffeepass',

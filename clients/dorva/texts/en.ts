@@ -21,6 +21,7 @@ export const en = {
       discover: 'Discover',
       messages: 'Messages',
       more: 'More',
+      rewards: 'All rewards',
       contests: 'Prize draws',
       coffeePass: 'Coffee pass',
       codes: 'My codes',
