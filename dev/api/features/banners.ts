@@ -22,13 +22,13 @@ const sampleBanners: Record<string, object> = {
         action: {
           open_type: 'app_screen',
           screen: 'tarvik.loyalty.BountyListScreen',
-          // The title for the navigation bar. No menu entry opens this list, so there is no other title.
+          // The title for the navigation bar.
           props: { title: { de: 'Prämien', en: 'Rewards' } },
         },
       },
       { id: 12, order: 1, image: picture(2), action: { open_type: 'browser', url: '/pages/site.html' } },
       { id: 13, order: 2, image: picture(3), action: { shortcut_ids: ['menu'] } },
-      { id: 14, order: 3, image: picture(4), action: {} },
+      { id: 14, order: 3, image: picture(4), action: { shortcut_ids: ['beans'] } },
     ],
   },
   banner1: {

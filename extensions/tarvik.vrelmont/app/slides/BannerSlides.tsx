@@ -10,7 +10,7 @@ import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { getTestProps } from '../analytics/debugging'
 import { t } from '../texts'
 import { type Banner, type BannerLayout, type BannerSlide, bannerWidths, dotsPlace, useBannerHeight } from './bannerSize'
-import { runSlideAction } from './runSlideAction'
+import { hasAction, runSlideAction } from './runSlideAction'
 
 type Look = StyleOf<'tarvik.vrelmont.BannerSwiper'>
 
@@ -118,6 +118,14 @@ const withDefaults = (props: Partial<BannerLayout>): BannerLayout => ({
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
 
+/** Hides a touch area from screen readers and keyboards, but not the picture inside. */
+const onlyForTaps = {
+  accessible: false,
+  accessibilityRole: undefined,
+  importantForAccessibility: 'no',
+  focusable: false,
+} as const
+
 interface SlideProps {
   slide: BannerSlide
   label: string
@@ -131,14 +139,14 @@ function Slide({ slide, label, layout, size, style, onPress }: SlideProps) {
   const { fullWidthMode, showDropShadow, slideWrapperOffset } = layout
   const hasShadow = fullWidthMode && showDropShadow
   const [isLoading, setLoading] = useState(true)
+  const isButton = hasAction(slide.action)
   // The margin is on the outer box, so that the shadow surrounds the picture.
   const inset = fullWidthMode && { marginHorizontal: slideWrapperOffset, borderRadius: style.slideWrapper?.borderRadius }
   return (
     <View style={{ ...inset, ...(hasShadow && style.shadow) }}>
       <TouchableOpacity
         testID={`bannerSwiper${slide.order}`}
-        accessibilityRole="button"
-        accessibilityLabel={label}
+        {...(isButton ? { accessibilityLabel: label } : onlyForTaps)}
         activeOpacity={0.8}
         style={{
           ...(fullWidthMode && style.slideWrapper),
@@ -155,6 +163,7 @@ function Slide({ slide, label, layout, size, style, onPress }: SlideProps) {
           source={{ uri: slide.image }}
           resizeMethod="resize"
           accessible
+          accessibilityLabel={isButton ? undefined : label}
           style={{ ...size, ...style.image }}
           onLoadEnd={() => setLoading(false)}
         />

@@ -1,5 +1,11 @@
+import { bindStyle } from '@app/kit'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
+import { createElement } from 'react'
 import { getDeepLinkAction } from '../links/getDeepLinkAction'
+import type { DeepLinkPayload } from '../links/payload'
 import { resolveDeepLinkNavigation, runDeepLinkAction } from '../links/runDeepLinkAction'
+import { BannerSwiperT } from './BannerSlides'
 import { bannerWidths, dotsPlace } from './bannerSize'
 import { runSlideAction } from './runSlideAction'
 
@@ -33,6 +39,25 @@ test.each([
   const place = () => dotsPlace(110, slides, { ...layout, ...changes }, style)
   place()
   expect(place()).toEqual({ height, pagination: { bottom } })
+})
+
+const BannerSwiper = bindStyle('tarvik.vrelmont.BannerSwiper')(BannerSwiperT)
+
+test.each<[string, DeepLinkPayload, boolean]>([
+  ['with an action is a button', { shortcut_ids: ['beans'] }, true],
+  ['without an action is only a picture, but also reports taps', {}, false],
+  ['whose action has no content is only a picture, too', { url: undefined, shortcut_ids: [] }, false],
+])('for screen readers and keyboards, a slide %s', (_, action, isButton) => {
+  const events: string[] = []
+  AnalyticsManager.addObserver(({ eventName }) => void events.push(eventName))
+  const slides = [{ id: 1, order: 0, image: 'https://a.example/1.jpg', action }]
+  render(createElement(BannerSwiper, { bannerData: { dimensions: { width: 2, height: 1 }, slides } }))
+  const touchArea = screen.getByTestId('bannerSwiper0')
+  fireEvent.press(touchArea)
+  expect(events).toEqual([AnalyticsEvents.BANNER_SLIDE_CLICK])
+  expect(screen.queryAllByRole('button')).toHaveLength(isButton ? 1 : 0)
+  expect(touchArea.props.focusable).toBe(isButton)
+  expect(screen.getAllByLabelText(/1 \/ 1$/)).toHaveLength(1)
 })
 
 describe('runSlideAction', () => {

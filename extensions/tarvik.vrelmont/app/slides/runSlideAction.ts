@@ -16,9 +16,13 @@ function addressOf({ url }: DeepLinkPayload, openType: string | undefined, setti
   return addTokenPlaceholderOnWhiteListMatch(url, settings.link_token_whitelist, settings.link_token_name || 'vr_token')
 }
 
+/** Returns whether a slide has an action. The server sends an empty one, or one with empty fields, if the client has set none. */
+export const hasAction = (action: DeepLinkPayload | undefined): action is DeepLinkPayload =>
+  typeof action === 'object' && Object.values(action ?? {}).some(value => (value as string | unknown[] | undefined)?.length)
+
 /** Runs the action that the client has set for a slide. */
 export function runSlideAction(action: DeepLinkPayload | undefined, settings: LoyaltySettings = {}): void {
-  if (!action || typeof action !== 'object' || !Object.keys(action).length) return
+  if (!hasAction(action)) return
   const openType = action.open_type || (action.url ? 'web_view' : undefined)
   const url = addressOf(action, openType, settings)
   const shortcutIds = listOf(action, 'shortcut_ids') as string[]
