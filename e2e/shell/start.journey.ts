@@ -38,6 +38,7 @@ test.describe('in a large window', () => {
   test('on a desktop, the button for signing in is visible without scrolling', async ({ app, page }) => {
     await app.open()
     await expect(page.frameLocator('iframe').getByTestId(loginButton)).toBeInViewport()
+    await expect(page.locator('link[rel=icon]')).toHaveAttribute('href', 'icon.svg')
   })
 })
 
