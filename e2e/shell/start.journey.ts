@@ -40,6 +40,20 @@ test.describe('in a large window', () => {
     await expect(page.frameLocator('iframe').getByTestId(loginButton)).toBeInViewport()
     await expect(page.locator('link[rel=icon]')).toHaveAttribute('href', 'icon.svg')
   })
+
+  test.describe('in dark mode', () => {
+    test.use({ colorScheme: 'dark' })
+
+    test('on a desktop, the page around the app is as dark as the app, and stays dark during a reload', async ({ app, page }) => {
+      const evening = 'rgb(33, 25, 20)'
+      await app.open()
+      await expect(page.locator('body')).toHaveCSS('background-color', evening)
+      await page.route(/\.js$/, () => undefined)
+      await page.reload({ waitUntil: 'commit' })
+      await expect(page.locator('iframe')).toBeVisible()
+      expect(await page.locator('body').evaluate(body => getComputedStyle(body).backgroundColor)).toBe(evening)
+    })
+  })
 })
 
 test("at startup, the app requests a signed-in customer's session, profile and points only once", async ({ app, page }) => {

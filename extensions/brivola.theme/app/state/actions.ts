@@ -1,4 +1,5 @@
-import type { Style } from '@app/kit'
+import { colourSurroundingPage } from '@app/device/page-colour'
+import { type Style, variable } from '@app/kit'
 import type { Dispatch, State } from '@app/resources'
 import { warnDevelopers } from '@app/settings/warnDevelopers'
 import type { Theme } from 'brivola.application/app/configuration/types'
@@ -17,6 +18,7 @@ export const getThemeInUse = () => themeInUse
 export const applyTheme = (theme: Theme) => (dispatch: Dispatch, getState: () => State) => {
   dispatch(setAppStyle(resolveThemeStyle(theme, getThemeResolvers(getState()))))
   themeInUse = theme
+  colourSurroundingPage(variable('backgroundColor'))
   try {
     appThemeAssets.updateActiveIconsMap(theme)
   } catch (error) {
