@@ -50,7 +50,8 @@ export const homeScreen = {
           id: 'home.buttons',
           name: 'RowComponent',
           props: {
-            style: { marginTop: 10, gap: 10 },
+            // On tablets, the row is as wide as the button above.
+            style: { marginTop: 10, gap: 10, width: '100%', maxWidth: 480, alignSelf: 'center' },
             children: [
               {
                 id: 'home.scan',
