@@ -1,4 +1,5 @@
 import type { Route } from '@playwright/test'
+import { linkTo } from '../account/accountTest'
 import { classicLogin, expect, type Page, test } from '../app'
 import { withoutFields } from './withoutFields'
 
@@ -53,6 +54,28 @@ test.describe('in a large window', () => {
       await expect(page.locator('iframe')).toBeVisible()
       expect(await page.locator('body').evaluate(body => getComputedStyle(body).backgroundColor)).toBe(evening)
     })
+  })
+})
+
+test.describe('on a tablet', () => {
+  test.use({ viewport: { width: 820, height: 1180 }, isMobile: true, hasTouch: true })
+
+  test('in landscape, large pictures leave space for the buttons below them', async ({ app, page }) => {
+    const landscape = { width: 1180, height: 820 }
+    const place = { open_type: 'app_screen', screen: 'tarvik.locations.PlaceDetails', props: { placeId: '2' } }
+    await app.open()
+    await expect(page.getByTestId(loginButton)).toBeInViewport()
+    await page.setViewportSize(landscape)
+    await expect(page.getByTestId(loginButton)).toBeInViewport({ ratio: 1 })
+
+    await app.signIn('mila')
+    await app.open(linkTo({ open_type: 'reward_details', reward_id: 101 }))
+    await expect(page.getByTestId('reward.redeem')).toBeInViewport({ ratio: 1 })
+    await page.setViewportSize({ width: 820, height: 1180 })
+    await app.open(linkTo(place))
+    await expect(page.getByTestId('FAVOURITE_BUTTON')).toBeInViewport()
+    await page.setViewportSize(landscape)
+    await expect(page.getByTestId('FAVOURITE_BUTTON')).toBeInViewport({ ratio: 1 })
   })
 })
 

@@ -45,6 +45,7 @@ export {
   scaled,
   scaledHeight,
   setDevice,
+  usePictureHeight,
 } from './style/deviceSizes'
 export { leafStyle } from './style/leafStyle'
 export {

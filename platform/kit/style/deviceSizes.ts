@@ -1,3 +1,4 @@
+import { useMemo } from 'react'
 import { Dimensions, Platform } from 'react-native'
 import { initialWindowMetrics } from 'react-native-safe-area-context'
 
@@ -54,3 +55,12 @@ export function byDevice<Value>(cases: Partial<Record<DeviceClass, Value>> & { d
  */
 export const scaled = (length: number): number => (length * window().width) / 375
 export const scaledHeight = (length: number): number => (length * window().height) / 812
+
+/** Limits the height of a large picture, so that tablets in landscape also show what is below it. */
+export const pictureHeight = (height: number): number => Math.min(height, window().height * 0.6)
+
+/**
+ * Like `pictureHeight`, for components that compute `height` from the window's width. The picture keeps its height until the width
+ * changes: in browsers, the keyboard makes the window less high, and the page would jump.
+ */
+export const usePictureHeight = (height: number): number => useMemo(() => pictureHeight(height), [height])

@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native'
-import { scaled } from '../style/deviceSizes'
+import { pictureHeight, scaled } from '../style/deviceSizes'
 import { include, type Style } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
 import { shadeColour, themeColour, variable } from '../style/variables'
@@ -98,19 +98,20 @@ function alignments() {
 
 export function pictureSizes() {
   const width = Dimensions.get('window').width
+  const large = (height: number) => ({ width, height: pictureHeight(height) })
   return {
     '.small': { width: 67, height: 67 },
     '.medium': { width: 145, height: 92 },
     '.medium-square': { width: 145, height: 145 },
     '.medium-portrait': { width: 110, height: 145 },
     '.medium-wide': { width: '100%', height: 88 },
-    '.large': { width, height: scaled(238) },
-    '.large-wide': { width, height: scaled(238) },
-    '.large-banner': { width, height: scaled(200) },
-    '.large-portrait': { width, height: scaled(280) },
-    '.large-square': { width, height: width },
-    '.large-ultra-wide': { width, height: scaled(130) },
-    '.featured': { width, height: scaled(345) },
+    '.large': large(scaled(238)),
+    '.large-wide': large(scaled(238)),
+    '.large-banner': large(scaled(200)),
+    '.large-portrait': large(scaled(280)),
+    '.large-square': large(width),
+    '.large-ultra-wide': large(scaled(130)),
+    '.featured': large(scaled(345)),
     '.rounded-corners': { borderRadius: 4 },
     '.circular': { borderRadius: 1000 },
     '.placeholder': { backgroundColor: shadeColour(0.08) },

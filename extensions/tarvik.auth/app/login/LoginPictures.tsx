@@ -1,4 +1,4 @@
-import { bindStyle, View } from '@app/kit'
+import { bindStyle, usePictureHeight, View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { useWindowDimensions } from 'react-native'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
@@ -21,7 +21,7 @@ interface LoginPicturesProps {
 /** Shows the client's pictures one after the other. */
 export const LoginPictures = bindStyle(ext('LoginScreen'))<LoginPicturesProps>(({ images, size = '', style }) => {
   const { width } = useWindowDimensions()
-  const height = width * (shapes.get(size) ?? 1)
+  const height = usePictureHeight(width * (shapes.get(size) ?? 1))
   return (
     <Carousel
       width={width}

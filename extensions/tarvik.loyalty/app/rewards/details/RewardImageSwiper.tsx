@@ -1,4 +1,4 @@
-import { bindStyle, scaledHeight, View } from '@app/kit'
+import { bindStyle, scaledHeight, usePictureHeight, View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { useWindowDimensions } from 'react-native'
 import { ext } from '../../names'
@@ -18,7 +18,8 @@ export const RewardImageSwiper = bindStyle(ext('BountyImageSwiper'))<RewardImage
   const { bounty, size = 'large-square', style } = props
   const { width } = useWindowDimensions()
   const pictures = (bounty.pictures ?? []).filter(picture => picture && picture.type !== 'preview')
-  const height = size === 'large-banner' ? scaledHeight(BANNER_HEIGHT) : width
+  const squareHeight = usePictureHeight(width)
+  const height = size === 'large-banner' ? scaledHeight(BANNER_HEIGHT) : squareHeight
   const frame = { width, height }
   const picture = (image?: string) => (image ? <RewardPicture image={image} style={frame} /> : null)
   if (pictures.length < 2) return picture(pictures[0]?.image ?? bounty.image)
