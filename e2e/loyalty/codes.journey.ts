@@ -11,7 +11,10 @@ test('promo codes that were activated and those that were bought appear on separ
   await expect(codes.getByTestId('promoCodes.text')).toContainText('SAVE10')
   await codes.getByRole('button', { name: 'Schließen' }).click()
 
-  await page.getByTestId('tabBar.item.fetched').click()
+  const otherTab = page.getByTestId('tabBar.item.fetched')
+  // The grey of the style entry would be hard to read on this background.
+  await expect(otherTab.getByText('Eingelöst').first()).toHaveCSS('color', 'rgb(26, 26, 26)')
+  await otherTab.click()
   await page.getByRole('button', { name: 'Probierpaket' }).click()
   await expect(codes.getByTestId('promoCodes.text')).toContainText('A1, B2')
 })

@@ -41,7 +41,8 @@ function locationPicker() {
   return {
     container: { flex: 1, flexDirection: 'row', alignItems: 'center', padding: variable('mediumGutter') },
     valueText,
-    placeholderText: { ...valueText, color: withAlpha(color, 0.5) },
+    // Weaker than a chosen place, but still readable.
+    placeholderText: { ...valueText, color: withAlpha(color, 0.7) },
     icon: { iconStyle: { color, marginLeft: variable('smallGutter') } },
     badge: { [include]: ['badgeStyle'] },
     navBarText: {

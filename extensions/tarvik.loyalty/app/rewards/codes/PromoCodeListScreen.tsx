@@ -1,4 +1,4 @@
-import { bindStyle, EmptyStateView, Screen, Spinner, type StyleOf } from '@app/kit'
+import { bindStyle, EmptyStateView, readableOn, Screen, Spinner, type StyleOf, variable } from '@app/kit'
 import { type State, useOnChange, useResourceList } from '@app/resources'
 import { selectScreenConfig } from '@app/settings/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
@@ -75,7 +75,7 @@ function TwoLists({ activated, fetched, tab, setTab, onOpen, onRefresh, style }:
   const barStyle = {
     container: { backgroundColor: style.tabBackgroundColor },
     activeColor: style.tabActiveColor,
-    inactiveColor: style.inactiveColor,
+    inactiveColor: readableOn(style.tabBackgroundColor, style.inactiveColor, variable('text.color')),
     indicator: { backgroundColor: style.tabActiveColor },
     label: { fontSize: style.fontSize },
   }
