@@ -1,5 +1,5 @@
 import { classicLogin, expect, test } from '../app'
-import { documentWithTabs, languages, withSettings } from '../clientDocument'
+import { documentWithTabs, entry, languages, withSettings } from '../clientDocument'
 
 test.use({ locale: 'en-US', serverOptions: { document: documentWithTabs([]) } })
 
@@ -11,6 +11,18 @@ test("the app uses the browser's language until the customer chooses another one
   await page.evaluate(() => localStorage.setItem('selected_locale', 'de'))
   await page.reload()
   await expect(page.getByText('Die App weist leider keine Screens auf')).toBeVisible()
+})
+
+test.describe('with a screen for inviting friends', () => {
+  test.use({ serverOptions: { document: documentWithTabs([entry('Freunde', 'tarvik.loyalty.FriendInviteScreen')]) } })
+
+  test("messages of the browser version also use the app's language instead of the browser's", async ({ app, page }) => {
+    await page.addInitScript(() => localStorage.setItem('selected_locale', 'de'))
+    await app.signIn('mila')
+    await app.open()
+    await page.getByRole('button', { name: 'einladen' }).click()
+    await expect(page.getByText('In die Zwischenablage kopiert')).toBeVisible()
+  })
 })
 
 test.describe('with a screen for languages', () => {

@@ -1,5 +1,5 @@
-import { getDeviceLocale } from '@app/device/locale'
 import { notice } from '@app/device/toast'
+import { isPageGerman } from '../locale/isPageGerman'
 import { askBrowser, askForNotifications, notificationState, readState } from './browserPermissions'
 import type { Permissions, Result } from './dev'
 import { each } from './each'
@@ -36,9 +36,8 @@ export const requestNotifications: Permissions['requestNotifications'] = async (
 
 /** Tells customers where to find the browser's settings, because web pages can't open them. */
 export const openSettings: Permissions['openSettings'] = async () => {
-  const german = getDeviceLocale()?.startsWith('de')
   notice(
-    german
+    isPageGerman()
       ? 'Die Berechtigung lässt sich in den Website-Einstellungen deines Browsers ändern, neben der Adresse.'
       : "You can change the permission in your browser's site settings, next to the address.",
     true,

@@ -1,8 +1,8 @@
 import { clipboard } from '@app/device/clipboard'
 import { files } from '@app/device/files'
-import { getDeviceLocale } from '@app/device/locale'
 import { notice } from '@app/device/toast'
 import { readFile } from '../files/pageFiles'
+import { isPageGerman } from '../locale/isPageGerman'
 import { joinAddress } from './joinAddress'
 import { closedSheet, type Sharing } from './types'
 
@@ -12,7 +12,7 @@ export const share: Sharing['share'] = async ({ title, message, url }) => {
   if (await shareWithSheet({ title, text: message, url })) return
   await clipboard.set(joinAddress(message, url))
   // This text isn't in the app's translations, because only browsers without a share sheet need it.
-  notice(getDeviceLocale()?.startsWith('de') ? 'In die Zwischenablage kopiert' : 'Copied to the clipboard')
+  notice(isPageGerman() ? 'In die Zwischenablage kopiert' : 'Copied to the clipboard')
 }
 
 export const shareFile: Sharing['shareFile'] = async (uri, mediaType) => {

@@ -1,11 +1,12 @@
 import { dialogStyles } from '../dialog-look'
+import { isPageGerman } from '../locale/isPageGerman'
 
 /** A link below a web page that opens the page in a new browser tab. Many pages refuse to be shown in a frame, and stay empty. */
 export function NewTabLine({ address }: { address: string }) {
   const { card, text } = dialogStyles()
   return (
     <a href={address} target="_blank" rel="noopener noreferrer" style={{ ...lineStyle, ...card, color: text.color }}>
-      {document.documentElement.lang.startsWith('de') ? 'In neuem Tab öffnen' : 'Open in a new tab'}
+      {isPageGerman() ? 'In neuem Tab öffnen' : 'Open in a new tab'}
     </a>
   )
 }
