@@ -75,20 +75,39 @@ test('a search for places stays active when the customer changes the category', 
   await expect(places.rows.first()).toContainText('DORVA ALSERGRUND')
 })
 
-test("while the browser asks for permission to use the customer's location, places are already listed by name", async ({
-  app,
-  page,
-  places,
-}) => {
-  await page.addInitScript(() => {
-    navigator.geolocation.getCurrentPosition = () => {}
-    const ask = navigator.permissions.query.bind(navigator.permissions)
-    navigator.permissions.query = async question =>
-      question.name === 'geolocation' ? ({ state: 'prompt' } as PermissionStatus) : ask(question)
+test.describe("while the browser asks for permission to use the customer's location", () => {
+  test.beforeEach(({ page }) =>
+    page.addInitScript(position => {
+      const allowed = new Promise(resolve => document.addEventListener('allowLocation', resolve))
+      navigator.geolocation.getCurrentPosition = async found => {
+        await allowed
+        found({ coords: position } as GeolocationPosition)
+      }
+      const ask = navigator.permissions.query.bind(navigator.permissions)
+      navigator.permissions.query = async question =>
+        question.name === 'geolocation' ? ({ state: 'prompt' } as PermissionStatus) : ask(question)
+    }, atDorvaMitte),
+  )
+
+  test('places are already listed by name', async ({ app, places }) => {
+    await app.open()
+    await places.tab('Filialen').click()
+    await expect(places.rows.first()).toContainText('DORVA ALSERGRUND')
   })
-  await app.open()
-  await places.tab('Filialen').click()
-  await expect(places.rows.first()).toContainText('DORVA ALSERGRUND')
+
+  test('the customer can allow it before the list has loaded, and the nearest places come first', async ({
+    app,
+    places,
+    page,
+  }) => {
+    await app.control('POST', 'rules', { match: 'GET clients/*', delay: 1000 })
+    const request = page.waitForRequest(/sort=name/)
+    await app.open()
+    await places.tab('Filialen').click()
+    await request
+    await page.evaluate(() => document.dispatchEvent(new Event('allowLocation')))
+    await expect(places.rows.first()).toContainText('DORVA MITTE')
+  })
 })
 
 test('favourite places are kept after a restart', async ({ app, places, page }) => {

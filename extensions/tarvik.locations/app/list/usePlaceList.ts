@@ -117,11 +117,14 @@ function useStoredPlaces(key: Id | undefined, query: Record<string, unknown>): R
     JSON.stringify((entry(getLocationsState(state).allPlaces, key) as Collection | undefined)?.params.query),
   )
   const loadIfChanged = useEffectEvent((wantedQuery: string) => {
-    if (loadedQuery && loadedQuery !== wantedQuery) void list.refresh()
+    if (loadedQuery !== wantedQuery) void list.refresh()
   })
   const wantedQuery = JSON.stringify(query)
-  // Runs only when the query changes, not when the stored list changes. Otherwise, two screens that sort the list differently
-  // would keep reloading it.
-  useEffect(() => loadIfChanged(wantedQuery), [wantedQuery])
+  const hasLoaded = loadedQuery !== undefined
+  // Runs when the query changes, and after the first load, because the query may have changed meanwhile. Doesn't run each time
+  // the stored list changes. Otherwise, two screens that sort the list differently would keep reloading it.
+  useEffect(() => {
+    if (hasLoaded) loadIfChanged(wantedQuery)
+  }, [wantedQuery, hasLoaded])
   return list
 }
