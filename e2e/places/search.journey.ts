@@ -13,9 +13,10 @@ test('the search for places can be opened from the header, and starts empty each
   await expect(page.getByTestId('map.pin.1')).toBeVisible()
   const search = page.getByTestId('locations.searchBox').filter({ visible: true })
   await search.click()
-  await search.fill('prater')
-  await page.getByTestId('locations.listItem6').click()
-  await expect(page.getByTestId('placeDetailsView').filter({ visible: true })).toContainText('Dorva Prater')
+  // This place is too far away for the first page of the list.
+  await search.fill('ottakring park')
+  await page.getByTestId('locations.listItem48').click()
+  await expect(page.getByTestId('placeDetailsView').filter({ visible: true })).toContainText('Dorva Ottakring Park')
 
   await page.getByTestId('modal.close').click()
   await expect(page.getByTestId('modal.close')).toBeHidden()
@@ -24,6 +25,16 @@ test('the search for places can be opened from the header, and starts empty each
   await expect(search).toHaveValue('')
   await expect(page.getByTestId('locations.listItem1')).toBeVisible()
   await expect(page.getByTestId('locations.listItem7')).toBeVisible()
+})
+
+test("the map of a place that was found by the search shows the place's card", async ({ app, places, page }) => {
+  await app.open()
+  await places.tab('Filialen').click()
+  await page.getByTestId('locations.search').click()
+  await places.search.fill('ottakring park')
+  await places.row(48).click()
+  await page.getByTestId('placeDetails.map').click()
+  await expect(page.getByTestId('screen.placeMap').getByTestId('place.item.48')).toContainText('Dorva Ottakring Park')
 })
 
 test('pressing a place in the list shows its details on a sheet, and pressing the sheet closes it', async ({

@@ -81,8 +81,8 @@ export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'
   const content = mapView ? (
     <PlacesMap
       {...{ list, settings, selectedPlace }}
-      renderSelectedMarkerView={(placeId: Id) => (
-        <StoredPlace key={placeId} placeId={placeId}>
+      renderSelectedMarkerView={(placeId: Id, passedPlace?: Place) => (
+        <StoredPlace key={placeId} {...{ placeId, passedPlace }}>
           {place => <MaterialPlaceDetailsView place={place} />}
         </StoredPlace>
       )}

@@ -100,9 +100,9 @@ const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyCompon
 
     // Draws the card of a pressed pin. The details screen gets this function, too, because its map shows the same cards.
     const renderSelectedMarkerView = useCallback(
-      function renderCard(placeId: Id) {
+      function renderCard(placeId: Id, passedPlace?: Place) {
         const cardProps = { navigation, badgeStyle: badge, renderSelectedMarkerView: renderCard }
-        return <StoredPlace placeId={placeId}>{place => <PlaceIconView place={place} {...cardProps} />}</StoredPlace>
+        return <StoredPlace {...{ placeId, passedPlace }}>{place => <PlaceIconView place={place} {...cardProps} />}</StoredPlace>
       },
       [navigation, badge],
     )

@@ -33,8 +33,8 @@ interface MapListProps extends Partial<Pick<ListSettings, 'enableClustering' | '
   activeFilter?: string
   currentLocation?: DevicePosition | null
   initialRegion?: Point
-  /** Draws the card of the selected place below the map. */
-  renderSelectedMarkerView: (placeId: Id) => ReactNode
+  /** Draws the card of the selected place below the map. `passedPlace` is set while `selectedPlace` is selected. */
+  renderSelectedMarkerView: (placeId: Id, passedPlace?: Place) => ReactNode
   /** If set, there is a search field on top of the map. The search itself takes place in the list. */
   onSearchFocus?: () => void
   searchText?: string
@@ -90,6 +90,7 @@ export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
   if (markers.length) lastCells.current = markers
   const { selectedMarker, select } = useSelectedMarker({ markers, selectedPlace, currentLocation, isFixed: places.length > 0 })
   const images = useMarkerImages()
+  const passedPlace = selectedPlace?.id === selectedMarker?.placeId ? selectedPlace : undefined
 
   if (!isServerClustered && !isGiven && list.status.isBusy && !markers.length) return <Spinner styleName="xl-gutter-top" />
   if (!isServerClustered && !markers.length) {
@@ -130,7 +131,7 @@ export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
           />
         )}
       </View>
-      {selectedMarker && props.renderSelectedMarkerView(selectedMarker.placeId)}
+      {selectedMarker && props.renderSelectedMarkerView(selectedMarker.placeId, passedPlace)}
     </View>
   )
 })

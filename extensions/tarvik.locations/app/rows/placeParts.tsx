@@ -19,13 +19,16 @@ export const BusinessStatus = bindStyle(ext('BusinessStatus'))<{ place?: Place }
 
 interface StoredPlaceProps {
   placeId: Id
+  /** Shown if the store doesn't contain the place. Search results, for example, aren't stored. */
+  passedPlace?: Place
   children: (place: Place) => ReactNode
 }
 
 /** Passes a place to `children`, by its id. Renders nothing until the place is loaded. */
-export function StoredPlace({ placeId, children }: StoredPlaceProps) {
+export function StoredPlace({ placeId, passedPlace, children }: StoredPlaceProps) {
   const attributes = useSelector(state => entry(getLocationsState(state).places, placeId)?.attributes)
-  const place = useMemo(() => attributes && ({ ...attributes, id: placeId } as Place), [attributes, placeId])
+  const stored = useMemo(() => attributes && ({ ...attributes, id: placeId } as Place), [attributes, placeId])
+  const place = stored ?? passedPlace
   return place ? children(place) : null
 }
 
