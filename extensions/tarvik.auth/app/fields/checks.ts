@@ -95,7 +95,9 @@ export function checkPassword(password: string, { password_validator: rule }: Au
   if (isGood) return undefined
   if (!expression) return 'BAD_PASSWORD'
   // Without a message from the client, the app only says that the password is too simple.
-  return message ? { title, message } : { title: t('errorTitles.badPassword'), message: t('errorMessages.simplePassword') }
+  return message
+    ? { title, message }
+    : { title: title || t('errorTitles.badPassword'), message: t('errorMessages.simplePassword') }
 }
 
 function isBornBeforeToday(value: unknown): boolean {
