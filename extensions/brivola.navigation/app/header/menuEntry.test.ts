@@ -11,7 +11,10 @@ const entry = (title: string, screen: string, settings = {}, action?: string) =>
 })
 const settingsSource = { id: 'Feedback', title: 'Feedback', isOnlyForSettings: true }
 appActions['a.b.signOut'] = () => undefined
-const store = startStore()
+const Photo = Object.assign(() => null, {
+  title: ({ isArchive }: Record<string, unknown>) => (isArchive ? 'Archive' : 'Receipt'),
+})
+const store = startStore({ 'a.b': { screens: { Photo } } })
 store.dispatch(
   loaded(SHORTCUTS_SCHEMA, {
     data: [
@@ -19,6 +22,7 @@ store.dispatch(
       entry('Feedback', 'a.b.Form', { form_id: 7 }),
       entry('Lost things', 'a.b.Form', { form_id: 8 }),
       entry('First shop', 'a.b.Place', { placeId: '1' }),
+      entry('Send receipt', 'a.b.Photo'),
       entry('Sign out', 'a.b.Points', {}, 'a.b.signOut'),
     ],
   }),
@@ -37,6 +41,7 @@ test.each([
     { isLarge: true, onDone: () => undefined },
     'Codes',
   ],
+  ["a flag that doesn't change the screen's default title is ignored", 'a.b.Photo', { isOpenInStack: true }, 'Send receipt'],
   ["a form's screen has the title of the menu entry for that form", 'a.b.Form', { formId: '8' }, 'Lost things'],
   [
     'a screen has the title of the menu entry that the customer has pressed',
@@ -65,6 +70,7 @@ test.each([
   ['a screen that two menu entries open gets no title from the menu', 'a.b.Form', {}],
   ["a shop doesn't take its title from another shop's menu entry", 'a.b.Place', { place: { id: 2 } }],
   ['a screen that no menu entry opens gets no title from the menu', 'a.b.Details', {}],
+  ["a screen with another purpose doesn't take its title from the menu", 'a.b.Photo', { isArchive: true }],
   ["a screen gets no title from a menu entry that doesn't open a screen", 'a.b.Points', {}],
   ['a screen gets no title from a menu entry that opens another screen', 'a.b.Details', { shortcut: settingsSource }],
 ])('%s', (_, name, params) => {

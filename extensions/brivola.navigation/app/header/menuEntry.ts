@@ -19,11 +19,19 @@ const plain = (name: string) => name.replaceAll('_', '').toLowerCase()
 const holds = (settings: object, name: string, value: unknown) =>
   Object.entries(settings).some(([key, setting]) => plain(key) === plain(name) && String(setting) === String(value))
 
-/** Finds the shortcut that would open this screen with the same parameters. Ignores flags and functions in `params`. */
-function entryThatOpens({ name, params = {} }: ScreenProps['route']): Shortcut | undefined {
-  const content = Object.entries(params).filter(
-    ([key, value]) => !navigationParams.includes(key) && value !== null && ['string', 'number', 'object'].includes(typeof value),
-  )
+/** Returns whether the screen's default title depends on this flag. If so, the flag changes what the screen is for. */
+function changesTitle(flag: string, { params, ...route }: ScreenProps['route']): boolean {
+  const titleWith = (value?: object) => registeredTitleOf({ ...route, params: { ...params, ...value } })?.()
+  return titleWith() !== titleWith({ [flag]: false })
+}
+
+/** Finds the shortcut that would open this screen with the same parameters. Ignores functions and most flags in `params`. */
+function entryThatOpens(route: ScreenProps['route']): Shortcut | undefined {
+  const { name, params = {} } = route
+  const content = Object.entries(params).filter(([key, value]) => {
+    if (navigationParams.includes(key) || value === null) return false
+    return typeof value === 'boolean' ? changesTitle(key, route) : ['string', 'number', 'object'].includes(typeof value)
+  })
   const entries = getAllShortcuts(getStore().getState()).filter(
     ({ action, screens, settings }) =>
       !getAppAction(action) &&
