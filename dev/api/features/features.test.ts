@@ -55,6 +55,13 @@ test('rewards are filtered, sorted and paged', async () => {
   expect(second.links.next).toBeUndefined()
 })
 
+test('a place has its own rewards, and those without a place', async () => {
+  const rewards = (await list(`${client}/bounties/`)).data.map(({ attributes }: any) => attributes.shop?.id)
+  const places = (await list(`${client}/locations/?id=1,2`)).data.map(({ attributes }: any) => attributes.reward_count)
+  const everywhere = rewards.filter((shop?: number) => !shop).length
+  expect(places).toEqual([everywhere, everywhere + 1])
+})
+
 describe('places on the map', () => {
   const ring = [
     [

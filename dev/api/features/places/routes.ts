@@ -69,7 +69,7 @@ function seenBy(world: World, account: Account | undefined, place: Place) {
   return {
     ...place,
     shop_cr_points: (account && shopPoints.of(world, account)[place.id]) ?? 0,
-    reward_count: rewards.of(world).filter(({ shop }) => shop === place.id).length,
+    reward_count: rewards.of(world).filter(({ shop }) => !shop || shop === place.id).length,
   }
 }
 
