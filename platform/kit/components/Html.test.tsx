@@ -150,6 +150,18 @@ test.each<[string, object, object]>([
   ['a style without a value is ignored', { style: 'color:;font-weight: bold' }, { style: 'font-weight:bold;' }],
 ])('%s', (_, attributes, fitted) => expect(fit(false, { ...attributes } as any)).toEqual(fitted))
 
+test.each([
+  ['ignored if its style has a width', 'width:300px;height:auto;', undefined],
+  ['ignored if its style has a height', 'height:90px;', undefined],
+  ['used if its style only limits the width', 'max-width:100%;height:auto;', '335'],
+  ['used if its style has a percentage', 'width:50%;', '335'],
+])('the size in the attributes of a picture is %s', (_, style, width) => {
+  const attribs: Record<string, string> = { width: '1000', height: '500', style }
+  const picture = { type: 'tag', name: 'img', attribs, children: [] }
+  fitHtml({ children: [picture] } as any, { width: 335, baseStyle: { color: '#302010' }, tagsStyles: {} })
+  expect(attribs).toEqual({ style, ...(width && { width, height: '168' }) })
+})
+
 test.each<[string, boolean, string[], string]>([
   ['a red word on a light page stays red', false, ['color:red'], 'color:red;'],
   ['a white word on a light page becomes dark', false, ['color:white'], 'color:#302010;'],

@@ -42,6 +42,9 @@ const positive = (value?: string) => {
   return Number.isFinite(number) && number > 0 ? number : undefined
 }
 
+/** Returns false for sizes such as "auto" and "50%", which the HTML library ignores. */
+const isLength = (size?: string) => /^[\d.]+(?!.*%)/.test(size ?? '')
+
 /** Shrinks an element that is wider than the page, and keeps its proportions. Doesn't change sizes such as "100%". */
 function fitAttributes({ width, height }: Record<string, string>, pageWidth: number): Record<string, string> {
   const givenWidth = positive(width)
@@ -92,6 +95,11 @@ function fitElement(element: Element, around: Surroundings, page: HtmlPage, page
   const colour = isChosen ? ownColour : (page.tagsStyles[name]?.color ?? around.text)
   const text = isChosen || background !== pageBackground ? legibleColour(background, colour, around.text, isChosen) : colour
   if (text !== colour || ownColour) style.set('color', text)
+  if (name === 'img' && [style.get('width'), style.get('height')].some(isLength)) {
+    // The attributes would distort the picture: the HTML library combines a style's width with the height from an attribute.
+    delete attribs.width
+    delete attribs.height
+  }
   if (name !== 'img') {
     fitPadding(element, style)
     fitStyle(style, around.isRow ?? false)
