@@ -52,6 +52,18 @@ test.describe("with access to the customer's location", () => {
     await expect(places.row(1)).toBeVisible()
   })
 
+  test('the map follows the keyboard focus from pin to pin', async ({ app, places, page }) => {
+    await app.open()
+    await places.tab('Filialen').click()
+    await page.getByTestId('locations.toggleMap').click()
+    await expect(page.getByTestId('map.pin.1')).toBeVisible()
+    await page.getByTestId('map').focus()
+    for (let pin = 0; pin < 5; pin++) {
+      await page.keyboard.press('Tab')
+      await expect(page.locator('[data-testid^="map.pin."]:focus')).toBeInViewport({ ratio: 1 })
+    }
+  })
+
   test('places that are close together on the map are shown as a group', async ({ app, places, page }) => {
     await app.open()
     await places.tab('Logos').click()

@@ -5,7 +5,7 @@ import { memo, type ReactElement, useCallback, useEffect, useLayoutEffect, useRe
 import { createPortal } from 'react-dom'
 import { Image, View } from 'react-native'
 import type { NativeMapProps, Pin } from './dev'
-import { darkBackgroundColor, lightBackgroundColor, moveTo, openMapIn } from './leaflet'
+import { darkBackgroundColor, lightBackgroundColor, moveTo, openMapIn, showPoint } from './leaflet'
 
 export function LeafletView(props: NativeMapProps): ReactElement {
   const { map, container } = useLeaflet(props)
@@ -89,6 +89,10 @@ const MapPin = memo(({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPress
       aria-label={label}
       data-testid={`map.pin.${pin.key}`}
       onClick={() => onPress(pin)}
+      onFocus={({ target }) => {
+        // A mouse press also moves the focus, but must not move the map: the pin would slip away before the button is released.
+        if (target.matches(':focus-visible')) showPoint(map, pin)
+      }}
       style={buttonStyle}
       title={[pin.title, pin.description].filter(Boolean).join('\n')}
     >

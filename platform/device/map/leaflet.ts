@@ -1,5 +1,5 @@
 import { map as createMap, GridLayer, type Layer, type Map as LeafletMap, latLngBounds, tileLayer } from 'leaflet'
-import type { NativeMapProps, Region } from './dev'
+import type { NativeMapProps, Point, Region } from './dev'
 
 export function regionOf(map: LeafletMap): Region {
   const bounds = map.getBounds()
@@ -18,6 +18,11 @@ export function regionOf(map: LeafletMap): Region {
  */
 export function moveTo(map: LeafletMap, region: Region) {
   if (!isShown(map, region)) map.fitBounds(boundsOf(region))
+}
+
+/** Centres the map on a point that is outside the visible part or near its edge, where other elements may cover it. */
+export function showPoint(map: LeafletMap, { latitude, longitude }: Point) {
+  if (!map.getBounds().pad(-0.2).contains([latitude, longitude])) map.panTo([latitude, longitude])
 }
 
 function boundsOf({ latitude, longitude, latitudeDelta, longitudeDelta }: Region) {
