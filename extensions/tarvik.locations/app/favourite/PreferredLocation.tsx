@@ -64,7 +64,7 @@ function ChosenPlace({ place, styles }: { place: Place; styles: Style }) {
       testID="preferredLocation.place"
       accessibilityRole="button"
       hitSlop={{ top: 6, bottom: 6 }}
-      style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 }}
+      style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', columnGap: 8 }}
       onPress={open}
     >
       {/* If a large font makes the name too wide, the opening hours move below it. */}
