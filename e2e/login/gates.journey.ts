@@ -1,3 +1,4 @@
+import { classicLogin } from '../app'
 import { expect, german, statusesOf, test, testedLanguages } from './loginTest'
 
 for (const { language, locale, texts } of testedLanguages) {
@@ -92,6 +93,30 @@ for (const { language, locale, texts } of testedLanguages) {
       await connect.dblclick()
       await expect(login.app).toBeVisible()
       expect(await statusesOf(app, 'POST /users/merge/')).toHaveLength(5)
+    })
+  })
+}
+
+const slides = [{ title: 'Willkommen', description: 'Sammle Sterne' }]
+for (const [gate, screen, { customer = '', application = {}, device_login = {} }] of [
+  ['the unverified email address', 'screen.emailVerification', { customer: 'oskar' }],
+  ['the blocked account', 'screen.fraud', { customer: 'frida' }],
+  ['the introduction', 'screen.onboarding', { application: { onboarding_slides: slides } }],
+  ['the consent', 'screen.consent', { device_login: { enabled: true } }],
+] as const) {
+  test.describe(() => {
+    test.use({ build: { auth: { ...classicLogin.auth, device_login } } })
+
+    test(`the back button doesn't lead past ${gate}`, async ({ app, page }) => {
+      await app.control('PATCH', 'settings', { application })
+      if (customer) await app.signIn(customer)
+      await app.open()
+      await expect(page.getByTestId(screen)).toBeVisible()
+      await page.goBack()
+      await expect(page.getByText('Den Zurück-Button doppelt klicken')).toBeVisible()
+      await expect(page.getByTestId(screen)).toBeVisible()
+      await page.goBack()
+      await expect(page).toHaveURL('about:blank')
     })
   })
 }

@@ -14,7 +14,7 @@ export const registerLoginScreen = (name: string, component: ScreenComponent): v
   void extraLoginScreens.push({ name, component: withDisabledBackButton(component) })
 
 /** These screens decide themselves whether customers can leave them. */
-const withoutGuard = ['EmailVerificationScreen', 'FraudScreen', 'MagicLinkModal', 'OnboardScreen', 'ConsentScreen']
+const withoutGuard = ['MagicLinkModal']
 
 const entries = (screens: Record<string, ScreenComponent>, isGuarded: (name: string) => boolean): StackScreen[] =>
   Object.entries(screens).map(([name, screen]) => ({

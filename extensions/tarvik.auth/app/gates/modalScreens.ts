@@ -84,7 +84,7 @@ const gates: Gate[] = [
   },
   { screen: ext('MaintenanceModeScreen'), isDue: shouldShowMaintenanceScreen, params: { canGoBack: false } },
   { screen: ext('AppOutOfDateScreen'), isDue: shouldShowAppOutOfDateScreen, params: { canGoBack: false } },
-  { screen: ext('OnboardScreen'), isDue: shouldShowOnboardScreen },
+  { screen: ext('OnboardScreen'), isDue: shouldShowOnboardScreen, params: { canGoBack: false } },
   {
     screen: `${CLIENT_CHOOSER}.ClientChooserStartScreen`,
     isDue: shouldShowClientChooserScreen,
