@@ -132,6 +132,19 @@ test('customers can skip questions that the client has made optional', async ({ 
   await expect(login.app).toBeVisible()
 })
 
+test('if the session has ended, customers can copy an answer before they sign in again', async ({ app, login }) => {
+  await app.signIn('lena')
+  await app.open()
+  await login.field('city').fill('Linz')
+  await app.control('POST', 'rules', { match: 'GET users/validate-session', status: 200, body: { valid: false } })
+  await app.control('POST', 'rules', { match: 'PATCH users/profile', status: 401, body: { detail: 'Invalid token.' } })
+  for (const button of [german.validateSession.backToText, german.loginButtonText]) {
+    await login.page.getByTestId('button.submit').click()
+    await login.answerAlert(german.validateSession.alertTitle, button)
+  }
+  await expect(login.page.getByTestId('auth.loginButton')).toBeVisible()
+})
+
 test("customers have to accept the terms only once, even if the server doesn't save their consent", async ({
   app,
   page,

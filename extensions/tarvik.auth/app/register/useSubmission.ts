@@ -12,6 +12,7 @@ import { leaveLogin } from '../gates/userAuthenticatedFlow'
 import { login, loginWithConfig, register } from '../login/loginRequests'
 import { type FieldNames, setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../profile/updateProfile'
+import { alertIfSessionOver } from '../session/sessionCheck'
 import type { LoginResult } from '../session/signInWith'
 import { fetchAcceptTos, fetchUserProfile } from '../state/requests'
 import { plainValue, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
@@ -134,7 +135,8 @@ export function useSubmission({ task, steps, params, getValues, onSent, onError 
       return result
     } catch (error) {
       console.log('The registration was refused', kindOf(error))
-      return isFormOpen() ? onError(error) : undefined
+      if (!(await alertIfSessionOver(error, dispatch)) && isFormOpen()) onError(error)
+      return undefined
     }
   }
   return { isLoading: isBusy, submit: () => run(send) }

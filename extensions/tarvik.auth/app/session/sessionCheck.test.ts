@@ -3,6 +3,7 @@ import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { answerWith, type Server, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
+import * as typedTexts from '../fields/useTyped'
 import { middleware } from '../middleware'
 import { setAccessToken } from '../state/actions'
 import { reducer } from '../state/reducer'
@@ -36,6 +37,18 @@ test('if the session could not be checked, it is checked again after the next re
     await jest.requireActual('timers/promises').setTimeout(20)
   }
   expect(fetch.mock.calls.filter(([url]) => url.includes('/validate-session/'))).toHaveLength(2)
+})
+
+test('customers who go back to their text are asked to sign in again when they next send it', async () => {
+  const hasText = jest.spyOn(typedTexts, 'hasTypedText').mockReturnValue(true)
+  serve({ '/validate-session/': answerWith(200, { valid: false }), '/savings/': refused })
+  store.dispatch(setAccessToken('old'))
+  for (const _ of ['first', 'second']) {
+    await apiRequest('/savings/').catch(() => undefined)
+    await jest.requireActual('timers/promises').setTimeout(20)
+    dev.alert.press('tarvik.auth.validateSession.backToText')
+  }
+  hasText.mockRestore()
 })
 
 test('if the session has ended, the app asks the server only once, then asks the customer to sign in again', async () => {

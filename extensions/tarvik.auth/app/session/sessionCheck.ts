@@ -43,6 +43,7 @@ function askToSignInAgain(dispatch: Dispatch) {
     style: 'cancel',
     onPress() {
       sessionCheck.isInvalid = false
+      lastCheck = Number.NEGATIVE_INFINITY
     },
   }
   const hasText = hasTypedText(getStore().getState())
