@@ -3,7 +3,7 @@ import { intercept } from '../loyalty/loyaltyTest'
 import { expect, german, type Login, samplePassword, test } from './loginTest'
 
 const mila = 'mila@dorva.example'
-const press = (login: Login, button: string) => login.page.getByTestId(button).filter({ visible: true }).click()
+const press = (login: Login, button: string | RegExp) => login.page.getByTestId(button).filter({ visible: true }).click()
 
 type SignIn = (login: Login) => Promise<unknown>
 
@@ -29,7 +29,7 @@ const byPhone: SignIn = async login => {
 const byRegistering: SignIn = async login => {
   const email = 'ida@dorva.example'
   await login.fill({ email, emailRepeat: email, firstName: 'Ida', lastName: 'Kern', password: samplePassword, city: 'Linz' })
-  await press(login, 'button.submit')
+  await press(login, /^button\.(submit|next)$/)
   await login.acceptTerms()
 }
 
@@ -87,6 +87,22 @@ for (const [form, screen] of [
       await login.acceptTerms()
       await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
       await expect(page.getByTestId('profile.points')).toHaveText('40 Sterne')
+    })
+
+    test.describe(() => {
+      const firstTab = documentWithTabs([entry('Mitmachen', `tarvik.auth.${screen}`), club])
+      test.use({ serverOptions: { document: withSettings(firstTab, 'tarvik.auth', { allScreensProtected: false }) } })
+
+      test('customers also keep these points if the form was already open before their consent', async ({ app, page, login }) => {
+        await app.open()
+        await press(login, 'consent.accept')
+        await expect(page.getByTestId('screen.consent')).toHaveCount(0)
+        await app.control('PATCH', 'users/device', { relationship: { points: 40 } })
+        await byRegistering(login)
+        await page.getByRole('tab', { name: 'Treueclub' }).click()
+        await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
+        await expect(page.getByTestId('profile.points')).toHaveText('40 Sterne')
+      })
     })
 
     test("an unfinished registration doesn't change the account that the customer then signs in to", async ({

@@ -1,10 +1,10 @@
 import { useBusy } from '@app/framework'
 import { kindOf } from '@app/resources'
 import { redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
-import { isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'
-import { useDispatch } from 'brivola.redux/app/state'
+import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
 import { CUSTOM_FIELD, chosenAnswer } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, profileFields, settingNameOf } from '../fields/profileFields'
@@ -89,6 +89,7 @@ interface SubmissionOptions {
 
 /** Sends the answers. While a request is in flight, further calls do nothing. */
 export function useSubmission({ task, steps, params, getValues, onSent, onError }: SubmissionOptions) {
+  const store = useStore()
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
   const registerOnce = useSignUp()
@@ -108,7 +109,8 @@ export function useSubmission({ task, steps, params, getValues, onSent, onError 
     const createAccount = credentials
       ? loginWithConfig(fields, {}, { askedFields, hasAgreed: true })
       : register(fields, askedFields)
-    if (isDeviceUser(task.user)) return convertDeviceAccount(fields)
+    // Not `task.user`: the form may have been open before the app created an account for this device.
+    if (isDeviceUser(getUser(store.getState()))) return convertDeviceAccount(fields)
     return registerOnce(createAccount, signInToExisting(fields), String(fields.email ?? fields.phone_number))
   }
 
