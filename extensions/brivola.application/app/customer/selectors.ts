@@ -8,7 +8,7 @@ const slice = (state: State) => state['tarvik.auth']
 export function getUser(state: State): UserProfile | undefined {
   const user = readOne<UserProfile>(slice(state).auth.user, state)
   if (user.id === undefined) return undefined
-  const complete = withCustomUserStorage(user)
+  const complete = isDeviceUser(user) ? withCustomUserStorage(user) : user
   return complete === user ? user : copyStatus(user, complete)
 }
 export const getUserGroups = (state: State) => getUser(state)?.userGroups

@@ -52,8 +52,18 @@ export async function updateAnonymousUser({ image, ...changes }: ProfileFields, 
 
 /** Adds the profile stored on the device to the data for a new account. */
 export async function withAnonymousAnswers(changes: ProfileFields): Promise<ProfileFields> {
-  const { name: _, photos, ...stored } = (await getAnonymousUser()) as Partial<UserProfile>
+  const { name: _, photos, claimedBy: __, ...stored } = (await getAnonymousUser()) as Partial<UserProfile>
   const image = photos?.[0]?.photo_url?.split(',')[1]
   const custom_fields = mergeFields(stored.custom_fields, changes.custom_fields)
   return { ...stored, ...(image && { image }), ...changes, ...(custom_fields.length && { custom_fields }) }
+}
+
+/**
+ * Returns the profile stored on the device, if there is one. Only the first customer who signs in gets it: if they couldn't send it
+ * to the server, it must not end up in the account of somebody who signs in later.
+ */
+export async function claimAnonymousAnswers(id: UserProfile['id']): Promise<ProfileFields | undefined> {
+  if (!Object.keys(await getAnonymousUser()).length) return undefined
+  const { claimedBy } = await changeStored(KEY, stored => ({ claimedBy: id, ...Object(stored) }))
+  return claimedBy === id ? withAnonymousAnswers({}) : {}
 }

@@ -1,12 +1,14 @@
 import { storage } from '@app/device/storage'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import { answerWith, serve } from '../../test/fakeServer'
+import type { UserProfile } from 'brivola.application/app/customer/types'
+import { answerWith, neverAnswer, type Server, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
 import { middleware } from '../middleware'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
 import { USER_PROFILE_SCHEMA } from '../state/schemas'
 import { removeAnonymousUser } from './anonymousUser'
+import { sendTypedBeforeLogin } from './typedBeforeLogin'
 import { updateProfile } from './updateProfile'
 
 const store = startStore({ 'tarvik.auth': { reducer, middleware } })
@@ -50,9 +52,78 @@ test('an address without any values is not sent', async () => {
   expect(server.changes()).toEqual([{ first_name: 'Mila' }])
 })
 
+const typed = {
+  first_name: 'Ida',
+  last_name: 'Kern',
+  email: 'ida@dorva.example',
+  birthday: '1994-03-31',
+  address: { street: 'Ring', city: 'Linz' },
+  custom_fields: [
+    { key: 'size', value: 'small' },
+    { key: 'cup', value: 'Idi' },
+  ],
+}
+/** Stores a profile on the device, then signs the customer in to an account that has some of these fields. */
+async function typeBeforeLogin(account: Partial<UserProfile> = {}) {
+  store.setSettings({ auth: { enabled_anonymous_users: true } })
+  store.signIn({ is_device_user: true })
+  serveProfile({ is_device_user: true })
+  await store.dispatch(updateProfile(typed))
+  store.signIn(account)
+  expect(getUser(store.getState())).toMatchObject(account)
+  return serveProfile(account)
+}
+
+test.each<[string, Partial<UserProfile>, object]>([
+  [
+    'is added to their account, but only to empty fields',
+    { first_name: 'Ida', address: { city: 'Linz', street: '' }, custom_fields },
+    { last_name: 'Kern', birthday: typed.birthday, address: typed.address, custom_fields: [typed.custom_fields[1]] },
+  ],
+  [
+    "doesn't complete another name or address",
+    { first_name: 'Mila', last_name: '', address: { city: 'Wien' }, custom_fields: typed.custom_fields },
+    { birthday: typed.birthday },
+  ],
+])('profile data that customers have entered before they sign in %s', async (_, account, sent) => {
+  const server = await typeBeforeLogin(account)
+  await store.dispatch(sendTypedBeforeLogin())
+  expect(server.changes()).toEqual([sent])
+  expect(await storage.getItem('anonymous_user')).toBeNull()
+})
+
+test.each<[string, boolean, Server[string]]>([
+  ['is removed if the server refuses it', false, answerWith(400)],
+  ["stays on the device if the server doesn't respond within 5 seconds", true, neverAnswer],
+  ["stays on the device if the server can't be reached", true, () => Promise.reject(new TypeError('offline'))],
+])('after a login, the profile data entered before %s', async (_, isKept, answer) => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  await typeBeforeLogin()
+  serve({ '/users/profile/': answer })
+  jest.useFakeTimers()
+  const sent = store.dispatch(sendTypedBeforeLogin())
+  await jest.advanceTimersByTimeAsync(5000)
+  await sent
+  jest.useRealTimers()
+  expect(Boolean(await storage.getItem('anonymous_user'))).toBe(isKept)
+})
+
+test("profile data that couldn't be sent never gets into another customer's account", async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  await typeBeforeLogin()
+  serve({ '/users/profile/': answerWith(503) })
+  await store.dispatch(sendTypedBeforeLogin())
+  store.signIn({ id: 8 })
+  const server = serveProfile({ id: 8 })
+  await store.dispatch(sendTypedBeforeLogin())
+  expect(server.changes()).toEqual([])
+  expect(await storage.getItem('anonymous_user')).toBeNull()
+})
+
 test("profile changes of customers without an account aren't sent to the server", async () => {
   store.setSettings({ auth: { enabled_anonymous_users: true } })
-  const server = serveProfile({ custom_fields })
+  store.signIn({ is_device_user: true, custom_fields })
+  const server = serveProfile({ is_device_user: true, custom_fields })
   await store.dispatch(updateProfile({ custom_fields: [{ key: 'news', value: false }] }))
   await store.dispatch(updateProfile({ first_name: 'Mila', last_name: 'Moser' }))
   expect(server.changes()).toEqual([])
@@ -67,7 +138,8 @@ test.each([
   ['a new account with a verified phone number gets the profile data entered before registering', { firebase_token: 'fb-7' }],
 ])('%s', async (_, credentials) => {
   store.setSettings({ auth: { enabled_anonymous_users: true } })
-  const server = serveProfile({ first_name: 'Camilla' })
+  store.signIn({ is_device_user: true, custom_fields })
+  const server = serveProfile({ is_device_user: true, first_name: 'Camilla' })
   await store.dispatch(updateProfile({ first_name: 'Mila', image: 'aGk=', custom_fields: [{ key: 'news', value: false }] }))
   await store.dispatch(updateProfile({ email: 'mila@dorva.example', ...credentials }))
   expect(server.changes()).toEqual([

@@ -1,6 +1,6 @@
 import { type Dispatch, type State, type Thunk, update } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
-import { getUser } from 'brivola.application/app/customer/selectors'
+import { getUser, hasOwnAccount } from 'brivola.application/app/customer/selectors'
 import type { Address, ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
 import { resolveCountryInfo } from '../country/countryInfo'
 import { userProfileUpdated, userVerified } from '../state/actions'
@@ -45,14 +45,14 @@ export const updateProfile =
     if (isOtherCustomer()) return before
     const whole = wholeAddress(before?.address, address)
     const body = { ...changes, ...(whole && { address: whole }) }
-    const hasAnonymousUsers = getVrelSettings(getState(), 'auth')?.enabled_anonymous_users
-    if (hasAnonymousUsers && !credentials.some(name => changes[name])) {
+    const isAnonymous = getVrelSettings(getState(), 'auth')?.enabled_anonymous_users && !hasOwnAccount(getState())
+    if (isAnonymous && !credentials.some(name => changes[name])) {
       await updateAnonymousUser(body, before)
       await dispatch(fetchUserProfile())
       return getUser(getState())
     }
-    await send(hasAnonymousUsers ? await withAnonymousAnswers(body) : body, dispatch, before)
-    if (hasAnonymousUsers) await removeAnonymousUser()
+    await send(isAnonymous ? await withAnonymousAnswers(body) : body, dispatch, before)
+    if (isAnonymous) await removeAnonymousUser()
     const after = getUser(getState())
     await resolveCountryInfo(after?.address?.country)
     dispatch(userProfileUpdated(before, after))

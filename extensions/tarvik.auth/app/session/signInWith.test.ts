@@ -1,4 +1,5 @@
 import { dev } from '@app/device/dev'
+import { storage } from '@app/device/storage'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { LOGIN } from 'brivola.application/app/customer/events'
 import { getAccessToken, getUser } from 'brivola.application/app/customer/selectors'
@@ -73,6 +74,14 @@ test('a successful login is stored for the next app start', async () => {
   expect(announced).toHaveBeenCalledTimes(1)
   expect(await getSession()).toBe('{"access_token":"new"}')
   expect([...dev.secureStore.entries.values()].join()).toContain('new')
+})
+
+test('a login sends the profile data that the customer has entered before', async () => {
+  await storage.setItem('anonymous_user', '{"city":"Wien"}')
+  const fetch = serve(server)
+  await signIn()
+  expect(fetch.mock.calls.map(([, options]) => options)).toContainEqual(expect.objectContaining({ method: 'PATCH' }))
+  expect(await storage.getItem('anonymous_user')).toBeNull()
 })
 
 test.each<[string, Server[string]]>([

@@ -20,6 +20,7 @@ import { syncCurrentCountry } from '../country/syncCurrentCountry'
 import { leaveLogin } from '../gates/userAuthenticatedFlow'
 import { updateUserLocale } from '../language/appLanguage'
 import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
+import { sendTypedBeforeLogin } from '../profile/typedBeforeLogin'
 import { setAccessToken, userInitialized, userLoggedIn } from '../state/actions'
 import { fetchShopCustomerRelationships } from '../state/requests'
 import { USER_PROFILE_SCHEMA, VALIDATE_SESSION_SCHEMA } from '../state/schemas'
@@ -161,6 +162,7 @@ export const signInWith =
       logins = logins.filter(other => other !== login)
       if (!logins.length) for (const go of waitingForLogins.splice(0)) go()
     }
+    await dispatch(sendTypedBeforeLogin())
     leaveLogin()
     return 'leaving'
   }

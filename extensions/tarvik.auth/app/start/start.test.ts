@@ -99,3 +99,11 @@ test.each([
   const started = await start({ ...server, '/validate-session/': answer })
   expect(started).toMatchObject({ isDrawn: true, isOffline: false, isAskedToLogIn: true })
 })
+
+test("profile data that couldn't be sent after a login is sent at the next start", async () => {
+  const profile = { data: { type: 'profile', id: 7, attributes: { id: 7 } } }
+  const started = start({ ...server, '/users/profile/': answerWith(200, profile) })
+  dev.storage.entries.set('anonymous_user', '{"claimedBy":7,"first_name":"Mila"}')
+  await started
+  expect(dev.storage.entries.has('anonymous_user')).toBe(false)
+})

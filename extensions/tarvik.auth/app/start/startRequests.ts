@@ -6,6 +6,7 @@ import { getUser, isAuthenticated } from 'brivola.application/app/customer/selec
 import { authService } from '../login/authService'
 import { getAnonymousUser } from '../profile/anonymousUser'
 import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
+import { sendTypedBeforeLogin } from '../profile/typedBeforeLogin'
 import { validateSession } from '../session/sessionCheck'
 import { announceCustomer } from '../session/signInWith'
 import {
@@ -88,7 +89,9 @@ async function send(requests: StartRequest[], isStart: boolean, dispatch: Dispat
   await answers
   inFlight.delete(answers)
   const isCustomerKnown = requests.includes(profile) && !failed.includes(profile) && !failed.includes(session)
-  if (isCustomerKnown) announceCustomer(dispatch, getUser(getState()))
+  if (!isCustomerKnown) return
+  announceCustomer(dispatch, getUser(getState()))
+  await dispatch(sendTypedBeforeLogin())
 }
 
 export const sendStartRequests =
