@@ -63,7 +63,8 @@ for (const { target, getsToken } of [
     page,
     server,
   }) => {
-    const address = `${getsToken ? server.url : server.outsideUrl}/pages/landing.html`
+    await page.context().route('https://dorva.example/**', route => route.fulfill({ contentType: 'text/html', body: 'Dorva' }))
+    const address = `${getsToken ? 'https://dorva.example' : server.outsideUrl}/pages/landing.html`
     await app.signIn('mila')
     const opened = page.context().waitForEvent('page')
     await app.open(linkTo({ open_type: 'browser', url: `${address}?a=1&token={{externalToken}}` }))

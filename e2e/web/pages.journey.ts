@@ -50,7 +50,9 @@ for (const { target, getsToken } of [
     page,
     server,
   }) => {
-    const address = `${getsToken ? server.url : server.outsideUrl}/pages/landing.html?token={{externalToken}}`
+    await page.route('https://dorva.example/**', route => route.fulfill({ contentType: 'text/html', body: 'Dorva' }))
+    const host = getsToken ? 'https://dorva.example' : server.outsideUrl
+    const address = `${host}/pages/landing.html?token={{externalToken}}`
     await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.web-view.WebViewScreen', props: { url: address } }))
     const src = page.getByTestId('webview').filter({ visible: true })
     await expect(src).toHaveAttribute('src', getsToken ? /token=external-mila/ : /landing.html$/)

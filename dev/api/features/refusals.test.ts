@@ -103,6 +103,14 @@ test.each<[string, string, number, string, object]>([
   expect(await ask('POST', `${client}/${path}/`, body, 'mila')).toMatchObject({ status, body: { code } })
 })
 
+test("customers can't upload pictures with scripts", async () => {
+  const upload = (type: string) => ask('PATCH', `${users}/profile/`, { image: `data:${type};base64,AAAA` }, 'mila')
+  expect(await upload('image/svg+xml')).toMatchObject({ status: 400, body: { code: 'FILE_TYPE_NOT_ALLOWED' } })
+  await upload('image/png')
+  const picture = await ask('GET', '/media/uploads/1')
+  expect(picture).toMatchObject({ status: 200, headers: { 'content-security-policy': 'sandbox' } })
+})
+
 test('the error message for an invalid postcode is inside the field `address`', async () => {
   const body = { address: { city_code: 'Wien' } }
   expect(await ask('PATCH', `${users}/profile/`, body, 'mila')).toMatchObject({

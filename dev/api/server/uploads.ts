@@ -1,3 +1,5 @@
+import { refuse } from './refusals'
+
 /** Stores pictures and files that the app has uploaded, until the next reset. */
 export class Uploads {
   private files: { type: string; bytes: Uint8Array<ArrayBuffer> }[] = []
@@ -15,6 +17,8 @@ export class Uploads {
   read = (number: number) => this.files[number - 1]
 
   private add(type: string, bytes: Uint8Array<ArrayBuffer>) {
+    // Such files can contain scripts, which would run on the same host as the client's own pages.
+    if (/svg|html/i.test(type)) throw refuse(400, 'FILE_TYPE_NOT_ALLOWED')
     return `/media/uploads/${this.files.push({ type, bytes })}`
   }
 }

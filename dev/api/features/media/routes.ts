@@ -9,7 +9,9 @@ export function routes(app: App, world: World) {
   app.get('/media/uploads/:number', c => {
     const file = world.uploads.read(Number(c.req.param('number')))
     if (!file) throw refuse(404, 'NOT_FOUND')
-    return c.body(file.bytes, 200, { 'content-type': file.type })
+    // The sandbox prevents scripts in the file. Browsers don't show PDF files in a sandbox.
+    const sandbox = file.type !== 'application/pdf' && { 'content-security-policy': 'sandbox' }
+    return c.body(file.bytes, 200, { 'content-type': file.type, ...sandbox })
   })
   files(app)
   app.get('/', c => sendPage(c, 'dashboard.html'))

@@ -1,5 +1,6 @@
 import { dev } from '@app/device/dev'
 import { loaded } from '@app/resources'
+import { BASE_URL } from '@app/settings'
 import { USER_EXTERNAL_TOKEN_SCHEMA } from 'brivola.application/app/customer/externalToken'
 import { SHORTCUTS_SCHEMA } from 'brivola.application/app/names'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
@@ -133,6 +134,11 @@ test.each([
     "a foreign page doesn't get the customer's token in the phone's browser",
     'https://evil.example/a?t={{externalToken}}',
     'https://evil.example/a',
+  ],
+  [
+    "a page on the API's host doesn't get the customer's token in the phone's browser",
+    `${BASE_URL}/media/uploads/1?t={{externalToken}}`,
+    `${BASE_URL}/media/uploads/1`,
   ],
   [
     "a foreign page can't get the customer's token through nested placeholders",

@@ -100,6 +100,21 @@ withBothParsers(() => {
     ],
     ['a foreign host disguised with the full-width slash "／"', 'https://evil.example／.dorva.example/', 'dorva.example'],
     ['a foreign host disguised with the character "℀"', 'https://evil.℀.dorva.example/', 'dorva.example'],
+    [
+      'if only a folder is whitelisted, a page outside this folder',
+      'https://dorva.example/pages/../uploads/1',
+      'https://dorva\\.example/pages/',
+    ],
+    [
+      'if only a folder is whitelisted, a page outside this folder that is disguised with "..%2F"',
+      'https://dorva.example/pages/..%2Fuploads/1',
+      'https://dorva\\.example/pages/',
+    ],
+    [
+      'if only a folder is whitelisted, a page outside this folder that is disguised with "%2E%2E%5C"',
+      'https://dorva.example/pages/%2E%2E%5Cuploads/1',
+      'https://dorva\\.example/pages/',
+    ],
     ['a script address that contains the whitelisted host', 'javascript:alert("dorva.example")', 'dorva.example'],
     ['an address that begins with "//"', '//dorva.example/', 'dorva.example'],
     ['if "*" is whitelisted, a foreign page', 'https://evil.example/', '.*'],

@@ -1,5 +1,6 @@
 import { isApiUrl } from '@app/settings'
 import { compileExpression } from '../texts/settingsTexts'
+import type { AddressSource } from './fromOutside'
 
 interface Address {
   host: string
@@ -8,6 +9,9 @@ interface Address {
 
 const SCHEME = 'https://'
 
+/** Matches "..%2F" and the like. The URL parser keeps them, but servers may decode them, and answer with a page of another folder. */
+const parentFolder = /(\.|%2e){2}/i
+
 /**
  * Returns host and path of an https address that contains no user name. Query and fragment are ignored, because anybody can put
  * any text there.
@@ -15,7 +19,7 @@ const SCHEME = 'https://'
 function parse(url: string): Address | undefined {
   try {
     const { protocol, username, password, host, pathname } = new URL(url)
-    if (protocol !== 'https:' || username || password) return undefined
+    if (protocol !== 'https:' || username || password || parentFolder.test(pathname)) return undefined
     return { host, path: pathname }
   } catch {
     return undefined
@@ -78,5 +82,10 @@ export function isWhitelisted(url: string, whitelist: Whitelist): boolean {
   })
 }
 
-/** Returns true for the API's pages and for whitelisted ones. */
-export const mayGetToken = (url: string, whitelist: Whitelist): boolean => isApiUrl(url) || isWhitelisted(url, whitelist)
+/**
+ * Returns whether a page may get the customer's token. The API's own pages may if they are linked in the client's texts. In links
+ * from anybody, only whitelisted pages may: files that other customers have uploaded are on the API's host, too, and can contain
+ * scripts.
+ */
+export const mayGetToken = (url: string, whitelist: Whitelist, source: AddressSource = 'anybody'): boolean =>
+  isWhitelisted(url, whitelist) || (source === 'texts' && isApiUrl(url))

@@ -1,6 +1,6 @@
 import { dev } from '@app/device/dev'
 import { loaded } from '@app/resources'
-import { DASHBOARD_BASE_URL } from '@app/settings'
+import { BASE_URL, DASHBOARD_BASE_URL } from '@app/settings'
 import { SHORTCUTS_SCHEMA } from 'brivola.application/app/names'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { withBothParsers } from '../../../../test/parsers'
@@ -99,6 +99,15 @@ withBothParsers(() => {
       'Anmelden',
     ],
     [
+      "a page on the API's host, opened from a text, may get the customer's token",
+      texts,
+      `${BASE_URL}/a?t={{externalToken}}`,
+      'inside',
+      `${BASE_URL}/a?t={{externalToken}}`,
+      all,
+      'Anmelden',
+    ],
+    [
       "a page on the client's host, opened from a text, can store data but doesn't know the customer",
       texts,
       'https://shop.example/a',
@@ -163,6 +172,15 @@ withBothParsers(() => {
       'https://club.example/a',
       'customer camera place pdf',
       'club.example',
+    ],
+    [
+      "a page on the API's host gets neither the customer's token nor permissions if a link opens it",
+      anybody,
+      `${BASE_URL}/media/uploads/1?t={{externalToken}}`,
+      'inside',
+      `${BASE_URL}/media/uploads/1`,
+      '',
+      new URL(BASE_URL).host,
     ],
     [
       "a page on the client's host gets no permissions if a link opens it",

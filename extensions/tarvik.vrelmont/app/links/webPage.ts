@@ -77,7 +77,7 @@ export function webPage(params: PageParams): WebPage {
   const source = sourceOf(params, url)
   const fullUrl = completeUrl(url, source)
   const whitelist = getVrelSettings(getStore().getState(), 'loyalty')?.link_token_whitelist
-  const mayKnowCustomer = fullUrl !== '' && (source === 'settings' || mayGetToken(fullUrl, whitelist))
+  const mayKnowCustomer = fullUrl !== '' && (source === 'settings' || mayGetToken(fullUrl, whitelist, source))
   const address = mayKnowCustomer ? fullUrl : withoutTokenPlaceholder(fullUrl)
   const isWeb = /^https?:/i.test(address) || startsWithPlaceholder(address)
   const staysInside = source !== 'anybody' || mayKnowCustomer || !allPagesGetCamera()

@@ -14,6 +14,8 @@ interface BridgeOptions {
   address: string
   /** Whether the page may get the customer's data, as decided by `webPage`. */
   mayKnowCustomer: boolean
+  /** Whether pages on the client's hosts share their stored values here. Not if a link has opened the page. */
+  mayShareStorage?: boolean
   /** Whether the shortcut's settings allow its page to get the token and the customer's data. */
   injectUserAccessToken?: boolean
 }
@@ -28,7 +30,7 @@ export function useBridge(options: BridgeOptions) {
   latest.current = options
   return useCallback(
     async ({ data, url }: { data: string; url: string }) => {
-      const { page, address, mayKnowCustomer, injectUserAccessToken = false } = latest.current
+      const { page, address, mayKnowCustomer, mayShareStorage = false, injectUserAccessToken = false } = latest.current
       const origin = originOf(url)
       let reply: object
       try {
@@ -40,7 +42,7 @@ export function useBridge(options: BridgeOptions) {
           accessToken: getAccessToken(getStore().getState()),
           origin,
           isInFront: isHere(),
-          isClientPage: isOwnPage || isClientPage(url),
+          isClientPage: isOwnPage || (mayShareStorage && isClientPage(url)),
         }
         reply = await processMessage(context, action, params)
       } catch (error) {

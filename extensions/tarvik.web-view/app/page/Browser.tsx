@@ -83,6 +83,7 @@ export function Browser({ client, address, consent, page, style }: BrowserProps)
     page: page.page,
     address,
     mayKnowCustomer: shown.mayKnowCustomer,
+    mayShareStorage: shown.rights.storage,
     injectUserAccessToken: settings.injectUserAccessToken,
   })
   const endLoad = () => {
