@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { Provider } from 'react-redux'
 import { legacy_createStore } from 'redux'
-import { HeaderTitle } from './headerParts'
+import { HeaderTitle, TitleText } from './headerParts'
 import type { NavigationBarSettings } from './headerStyles'
 import { composeNavigationStyles, createNavigatonStyles } from './headerStyles'
 
@@ -48,6 +48,15 @@ test.each([
   ['light by default', undefined, 'light-content'],
 ])('the texts in the status bar are %s', (_, dropdownValue, expected) => {
   expect(draw({}, { statusBar: { statusBarStyle: { dropdownValue } } }).statusBarStyle).toBe(expected)
+})
+
+test.each([
+  ['the host of a third-party page', 'dorva.example.stranger.example', 'head'],
+  ['the host of a third-party page with a dot at its end', 'dorva.example.stranger.example.', 'head'],
+  ['a title', 'Unsere Bohnen', undefined],
+])('if %s is too long, the header shows the part that matters', (_, label, cut) => {
+  render(<TitleText label={label}>{label}</TitleText>)
+  expect(screen.getByRole('header').props.ellipsizeMode).toBe(cut)
 })
 
 test('a header shows the title of the menu entry, until the screen sets its own', async () => {

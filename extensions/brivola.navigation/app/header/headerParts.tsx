@@ -100,7 +100,7 @@ export function TitleText({ style, label, children }: TitleTextProps) {
 
 const point = { width: 1, height: 1 }
 
-const isHost = /^[^\s/]+\.[^\s/.]+$/
+const isHost = /^[^\s/]+\.[^\s/.]+\.?$/
 /** Truncates a long host name at its start: the end shows who owns the page. Phones need `ellipsizeMode`, browsers `dir`. */
 const cutAtStart = { ellipsizeMode: 'head', dir: 'rtl' } as const
 const asWritten = { dir: 'ltr' }
