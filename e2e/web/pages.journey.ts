@@ -84,18 +84,18 @@ test.describe('with permissions', () => {
     await expect.poll(() => permissions(web)).toEqual([])
   })
 
-  test("a third-party page can't use the camera or the location, even if the client's settings allow it for all pages", async ({
+  test("a third-party page can't use the camera or the location, or hide the header, even if the client's settings allow it for all pages", async ({
     app,
     page,
     web,
     server,
   }) => {
-    const everywhere = { requireCameraPermission: true, requireGeolocationPermission: true }
+    const everywhere = { requireCameraPermission: true, requireGeolocationPermission: true, hideAppNavbar: true }
     await app.control('PATCH', 'settings', { application: { default_webview_settings: [{ settings: everywhere }] } })
     const props = { url: `${server.outsideUrl}/pages/site.html`, title: 'Anmelden' }
     await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.web-view.WebViewScreen', props }))
-    await expect(title(page)).toHaveText([new URL(server.outsideUrl).host.toUpperCase()])
     await expect.poll(() => permissions(web)).toEqual([])
+    await expect(title(page)).toHaveText([new URL(server.outsideUrl).host.toUpperCase()])
   })
 
   test("the header shows the end of a third-party page's long host name", async ({ app, page }) => {

@@ -34,5 +34,8 @@ export function useClientPage(params: RouteParams): ClientPage {
   const application = useSelector(state => getVrelSettings(state, 'application'))
   const { settings, shown } = usePageSettings(params, application?.default_webview_settings?.[0]?.settings)
   const { requireAttPermission = false, isLazyLoading = false } = params.shortcut?.settings ?? {}
-  return { settings: { ...settings, url: withBraces(shown.address) }, shown, requireAttPermission, isLazyLoading }
+  // Above other people's pages, the header always shows their host.
+  const withHeader = !shown.mayKnowCustomer && { hideAppNavbar: false }
+  const url = withBraces(shown.address)
+  return { settings: { ...settings, ...withHeader, url }, shown, requireAttPermission, isLazyLoading }
 }
