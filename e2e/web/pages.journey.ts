@@ -129,9 +129,15 @@ test("a browser tab opened by the client's web page isn't sandboxed", async ({ a
 test.describe('on a dark device', () => {
   test.use({ colorScheme: 'dark' })
 
-  test('in the dark theme, the buttons below a web page are light on a dark bar', async ({ app, page, web }) => {
+  test('in the dark theme, a web page stays light, and the buttons below it are light on a dark bar', async ({
+    app,
+    page,
+    web,
+  }) => {
     await app.open()
     await web.tab('Café').click()
+    // Pages that set no background have black text.
+    await expect(page.getByTestId('webview').filter({ visible: true })).toHaveCSS('background-color', 'rgb(255, 255, 255)')
     await web.content.getByRole('link', { name: 'Bohnen' }).click()
     const button = page.getByTestId('webView.reload').filter({ visible: true })
     await expect(button.locator('svg')).toHaveCSS('stroke', 'rgb(246, 240, 222)')

@@ -24,7 +24,8 @@ export function WebView(props: WebViewProps): ReactElement {
         data-testid={testID}
         {...rights}
         onLoad={onLoad}
-        style={{ flex: 1, width: '100%', border: 0 }}
+        // Without it, pages that set no background would have black text on the app's dark one.
+        style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white' }}
         {...('html' in source ? { srcDoc: source.html } : { src: address })}
       />
       {address && !isPart && <NewTabLine address={webAddress(uri)} />}
