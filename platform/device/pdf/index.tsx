@@ -14,7 +14,8 @@ export function PdfView({ uri, rights, onProgress, style, testID }: PdfViewProps
   const file = useFile(uri)
   const address = isOnline ? pageAddress(uri) : file
   const onLoad = () => onProgress?.(1)
-  if (isOnline && !rights?.pdf) return <WebView source={{ uri }} onLoadEnd={onLoad} style={style} testID={testID} />
+  if (isOnline && !rights?.pdf)
+    return <WebView source={{ uri }} rights={rights} onLoadEnd={onLoad} style={style} testID={testID} />
   return (
     <View style={[{ flex: 1 }, style]}>
       {address && (

@@ -23,7 +23,7 @@ export type Rights = {
   storage?: boolean
   /**
    * Lets the browser show a PDF file. Only for trusted addresses: this needs an iframe without a sandbox, in which a web page
-   * could replace the whole app.
+   * could replace the whole app. If this is false, new tabs that the page opens are sandboxed, too.
    */
   pdf?: boolean
 }

@@ -5,14 +5,16 @@ import type { Navigation, Rights, Source } from './dev'
 const hasAppOrigin = (uri: string) => ['', location.origin].includes(originOf(pageAddress(uri)))
 
 /** Returns an iframe's permissions. Without "allow-same-origin", a page on the app's own origin can't read the app's data. */
-export function frameRights(source: Source, { camera, place, storage }: Rights = {}) {
+export function frameRights(source: Source, { camera, place, storage, pdf }: Rights = {}) {
   const basic = 'allow-scripts allow-forms allow-popups allow-downloads'
   const hasOrigin = 'uri' in source && (storage || !hasAppOrigin(source.uri))
+  // New tabs aren't sandboxed. Otherwise, they couldn't show PDF files. But for pages from links, they stay sandboxed: in Firefox
+  // for Android, a new tab could replace the app with another page.
+  const tabs = pdf === false ? '' : ' allow-popups-to-escape-sandbox'
   return {
     // The website in `source` gets these permissions, but not the websites that it links to.
     allow: ['fullscreen', camera && 'camera', place && 'geolocation'].filter(Boolean).join('; '),
-    // New tabs aren't sandboxed. Otherwise, they couldn't show PDF files.
-    sandbox: hasOrigin ? `${basic} allow-same-origin allow-popups-to-escape-sandbox` : basic,
+    sandbox: hasOrigin ? `${basic} allow-same-origin${tabs}` : basic,
   }
 }
 

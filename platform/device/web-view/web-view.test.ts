@@ -24,6 +24,14 @@ describe('frameRights', () => {
     expect(frameRights(source, rights).sandbox.includes('allow-same-origin')).toBe(hasOrigin)
   })
 
+  test.each([
+    ["a new tab opened by the client's page isn't sandboxed", { pdf: true }, true],
+    ["a new tab opened by a video player isn't sandboxed", undefined, true],
+    ['a new tab opened by a page from a link is sandboxed', { pdf: false }, false],
+  ])('%s', (_, rights, isFree) => {
+    expect(frameRights(page('dorva.example'), rights).sandbox.includes('allow-popups-to-escape-sandbox')).toBe(isFree)
+  })
+
   test('a frame may only use camera and position if the page has the rights for them', () => {
     expect(frameRights(page('dorva.example')).allow).toBe('fullscreen')
     expect(frameRights(page('dorva.example'), { camera: true, place: true }).allow).toBe('fullscreen; camera; geolocation')
