@@ -1,3 +1,4 @@
+import { BASE_URL } from '@app/settings'
 import { registerResources } from 'tarvik.auth/app/state/resources'
 import { answerWith, type Server, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
@@ -8,6 +9,7 @@ import { openScannedLink } from './scanning'
 const whitelist = 'https://dorva\\.example/'
 const clientPage = 'https://dorva.example/club?table=7'
 const foreignPage = 'https://thief.example/?to=https://dorva.example/'
+const uploadedFile = `${BASE_URL}/media/uploads/1`
 
 beforeAll(loadTexts)
 
@@ -24,6 +26,7 @@ async function scan(link: string, props: object, answer: Server[string] = answer
 test("of all scanned links, only those to the client's own pages get the customer's token", async () => {
   expect((await scan(clientPage, {})).inApp).toEqual({ url: `${clientPage}&token={{externalToken}}` })
   expect((await scan(foreignPage, {})).inApp).toEqual({ url: foreignPage })
+  expect((await scan(uploadedFile, {})).inApp).toEqual({ url: uploadedFile })
   expect((await scan(clientPage, { webViewProps: { url: foreignPage, title: 'T' } })).inApp).toEqual({
     url: foreignPage,
     title: 'T',
