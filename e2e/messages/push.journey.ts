@@ -3,7 +3,9 @@ import { documentWithTabs, entry, themePicker } from '../clientDocument'
 
 const logout = entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' })
 
-test.use({ serverOptions: { document: documentWithTabs([themePicker(), logout]) } })
+const languages = entry('Sprache', 'tarvik.auth.SelectLanguageScreen')
+
+test.use({ serverOptions: { document: documentWithTabs([themePicker(), languages, logout]) } })
 
 const notification = { title: 'Heute doppelte Sterne', body: 'Bis 18 Uhr' }
 const data = { open_type: 'reward_details', reward_id: '101' }
@@ -33,6 +35,16 @@ test('tapping a push message starts the app and opens the linked reward', async 
   await expect(page.getByTestId('reward.details')).toBeVisible()
   const events = async () => (await app.requests()).filter(({ path }) => path.includes('message-event')).length
   await expect.poll(events).toBe(1)
+})
+
+test('tapping a push message opens the linked reward even while the customer is choosing a language', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  await isRegistered(app)
+  await page.getByRole('tab', { name: 'Sprache' }).click()
+  await expect(page.getByTestId('screen.selectLanguage')).toBeVisible()
+  await send(app, 'tap')
+  await expect(page.getByTestId('reward.details')).toBeVisible()
 })
 
 /** The steps of each login: elements to press, or fields with their text. */

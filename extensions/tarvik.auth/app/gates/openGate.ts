@@ -33,6 +33,16 @@ export const isAuthScreen = (screen: string): boolean =>
   [ext(), 'tarvik.firebase-phone-auth'].some(extension => screen.startsWith(`${extension}.`))
 
 /**
+ * Returns whether the customer is in the login or the profile. Links and push messages have to wait then, so that customers don't
+ * lose what they have typed. The choice of language only counts if it was opened during the login.
+ */
+export function isAuthFormOpen(): boolean {
+  const { name = '' } = getCurrentRoute() ?? {}
+  if (name.includes(ext('SelectLanguageScreen'))) return isOpen(ext()) || isModalStackOpen()
+  return name.includes(ext())
+}
+
+/**
  * Closes the modal stack, but only if it shows one of the caller's screens. Another screen may be in front, for example one that
  * a push message has opened.
  */

@@ -9,6 +9,7 @@ import { getNavInitialized } from 'brivola.navigation/app/state'
 import { t as permissionText } from 'brivola.permissions/app/texts'
 import type { Middleware } from 'redux'
 import { handleModalScreens } from 'tarvik.auth/app/gates/modalScreens'
+import { isAuthFormOpen } from 'tarvik.auth/app/gates/openGate'
 import { LOGOUT } from 'tarvik.auth/app/state/actions'
 import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
@@ -22,9 +23,6 @@ import {
   resetDynamicLink,
   type setDynamicLinkReceived,
 } from './state'
-
-/** Returns true during the login and the steps after it. Links wait until these are finished. */
-const isLoginOpen = () => getCurrentRoute()?.name.includes('tarvik.auth') ?? true
 
 const DRAFT_MODE = 'enable_draft_mode_for_app_editor_v2'
 
@@ -60,10 +58,14 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
       checkedLink = link
       return
     }
-    if (isLoginOpen()) return
     // Drops the link's title and text. Otherwise, anybody could make the app show their text in a dialog.
     const action = getDeepLinkAction({ ...payload, title: undefined, body: undefined })
-    if (!Object.keys(action).length) return
+    if (!Object.keys(action).length) {
+      // The customer is already signed in. If a login link were kept, it would open after the logout.
+      if (isLogin) dispatch(resetDynamicLink())
+      return
+    }
+    if (!getCurrentRoute() || isAuthFormOpen()) return
     dispatch(resetDynamicLink())
     runDeepLinkAction(action)
   }

@@ -4,6 +4,7 @@ import { triggerScreenView } from 'brivola.analytics/app/actions'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { setNavigationInitialized } from 'brivola.navigation/app/state'
+import * as modalScreens from 'tarvik.auth/app/gates/modalScreens'
 import { logout } from 'tarvik.auth/app/state/actions'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { getModalQueue } from 'tarvik.vrelmont/app/dialogs/globalModals'
@@ -66,13 +67,32 @@ test("a link can't set the texts of the congratulations dialog", async () => {
   expect(dialog!.componentProps).toMatchObject({ title: '', message: '', shop: { value: '5' } })
 })
 
-test('a link opens no screen while the login is open', async () => {
+test.each([
+  ['opens no screen while the login is open', 'LoginScreen', 'tarvik.auth', []],
+  ['opens no screen while customers choose a language during the login', 'SelectLanguageScreen', 'tarvik.auth', []],
+  ['opens its screen while customers choose a language in the menu', 'SelectLanguageScreen', 'brivola.navigation.TabBar', [2]],
+])('a link %s', async (_, screen, stack, expected) => {
   await start()
   store.dispatch(setNavigationInitialized())
   store.signIn({})
-  navigationRef.current = { getCurrentRoute: () => ({ name: 'tarvik.auth.LoginScreen' }) } as any
+  navigationRef.current = {
+    getCurrentRoute: () => ({ name: `tarvik.auth.${screen}` }),
+    getRootState: () => ({ type: 'stack', routes: [{ name: stack }] }),
+  } as any
   dev.receivedLinks.open(linkTo(2))
-  expect(opened()).toEqual([])
+  expect(opened()).toEqual(expected)
+})
+
+test("a login link tapped by a signed-in customer doesn't open after the logout", async () => {
+  const openLogin = jest.spyOn(modalScreens, 'handleModalScreens').mockReturnValue(true)
+  await start()
+  store.dispatch(setNavigationInitialized())
+  store.signIn({})
+  dev.receivedLinks.open('https://dorva.example/app?data={"token":"secret"}')
+  store.dispatch(logout())
+  await settle()
+  viewScreen()
+  expect(openLogin).not.toHaveBeenCalled()
 })
 
 test("links to hosts that aren't the client's are ignored", async () => {

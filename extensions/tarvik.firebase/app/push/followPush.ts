@@ -3,9 +3,9 @@ import { push } from '@app/device/push'
 import { hasType, type State } from '@app/resources'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { isProduction } from 'brivola.application/app/start/appInfo'
-import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import { getNavInitialized } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
+import { isAuthFormOpen } from 'tarvik.auth/app/gates/openGate'
 import { beforeLogout } from 'tarvik.auth/app/session/beforeLogout'
 import { INBOX_SCREEN, openInbox } from 'tarvik.messaging-center/app/inbox/openInbox'
 import { USER_NOTIFIED } from 'tarvik.messaging-center/app/state'
@@ -48,7 +48,7 @@ export const navigateOnPushNotificationMiddleware: Middleware = ({ getState }) =
     const result = next(action)
     const state = waiting && getState()
     const isReady = waiting && getNavInitialized(state) && isAuthenticated(state) && getIsInternetAvailable(state)
-    if (waiting && isReady && !getCurrentRoute()?.name.includes('tarvik.auth')) {
+    if (waiting && isReady && !isAuthFormOpen()) {
       const payload = waiting
       waiting = undefined
       follow(payload, state)

@@ -2,8 +2,8 @@ import { showAlert } from '@app/device/alert'
 import { priorities, setPriority } from '@app/framework'
 import { hasType, type State } from '@app/resources'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
-import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import type { Middleware } from 'redux'
+import { isAuthFormOpen } from 'tarvik.auth/app/gates/openGate'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
 import type { DeepLinkPayload, SideEffect } from 'tarvik.vrelmont/app/links/payload'
 import { REFRESHABLE_RESOURCES, refreshResource } from 'tarvik.vrelmont/app/links/registry'
@@ -55,7 +55,7 @@ export const showNotification: Middleware = setPriority(
     return next => action => {
       const isOnline = Boolean(getNetInfoStatus(getState())?.isInternetAvailable)
       if (hasType<typeof showPushNotification>(action, SHOW_PUSH_NOTIFICATION) && isOnline) waiting = action.payload.notification
-      if (waiting && !getCurrentRoute()?.name.includes('tarvik.auth')) {
+      if (waiting && !isAuthFormOpen()) {
         const payload = waiting
         waiting = undefined
         showMessage(payload, getState())
