@@ -1,13 +1,19 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { basename, join } from 'node:path'
-import type { Registry } from '@app/framework'
+import type { Registry, TreeNode } from '@app/framework'
 import { createApp } from '@app/framework/extensions/app'
 import type { Client } from '@app/settings/build/buildConfig'
 import { anyRecord, findUnread, flag, listOf, mapOf, recordOf, text } from '@app/settings/readers'
+import type { ScreenConfiguration } from '@app/settings/server'
 import type { makeDocument } from '@app/shell/configuration/makeDocument'
 import { findFaults } from 'brivola.application/app/configuration/findFaults'
 import { parse } from 'opentype.js'
+import { loginFlowComponentRegistry } from 'tarvik.auth/app/configuredLogin/registry'
+import { getComponentMappings } from 'tarvik.loyalty/app/configuredScreens/treeComponents'
+import { settings } from '../dev/api/features/settings/settings'
+import { World } from '../dev/api/server/world'
 import { extensionRegistry } from '../extensions'
+import 'tarvik.auth/app/configuredLogin/components'
 
 type Texts = { [name: string]: string | Texts | undefined }
 
@@ -274,6 +280,31 @@ const shortcutIdFaults = ({ configuration }: Folder) =>
     .filter(({ type, id }) => type === 'brivola.core.shortcuts' && /^\d+$/.test(id))
     .map(({ id }) => `shortcuts.ts: the id "${id}" is a number. Give it a name, or it takes the place of the root.`)
 
+/** These components exist only on the profile screens that are written in code, or if an extension adds them to the login. */
+const otherComponents = /^(section|FieldsComponent|ClientChooserResetButton)$/i
+
+/** Returns the names of all components in a configured screen. Entries without a name belong to screens written in code. */
+const namesIn = (nodes: unknown): string[] =>
+  [nodes].flat().flatMap(node => {
+    const { name, props } = (node ?? {}) as Partial<TreeNode>
+    return name ? [name, ...namesIn(props?.children)] : []
+  })
+
+/** Finds misspelt components in the development server's settings, including the client's changes in `server.ts`. */
+function componentFaults({ name }: Folder) {
+  const world = new World()
+  if (existsSync(join(__dirname, name, 'server.ts'))) load(name, 'server').change(world)
+  const screens: Record<string, ScreenConfiguration | null> = settings.of(world).navigation.screens
+  return Object.entries(screens).flatMap(([key, screen]) => {
+    const names = namesIn(screen?.components).filter(component => !otherComponents.test(component))
+    // A screen belongs either to the login or to the rest of the app, so it uses the components that fit better.
+    const [unknown] = [getComponentMappings(), loginFlowComponentRegistry]
+      .map(registry => names.filter(component => !Object.hasOwn(registry, component)))
+      .sort((one, other) => one.length - other.length)
+    return unknown!.map(component => `navigation.screens.${key}: there is no component "${component}".`)
+  })
+}
+
 test.each(folders)('the folder of the client "$name" has no errors', folder => {
   const faults = [
     ...fieldFaults(folder),
@@ -288,6 +319,7 @@ test.each(folders)('the folder of the client "$name" has no errors', folder => {
     ...titleFaults(folder),
     ...untranslatedTitles(folder),
     ...shortcutIdFaults(folder),
+    ...componentFaults(folder),
     ...findFaults(folder.configuration, { screens, actions }),
   ]
   tellMissingTexts(folder)

@@ -11,12 +11,14 @@ const Broken = () => {
 
 test("components that are unknown or fail to render don't affect the others", () => {
   jest.spyOn(console, 'error').mockImplementation()
-  const parse = createGenericTreeParser({ Box, Label, Broken }, { testID: 'ignored' })
+  const unknown: string[] = []
+  const parse = createGenericTreeParser({ Box, Label, Broken }, { testID: 'ignored' }, name => unknown.push(name))
   const children = [
     { name: 'Hologram', props: { children: [{ name: 'Label', props: { text: 'unseen' } }] } },
     { id: 'first', name: 'Label', props: { text: 'seen' } },
     null,
     7,
+    { id: 'nameless' },
     { name: 'toString' },
     { name: 'Broken' },
     { id: 'alone', name: 'Box', props: { children: { name: 'Label', props: { text: null } } } },
@@ -25,6 +27,7 @@ test("components that are unknown or fail to render don't affect the others", ()
   ]
   render(parse({ name: 'Box', index: 1, props: { children: children as any } })!)
   expect(screen.getAllByText(/.+/).map(({ props }) => props.children)).toEqual(['seen', 'nothing', 'nothing'])
+  expect(unknown).toEqual(['Hologram', 'toString'])
 })
 
 test("unknown components don't change the keys of the components after them", () => {

@@ -62,11 +62,12 @@ const bindNothing: Bind = () => ({})
 
 /**
  * Returns a function that renders the components described by the client's settings. Components that aren't in the registry are
- * left out, with everything inside them.
+ * left out, with everything inside them, and their names are passed to `onUnknown`.
  */
 export function createGenericTreeParser(
   registry: Record<string, ComponentType<any>>,
   extraProps: object = {},
+  onUnknown: (name: string) => void = () => {},
   bind: Bind = bindNothing,
 ) {
   function parseChildren(children: unknown, parentPath: string): Drawn[] | Drawn | undefined {
@@ -78,7 +79,10 @@ export function createGenericTreeParser(
 
   function parseGenericTree(node: TreeNode & Place): Drawn {
     const { name, index, props, parentPath = '', testID = '' } = node
-    if (!Object.hasOwn(registry, String(name))) return null
+    if (!Object.hasOwn(registry, String(name))) {
+      if (name) onUnknown(name)
+      return null
+    }
     const path = `${parentPath && `${parentPath}.`}${index}.${name}`
     const bound = bind(path, node)
     if (!bound) return null

@@ -1,5 +1,6 @@
 import { createGenericTreeParser, isDrawable, type TreeNode } from '@app/framework'
 import { EmptyStateView, KeyboardAwareScrollView, Screen, variable } from '@app/kit'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
@@ -68,6 +69,11 @@ function useSheet() {
   return { sheet, content, controls }
 }
 
+/** `ClientChooserResetButton` is on the app's own login screen, but only exists if an extension adds it. */
+function warnAboutUnknown(name: string) {
+  if (name !== 'ClientChooserResetButton') warnDevelopers(`navigation.screens: the login has no component "${name}".`)
+}
+
 /** Draws a step of the login or registration, or the profile form, from configured components. */
 function GenericAuthScreen(props: GenericAuthScreenProps) {
   const { configurationKey, isEditMode, isScrollable, components, look, backgroundImageProps, navigation, route } = props
@@ -76,7 +82,7 @@ function GenericAuthScreen(props: GenericAuthScreenProps) {
   const form = useScreenForm(isEditMode, getRouteParams({ route }).form)
   useFlowHeader(props)
   const nodes = useMemo(() => {
-    const parse = createGenericTreeParser(loginFlowComponentRegistry, { ...controls, isEditMode })
+    const parse = createGenericTreeParser(loginFlowComponentRegistry, { ...controls, isEditMode }, warnAboutUnknown)
     return (components ?? []).map((node, index) => parse({ ...(node as TreeNode), index }))
   }, [components, controls, isEditMode])
   const flowScreen = useMemo(

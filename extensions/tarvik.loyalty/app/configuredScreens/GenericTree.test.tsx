@@ -94,6 +94,15 @@ test.each([
   expect(screen.queryByText('Nothing here')).toBeNull()
 })
 
+test('a misspelt component is reported to developers', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation()
+  process.env.EXPO_PUBLIC_DEV = '1'
+  await draw([some, { name: 'Lst' }])
+  delete process.env.EXPO_PUBLIC_DEV
+  expect(warn.mock.calls).toEqual([[expect.stringContaining('"Lst"')]])
+  warn.mockRestore()
+})
+
 test('offline, only components that work without a connection are shown, or a notice if there are none', async () => {
   setOnline(false)
   const view = await draw([list({}), { name: 'Card' }, list({ rows: 1, offlineModeCapable: true })])

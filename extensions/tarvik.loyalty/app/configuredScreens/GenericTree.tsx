@@ -2,6 +2,7 @@ import type { TreeDependency, TreeNode } from '@app/framework'
 import { createGenericTreeParser, memoWithTexts } from '@app/framework'
 import { type AnyProps, Text, View } from '@app/kit'
 import { isBusy, isError, isInitialized, type State, useOnChange } from '@app/resources'
+import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
@@ -26,6 +27,8 @@ interface GenericTreeProps extends AnyProps {
 
 type Reports = Record<string, boolean>
 
+const warnAboutUnknown = (name: string) => warnDevelopers(`navigation.screens: configured screens have no component "${name}".`)
+
 /** Draws three components immediately, then 25 more each time the app is idle. */
 const steps = { first: 3, more: 25 }
 
@@ -42,7 +45,7 @@ export const GenericTree = memoWithTexts(function GenericTree(props: GenericTree
     const registry = getComponentMappings()
     const report = (path: string, hasData: boolean) =>
       setReports(others => (others[path] === hasData ? others : { ...others, [path]: hasData }))
-    const parse = createGenericTreeParser(registry, passedOn, (path, node) => {
+    const parse = createGenericTreeParser(registry, passedOn, warnAboutUnknown, (path, node) => {
       const worksOffline = registry[node.name] as { offlineModeCapable?: boolean }
       if (!isOnline && !worksOffline.offlineModeCapable && node.props?.offlineModeCapable !== true) return undefined
       return { ...loading, reportData: (hasData: boolean) => report(path, hasData === true) }
