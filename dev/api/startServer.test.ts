@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { request } from 'node:http'
 import { askServer } from '../../test/askServer'
+import { switches } from './features/controls/samples'
 import { startServer } from './startServer'
 
 type Server = Awaited<ReturnType<typeof startServer>>
@@ -134,6 +135,12 @@ describe('rules that delay or replace responses', () => {
     const start = Date.now()
     expect((await profile()).status).toBe(200)
     expect(Date.now() - start).toBeGreaterThan(140)
+  })
+
+  test('the button "Sessions expire" also makes the check of the session fail', async () => {
+    const [, method, path, rule] = switches.Network.find(([label]) => label === 'Sessions expire')!
+    await ask(method, `/dev/${path}`, rule)
+    expect((await ask('GET', `${users}/validate-session/`, undefined, as('mila'))).status).toBe(401)
   })
 
   test('rules also apply to the simulated servers of other companies', async () => {

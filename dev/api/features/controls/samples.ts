@@ -119,7 +119,7 @@ export const switches: Record<string, Switch[]> = {
   Network: [
     ['Slow: 2 seconds', 'POST', 'rules', { match: 'GET *', delay: 2000 }],
     ['Server fails', 'POST', 'rules', { match: 'GET clients/*', status: 500 }],
-    ['Sessions expire', 'POST', 'rules', { match: 'GET users/profile', status: 401, body: { detail: 'Invalid token.' } }],
+    ['Sessions expire', 'POST', 'rules', { match: 'GET users/*', status: 401, body: { detail: 'Invalid token.' } }],
     ['Back to normal', 'DELETE', 'rules'],
   ],
   Gates: [
