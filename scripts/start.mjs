@@ -103,8 +103,8 @@ async function untilAnswered(url) {
 
 await Promise.all([untilAnswered(`http://localhost:${apiPort}/dev/`), untilAnswered(`http://localhost:${appPort}/`)])
 console.log(`
-  The app            http://localhost:${appPort}
-  Its components     http://localhost:${appPort}/?components
+  The app            http://${host}:${appPort}
+  Its components     http://${host}:${appPort}/?components
 
   Sign in as mila@dorva.example with the password sternenkaffee. Ctrl+C stops the app and the server.
 `)
