@@ -31,7 +31,7 @@ test.describe('in an app that visitors may open', () => {
     }
   })
 
-  test('customers who log out without a connection can retry', async ({ app, context, account }) => {
+  test('customers who log out without a connection can retry', async ({ app, page, context, account }) => {
     await app.signIn('mila')
     await app.open()
     await account.tab('Verlauf').click()
@@ -41,7 +41,9 @@ test.describe('in an app that visitors may open', () => {
     await account.answerAlert('Keine Internetverbindung', 'Erneut versuchen')
     await expect(account.alert).toContainText('Keine Internetverbindung')
     await context.setOffline(false)
+    const restarted = page.waitForEvent('load')
     await account.answerAlert('Keine Internetverbindung', 'Erneut versuchen')
+    await restarted
     await account.tab('Verlauf').click()
     await expect(account.login).toBeVisible()
   })

@@ -1,4 +1,4 @@
-import type { Route } from '@playwright/test'
+import type { Request, Route } from '@playwright/test'
 import { linkTo } from '../account/accountTest'
 import { classicLogin, expect, type Page, test } from '../app'
 import { withoutFields } from './withoutFields'
@@ -175,6 +175,16 @@ function collectFaults(page: Page): string[] {
   return faults
 }
 
+/** Returns a function that waits until the app has no open requests, except the one for push messages, which never ends. */
+function trackRequests(page: Page) {
+  const open = new Set<Request>()
+  page.on('request', request => open.add(request))
+  page.on('requestfinished', request => open.delete(request))
+  page.on('requestfailed', request => open.delete(request))
+  const openUrls = () => [...open].map(request => request.url()).filter(url => !url.includes('/dev/push/'))
+  return () => expect.poll(openUrls).toEqual([])
+}
+
 test.describe('with the classic login', () => {
   test.use({ build: classicLogin })
 
@@ -194,13 +204,15 @@ for (const [customer, name] of [
 ] as const) {
   test(`the first two times that ${customer} opens the app, there are no errors or warnings`, async ({ app, page }) => {
     const faults = collectFaults(page)
+    const requestsEnded = trackRequests(page)
     if (name) await app.signIn(name)
     await app.open()
     for (const _ of ['first', 'next']) {
       await expect(name ? page.getByRole('tab', { name: 'Treueclub' }) : page.getByTestId(loginButton)).toBeVisible()
       await expect(page.locator('#splash')).toHaveCount(0)
-      // Waits for a fixed time, because the request for push messages stays open and the network is never idle.
+      // Some requests only start after a moment. The app would report errors if the reload interrupted them.
       await page.waitForTimeout(1000)
+      await requestsEnded()
       await page.reload()
     }
     expect(faults).toEqual([])
