@@ -6,6 +6,7 @@ const {
   withFacebookToken,
   withFontChanges,
   withGradleSettings,
+  withLargeMemoryPages,
   withLinksFollowedOnce,
   withNotificationChannel,
   withoutBackgroundStarts,
@@ -111,6 +112,8 @@ module.exports = {
     android: {
       package: client.storeId,
       versionCode: version.code,
+      // A backup in the cloud would contain Facebook's token as plain text, and nothing that customers need.
+      allowBackup: false,
       adaptiveIcon: { foregroundImage: `${folder}/pictures/icon-foreground.png`, backgroundColor: client.colours.icon },
       ...(ownDomain && { intentFilters: [linksTo(ownDomain)] }),
       ...(hasFile(googleServices.android) && { googleServicesFile: googleServices.android }),
@@ -137,6 +140,7 @@ module.exports = {
       ...accounts,
       ['expo-build-properties', { ios: { useFrameworks: 'static' }, android: { extraProguardRules: neededByName } }],
       withGradleSettings,
+      withLargeMemoryPages,
       withFontChanges,
       withLinksFollowedOnce,
       [withAppDelegateCode, { firebase: hasFirebase }],

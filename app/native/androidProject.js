@@ -2,6 +2,7 @@ const { join } = require('node:path')
 const {
   AndroidConfig,
   withAndroidManifest,
+  withAppBuildGradle,
   withDangerousMod,
   withGradleProperties,
   withMainActivity,
@@ -60,6 +61,22 @@ const withGradleSettings = config =>
     return properties
   })
 
+const datastore = `dependencies {
+    implementation("androidx.datastore:datastore-preferences:1.2.1")
+}
+
+`
+
+/**
+ * Updates a library that `expo-notifications` brings along. Google rejects its older version, which doesn't work on phones with
+ * memory pages of 16 KB.
+ */
+const withLargeMemoryPages = config =>
+  withAppBuildGradle(config, gradle => {
+    gradle.modResults.contents = insertCode(gradle.modResults.contents, /^dependencies \{/m, datastore)
+    return gradle
+  })
+
 const backgroundService = 'io.invertase.firebase.messaging.ReactNativeFirebaseMessagingHeadlessService'
 
 /**
@@ -102,6 +119,7 @@ module.exports = {
   withFacebookToken,
   withFontChanges,
   withGradleSettings,
+  withLargeMemoryPages,
   withLinksFollowedOnce,
   withNotificationChannel,
   withoutBackgroundStarts,

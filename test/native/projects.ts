@@ -157,6 +157,9 @@ function checkBehaviour(folder: string, names: string[]) {
   const changes = /configChanges="([^"]*)"/.exec(manifest)![1]!.split('|')
   ok(changes.includes('fontScale') && changes.includes('fontWeightAdjustment'), 'larger letters leave the window as it is')
   ok(!changes.includes('density'), 'another display size makes a new window, which has the right letters')
+  ok(manifest.includes('android:allowBackup="false"'), 'tokens stay out of backups')
+  const gradle = readFileSync(join(android, 'build.gradle'), 'utf8')
+  ok(/^dependencies \{\n *implementation\("androidx\.datastore:/m.test(gradle), 'the app works with large memory pages')
   checkShrinking(folder)
 
   const hasFirebase = names.includes('firebase')
