@@ -1,4 +1,4 @@
-import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { getUser, hasOwnAccount } from 'brivola.application/app/customer/selectors'
 import { readSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
@@ -14,17 +14,21 @@ export function useScreenForm(isProfile: boolean, previous?: SecretParam<FlowFor
   const definitions = useSelector(getCustomUserFields)
   const store = useStore()
   const { typed, type, forget } = useTyped<FormValues>('login')
-  const [form] = useState(() => readSecret(previous) ?? createForm(user ? profileValues(user, definitions) : typed))
+  const [form] = useState(() => {
+    // When a device account becomes a customer's own, the next step opens before the login closes and forgets the text.
+    const earlier = hasOwnAccount(store.getState()) ? {} : typed
+    return readSecret(previous) ?? createForm(user ? profileValues(user, definitions) : earlier)
+  })
   useFreshProfile(isProfile)
 
-  // If visitors leave the login and come back, the first step shows again what they typed, except the password.
+  // If customers leave the login and come back, the first step shows again what they typed, except the password.
   const isFirstStep = !isProfile && !previous
   useEffect(() => {
     if (!isFirstStep) return undefined
     return () => {
       const { password, password_repeat, ...entered } = form.state().values
       forget()
-      if (!isAuthenticated(store.getState())) type(entered)
+      if (!hasOwnAccount(store.getState())) type(entered)
     }
   }, [isFirstStep, form, store, type, forget])
 
