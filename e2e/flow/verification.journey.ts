@@ -76,25 +76,36 @@ for (const { name, asked, match } of [
   })
 }
 
-test("customers who accept the terms on the client's first screen don't have to accept them again", async ({
-  app,
-  page,
-  flow,
-}) => {
-  const actionData = { screen: 'tarvik.auth.GenericAuthScreen', params: { configurationKey: 'login_screen_1' } }
-  const button = { name: 'Button', props: { text: 'Los', tosRequired: true, actionType: 'NAVIGATE_TO_MODAL', actionData } }
-  await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: { components: [button] } } } })
-  await app.open()
-  await page.getByRole('button', { name: 'Los' }).click()
-  await page.getByTestId('tosModal.checkbox').click()
-  await page.getByTestId('tosModal.acceptButton').click()
-  await flow.input('login_screen_1.identifier').fill('paul@dorva.example')
-  await flow.next().click()
-  await flow.input('login_screen_2.password').fill(samplePassword)
-  await flow.next().click()
-  await expect(flow.app).toBeVisible()
-  expect(await app.control('PATCH', 'users/paul', {})).toMatchObject({ accepted_tos_version: 2 })
-})
+for (const way of ['password', 'code by email']) {
+  test(`customers who accept the terms on the client's first screen don't have to accept them again after their ${way}`, async ({
+    app,
+    page,
+    flow,
+  }) => {
+    const actionData =
+      way === 'password'
+        ? { screen: 'tarvik.auth.GenericAuthScreen', params: { configurationKey: 'login_screen_1' } }
+        : { screen: 'tarvik.auth.OTPScreen' }
+    const button = { name: 'Button', props: { text: 'Los', tosRequired: true, actionType: 'NAVIGATE_TO_MODAL', actionData } }
+    await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: { components: [button] } } } })
+    await app.open()
+    await page.getByRole('button', { name: 'Los' }).click()
+    await page.getByTestId('tosModal.checkbox').click()
+    await page.getByTestId('tosModal.acceptButton').click()
+    if (way === 'password') {
+      await flow.input('login_screen_1.identifier').fill('paul@dorva.example')
+      await flow.next().click()
+      await flow.input('login_screen_2.password').fill(samplePassword)
+      await flow.next().click()
+    } else {
+      await page.getByTestId('auth.input.email').fill('paul@dorva.example')
+      await page.getByTestId('otp.request').click()
+      await page.getByTestId('auth.input.code').fill('123456')
+    }
+    await expect(flow.app).toBeVisible()
+    expect(await app.control('PATCH', 'users/paul', {})).toMatchObject({ accepted_tos_version: 2 })
+  })
+}
 
 test('a phone number that belongs to another customer is marked as an error', async ({ app, flow }) => {
   await app.control('PATCH', 'settings', { auth: { attributes: { phone: { required: true } } } })

@@ -3,7 +3,7 @@ import { asSecret, type RouteParams, type ScreenId } from 'brivola.navigation/ap
 import { ModalScreens, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { isModalStackOpen } from '../../gates/openGate'
 import { ext } from '../../names'
-import type { FlowForm } from '../form/flowForm'
+import { type FlowForm, hasAgreedIn } from '../form/flowForm'
 
 interface ScreenParams extends RouteParams {
   form?: FlowForm
@@ -19,7 +19,7 @@ export function openScreen<const Id extends string>(
   key?: string,
 ): void {
   const fromForm = form && {
-    ...(screen === STEP && { form: asSecret(form) }),
+    ...(screen === STEP ? { form: asSecret(form) } : hasAgreedIn(form.state()) && { hasAgreed: true }),
     ...(screen === PASSWORD_RESET && { username: asSecret(form.state().values.email) }),
   }
   const allParams = { ...params, ...fromForm, ...(key && { key }) }
