@@ -47,6 +47,7 @@ test("the registration asks for the client's required custom fields, at most fou
   await flow.input('register_screen_3.cups').fill('3')
   await flow.next().click()
   await flow.answerAlert(german.errorMessages.emptyFields)
+  await expect(flow.input('register_screen_3.fav-location')).toHaveAccessibleName(/^Lieblingsfiliale/)
   await flow.input('register_screen_3.fav-location').click()
   await page.getByTestId('locations.picker').getByRole('button').first().click()
   await flow.next().click()

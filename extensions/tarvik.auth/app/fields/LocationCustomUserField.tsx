@@ -19,6 +19,7 @@ export function PlaceField({ field, value, onChange, style }: FieldInputProps<Ch
     <Picker
       testID={field.testID}
       style={style}
+      accessibilityLabel={field.label}
       placeholder={field.placeholder ?? field.label}
       selectedShop={value}
       queryParams={{ category: field.category }}

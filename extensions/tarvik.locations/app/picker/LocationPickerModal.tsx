@@ -28,6 +28,8 @@ interface LocationPickerModalProps {
   onShopSelect: (place: Place) => void
   selectedShop?: { name?: string } | null
   placeholder?: string
+  /** For fields whose visible label is outside this component. */
+  accessibilityLabel?: string
   /** Restricts the places, for example to a `category`. */
   queryParams?: QueryParams
   /** Listed before all other places. */
@@ -63,20 +65,22 @@ export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))<Locatio
     close()
   }
   const placeholder = props.placeholder ?? t('locationPickerModal.placeholder')
+  const shown = selectedShop?.name ?? placeholder
+  const label = props.accessibilityLabel || placeholder
   return (
     <>
       <TouchableOpacity
         testID={props.testID}
         accessibilityRole="button"
-        accessibilityLabel={placeholder}
-        accessibilityValue={{ text: selectedShop?.name }}
+        accessibilityLabel={label}
+        accessibilityValue={{ text: shown === label ? undefined : shown }}
         hitSlop={{ top: 4, bottom: 4 }}
         disabled={props.disabled}
         style={style.container}
         onPress={open}
       >
         <Text numberOfLines={2} style={selectedShop?.name ? style.valueText : style.placeholderText}>
-          {selectedShop?.name ?? placeholder}
+          {shown}
         </Text>
         {props.showIcon && <VrelIcon iconName={iconName} defaultIcon={iconName} style={style.icon} />}
       </TouchableOpacity>

@@ -31,6 +31,7 @@ export function FlowLocationPicker({
       <Picker
         showIcon
         testID={testID}
+        accessibilityLabel={label}
         placeholder={placeholder || undefined}
         selectedShop={value || undefined}
         queryParams={queryParams}
