@@ -14,6 +14,7 @@ for (const { language, locale, texts } of testedLanguages) {
 
       const request = page.getByRole('button', { name: texts.otpScreen.getOtpButtonText })
       await expect(request).toBeDisabled()
+      await expect(page.getByRole('heading', { name: 'Dorva', exact: true }).filter({ visible: true })).toBeVisible()
       await login.field('email').fill('jonas@dorva')
       await expect(request).toBeDisabled()
       await login.field('email').fill('mila@dorva.example')

@@ -13,6 +13,7 @@ for (const { language, locale, texts } of testedLanguages) {
       const email = page.getByLabel(texts.passwordResetScreen.emailPlaceholder)
       const reset = page.getByRole('button', { name: texts.passwordResetScreen.buttonText })
       await expect(email).toHaveValue('mila@dorva.exmaple')
+      await expect(page.getByRole('heading', { name: 'Dorva', exact: true }).filter({ visible: true })).toBeVisible()
       await reset.click()
       await login.answerAlert(texts.passwordResetScreen.noEmailFoundErrorTitle)
       await expect(email).toHaveValue('mila@dorva.exmaple')

@@ -20,12 +20,14 @@ import { TextField } from '../fields/TextField'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
+import { useLoginHeader } from './loginBar'
 import { CODE_LENGTH, type OneTimeCode, type OTPParams, useOneTimeCode } from './useOneTimeCode'
 
 type Look = StyleOf<'tarvik.auth.OTPScreen'>
 
 /** Signs customers in with a code from an email. */
 function OTPScreen({ style, ...props }: ScreenProps<OTPParams> & Styled<'tarvik.auth.OTPScreen'>) {
+  useLoginHeader(props.navigation)
   const params = getRouteParams(props)
   const otp = useOneTimeCode(params)
   const Code = params.isLoginFlow ? MailedCode : CodeStep

@@ -14,6 +14,7 @@ import { TextField } from '../fields/TextField'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
+import { useLoginHeader } from './loginBar'
 
 /** Makes the server send instructions to this address. The request has no token, because nobody is signed in. */
 async function requestPasswordReset(email: string): Promise<'sent' | 'unknownEmail'> {
@@ -66,6 +67,7 @@ function usePasswordReset({ navigation, route }: ResetProps) {
 
 /** Sends customers a mail with instructions for a new password. */
 function PasswordResetScreen(props: ResetProps & Styled<'tarvik.auth.PasswordResetScreen'>) {
+  useLoginHeader(props.navigation)
   const { email, setEmail, isLoading, reset } = usePasswordReset(props)
   const { style } = props
   const bottomDescription = t('passwordResetScreen.bottomDescription')
