@@ -59,10 +59,12 @@ const test = base.extend<{ customer: KeyboardUser; isSignedIn: boolean }>({
 test.describe('signed out', () => {
   test.use({ isSignedIn: false })
 
-  test('customers can sign in using only the keyboard', async ({ customer }) => {
+  test('customers can sign in using only the keyboard', async ({ customer, page }) => {
     await expect(customer.find('heading', 'Dorva')).toBeAttached()
     await customer.press('button', 'Mit E-Mail oder Telefon')
     await customer.type(/E-Mail/, 'mila@dorva.example')
+    await page.keyboard.press('Tab')
+    await expect(customer.find('button', 'Weiter')).toBeFocused()
     await customer.press('button', 'Weiter')
     await customer.type(/Passwort/, samplePassword)
     await customer.press('button', 'Weiter')

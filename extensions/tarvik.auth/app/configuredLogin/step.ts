@@ -38,5 +38,8 @@ export const useFlowScreen = () => useContext(FlowScreenContext)
 export const whileLocked = <Answer>({ id }: FlowScreen, ask: () => Promise<Answer>) => oneAtATime(id, ask)
 export const useIsLocked = (): boolean => useBusy(useFlowScreen().id).isBusy
 
+/** Busy from the press of "Next" until the next step opens. Meanwhile, the email address or phone number can't be changed. */
+export const useIdentifierCheck = () => useBusy(`identifier ${useFlowScreen().id}`)
+
 /** Returns whether the customer has left the step. If they did so during a request, its response must not open another screen. */
 export const hasLeft = ({ navigation }: FlowScreen): boolean => navigation?.isFocused() === false

@@ -55,6 +55,8 @@ const EmailStep = ({ otp, style }: { otp: OneTimeCode; style: Look }) => (
         testID: 'auth.input.email',
         inputProps: {
           autoFocus: true,
+          // Otherwise, the code could be sent to one address and checked for another.
+          editable: !otp.isBusy,
           onSubmitEditing() {
             if (isEmailAddress(otp.email)) void otp.requestCode()
           },

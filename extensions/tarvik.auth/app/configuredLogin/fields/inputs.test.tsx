@@ -1,11 +1,18 @@
 import { oneAtATime } from '@app/framework'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactElement } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
+import { answerWith, serve } from '../../../test/fakeServer'
 import { startStore } from '../../../test/startStore'
+import { brivola } from '../../texts'
 import { createForm } from '../form/flowForm'
+import { IdentifierButton } from '../identifier/IdentifierButton'
+import { IdentifierInput } from '../identifier/IdentifierInput'
+import { Link } from '../layout'
 import { FlowScreenContext } from '../step'
 import { Select } from './choices'
 import { FlowCountryPicker } from './FlowCountryPicker'
@@ -13,8 +20,9 @@ import { FlowDatePicker } from './FlowDatePicker'
 import { FlowTextInput } from './FlowTextInput'
 
 const window = { frame: { x: 0, y: 0, width: 375, height: 812 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } }
-function show(input: ReactElement, form = createForm()) {
-  startStore()
+function show(input: ReactElement, start: () => unknown = startStore) {
+  const form = createForm()
+  start()
   render(
     <SafeAreaProvider initialMetrics={window}>
       <Provider store={getStore()}>
@@ -25,6 +33,15 @@ function show(input: ReactElement, form = createForm()) {
     </SafeAreaProvider>,
   )
   return form
+}
+
+/** Returns a promise, and the function that resolves it. */
+function promised<Value>() {
+  let resolve = (_: Value) => {}
+  const promise = new Promise<Value>(done => {
+    resolve = done
+  })
+  return { promise, resolve }
 }
 
 test('a country picker stores the country in its field, and is disabled while the form is sent', async () => {
@@ -38,8 +55,10 @@ test('a country picker stores the country in its field, and is disabled while th
   await act(async () => fireEvent.press(screen.getByTestId('country.DE')))
   expect(form.state().values.country).toMatchObject({ cca2: 'DE' })
 
-  await act(async () => void oneAtATime('step', () => new Promise(() => {})))
+  const { promise, resolve } = promised()
+  await act(async () => void oneAtATime('step', () => promise))
   expect(screen.getByTestId('countryPicker').props.accessibilityState).toMatchObject({ disabled: true })
+  await act(async () => resolve(undefined))
 })
 
 const cups = [
@@ -65,4 +84,79 @@ test("a preselected date is shown in the customer's format, but stored in the se
 test("a password is hidden even if the client's step doesn't name its type", () => {
   show(<FlowTextInput name="password" label="Password" />)
   expect(screen.getByLabelText('Password').props.secureTextEntry).toBe(true)
+})
+
+describe('the step for the email address or phone number', () => {
+  const authenticateWithPhone = jest.fn(async (_number: string, _options: object): Promise<object> => ({}))
+
+  /** Shows the step with a link that requests another text message. */
+  const showStep = () =>
+    show(
+      <>
+        <IdentifierInput testID="identifier" />
+        <IdentifierButton testID="next" text="Next" />
+        <Link text="Send again" actionType="PERFORM_IDENTIFIER_CHECK" />
+      </>,
+      () => {
+        const store = startStore({ 'tarvik.phone-auth': { authenticateWithPhone } })
+        store.setSettings({ auth: { enable_sms_login: true } })
+        store.setConfiguration({ providers: { email: { enabled: true } } })
+      },
+    )
+  const identifier = () => screen.getByTestId('identifier').props
+  const type = (text: string) => act(async () => fireEvent.changeText(screen.getByTestId('identifier'), text))
+  const press = (testID: string) => act(async () => fireEvent.press(screen.getByTestId(testID)))
+  const sendAgain = () => act(async () => fireEvent.press(screen.getByText('Send again')))
+  const [mistyped, corrected] = ['+436601000001', '+436601000002']
+
+  beforeEach(() => void authenticateWithPhone.mockClear())
+  beforeAll(() => {
+    I18n.translations = getTranslationsFromExtensions({ auth: { brivola } })
+    I18n.locale = 'en'
+  })
+
+  test.each([
+    ['it has no account', answerWith(404, { is_email: true })],
+    ['the server rejects it', answerWith(400)],
+    ['the connection is lost', async () => Promise.reject(new TypeError('Failed to fetch'))],
+  ])("an email address can't be changed while it is being checked, but again if %s", async (_, answer) => {
+    const { promise: hasAnswered, resolve: respond } = promised<void>()
+    serve({ '/check-identifier/': () => hasAnswered.then(answer) })
+    showStep()
+    await type('mila@dorva.exampl')
+    await press('next')
+    expect(identifier().editable).toBe(false)
+    await act(async () => respond())
+    expect(identifier()).toMatchObject({ editable: true, value: 'mila@dorva.exampl' })
+  })
+
+  test('accepting the terms counts for every text message to the same number, but not for another number', async () => {
+    serve({ '/check-identifier/': answerWith(404, { is_phone_number: true }) })
+    showStep()
+    await type(mistyped)
+    for (const button of ['next', 'tosModal.checkbox', 'tosModal.acceptButton']) await press(button)
+    await sendAgain()
+    await type(corrected)
+    await sendAgain()
+    expect(authenticateWithPhone.mock.calls).toMatchObject([
+      [mistyped, { hasAgreed: true }],
+      [mistyped, { hasAgreed: true }],
+      [corrected, { hasAgreed: false }],
+    ])
+  })
+
+  test("a late text message to a mistyped number doesn't replace the code for the corrected one", async () => {
+    serve({ '/check-identifier/': answerWith(200, { is_phone_number: true }) })
+    const { promise: late, resolve: send } = promised<object>()
+    authenticateWithPhone.mockReturnValueOnce(late)
+    const form = showStep()
+    await type(mistyped)
+    await sendAgain()
+    expect(authenticateWithPhone).toHaveBeenCalledWith(mistyped, expect.anything())
+    await type(corrected)
+    const code = { text: '123', isComplete: false, confirm: jest.fn() }
+    act(() => form.setCode(code))
+    await act(async () => send({ authenticate: jest.fn() }))
+    expect(form.state().code).toEqual(code)
+  })
 })

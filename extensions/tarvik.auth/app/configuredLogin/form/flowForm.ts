@@ -20,6 +20,8 @@ interface SmsCode {
   text: string
   isComplete: boolean
   confirm?: (text: string) => Promise<PhoneSignIn>
+  /** The phone number for which the customer has accepted the terms. This consent doesn't count for other numbers. */
+  agreedNumber?: string
 }
 
 /** The client's settings for a field. */

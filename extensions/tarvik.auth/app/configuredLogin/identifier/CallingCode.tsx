@@ -7,13 +7,14 @@ import { CallingCodeButton, useCallingCode } from '../../fields/CallingCodeButto
 
 interface CallingCodeProps {
   onChange: (digits: string) => void
+  isDisabled: boolean
   containerStyle?: object
   iconStyle?: object
   textStyle?: object
 }
 
 /** Shows the country and calling code in front of a phone number, and lets the customer change them. */
-export function CallingCode({ onChange, containerStyle, iconStyle, textStyle }: CallingCodeProps) {
+export function CallingCode({ onChange, isDisabled, containerStyle, iconStyle, textStyle }: CallingCodeProps) {
   const [codes] = useState(() => getPhoneAuthCountryCodes(getStore().getState()))
   const [country, setCountry] = useState(() => getPhoneAuthCountry(getStore().getState()))
   const callingCode = useCallingCode(country)
@@ -26,6 +27,7 @@ export function CallingCode({ onChange, containerStyle, iconStyle, textStyle }: 
     <CallingCodeButton
       testID="loginFlow.callingCode"
       accessibilityLabel={label}
+      loading={isDisabled}
       countryCode={country}
       phoneAuthCountryCodes={codes}
       countryCodeUpdated={setCountry}

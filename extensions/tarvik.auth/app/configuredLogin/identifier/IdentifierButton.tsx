@@ -1,4 +1,3 @@
-import { useBusy } from '@app/framework'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
@@ -8,7 +7,7 @@ import { type ButtonProps, FlowButton } from '../buttons/FlowButton'
 import type { ActionData } from '../buttons/useButtonAction'
 import { useSubmitButton } from '../form/Form'
 import { isFormValid } from '../form/isFormValid'
-import { useFlowScreen } from '../step'
+import { useFlowScreen, useIdentifierCheck } from '../step'
 import { showFraudAlert } from './dialogs'
 import { goOnWithIdentifier, identify } from './goOnWithIdentifier'
 
@@ -35,7 +34,7 @@ function useTermsQuestion() {
  */
 export function IdentifierButton({ actionData, emailNotFoundNextScreenKey: notFoundStep, ...props }: IdentifierButtonProps) {
   const flow = useFlowScreen()
-  const { isBusy, run } = useBusy()
+  const { isBusy, run } = useIdentifierCheck()
   const [hasDeviceAccount] = useState(() => isDeviceUser(getUser(getStore().getState())))
   const terms = useTermsQuestion()
 
@@ -45,8 +44,11 @@ export function IdentifierButton({ actionData, emailNotFoundNextScreenKey: notFo
     if (!found) return
     if (hasDeviceAccount && found.isRegistered && !(await confirmAccountChange())) return
     const asksTerms = !hasDeviceAccount && !found.isRegistered && found.isPhone
-    if (asksTerms && !(await terms.ask())) return
-    await goOnWithIdentifier(found, { flow, ...options, warn: showFraudAlert, hasAgreed: asksTerms })
+    if (asksTerms) {
+      if (!(await terms.ask())) return
+      flow.form.setCode({ agreedNumber: flow.form.state().values.identifier })
+    }
+    await goOnWithIdentifier(found, { flow, ...options, warn: showFraudAlert })
   }
   const press = () => {
     if (isFormValid(flow.form)) run(check)

@@ -8,7 +8,7 @@ import { t } from '../../texts'
 import { FlowTextInput, type TextInputProps } from '../fields/FlowTextInput'
 import type { LoginFlowFieldSettings } from '../form/flowForm'
 import { selectEmailAuthEnabled, selectPhoneAuthStatus } from '../screens/selectScreens'
-import { useFlowScreen } from '../step'
+import { useFlowScreen, useIdentifierCheck } from '../step'
 import { getUserFieldTranslation } from '../texts'
 import { CallingCode } from './CallingCode'
 
@@ -74,6 +74,7 @@ export function IdentifierInput({
 }: IdentifierInputProps) {
   const [mode] = useState(() => readMode(disablePhoneNumberInput))
   const { form } = useFlowScreen()
+  const { isBusy } = useIdentifierCheck()
   const [text, setText] = useState(() => form.state().values.identifier || (mode === 'identifierEmail' ? lastEmail() : ''))
   const [callingCode, setCallingCode] = useState('')
   const isPhone = mode === 'identifierPhoneNumber' || (mode === 'identifier' && isPhoneEntry(text))
@@ -108,6 +109,7 @@ export function IdentifierInput({
           accessibilityLabel={label}
           label={label}
           placeholder={getUserFieldTranslation(mode, 'placeholders')}
+          editable={!isBusy}
           {...props}
           value={text}
           onChangeText={setText}
@@ -119,7 +121,7 @@ export function IdentifierInput({
           aria-hidden={!isPhone}
           style={{ ...codePlace, top, opacity: progress, transform: [{ translateX: shift(-10, 0) }] }}
         >
-          <CallingCode {...callingCodeProps} onChange={setCallingCode} />
+          <CallingCode {...callingCodeProps} isDisabled={!isPhone || isBusy} onChange={setCallingCode} />
         </Animated.View>
       )}
     </View>

@@ -6,7 +6,6 @@ import { authService, type IdentifierCheck } from '../../login/authService'
 import { getPhoneAuthHandler } from '../../login/loginChoice'
 import { isSignupClosed } from '../../login/loginOptions'
 import { getCustomUserFields } from '../../state/selectors'
-import type { Consent } from '../../terms/consent'
 import { openStep } from '../buttons/openStep'
 import { requestCode } from '../code/requestCode'
 import { hasAgreedIn } from '../form/flowForm'
@@ -20,7 +19,7 @@ interface IdentifierOptions {
   notFoundStep?: string
 }
 
-interface Options extends IdentifierOptions, Consent {
+interface Options extends IdentifierOptions {
   flow: FlowScreen
   /** Called if the server suspects fraud. The login continues when `goOn` is called. */
   warn?: (goOn: () => void) => void
@@ -37,13 +36,30 @@ export async function confirmNumber(flow: FlowScreen) {
   if (error) showAlert(errorTitle ?? '', errorMessage ?? '')
 }
 
-/** Sends a code by text message. If that fails, shows an alert and returns undefined. */
-async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, { flow: { form }, isLoginOnly, hasAgreed }: Options) {
+/**
+ * Remembers the entered email address or phone number. Returns a function that returns whether the customer is still on the same
+ * step and hasn't changed it.
+ */
+function noteIdentifier(flow: FlowScreen): () => boolean {
+  const entered = () => flow.form.state().values.identifier
+  const identifier = entered()
+  return () => !hasLeft(flow) && entered() === identifier
+}
+
+/**
+ * Sends a code by text message. Returns undefined if that fails, which an alert explains, or if the customer has gone back or
+ * changed the number in the meantime.
+ */
+async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, { flow, isLoginOnly }: Options) {
+  const { form } = flow
   const authenticate = getPhoneAuthHandler(selectPhoneAuthStatus(getStore().getState()))
   if (typeof authenticate !== 'function') return alertFailure('UNEXPECTED_ERROR')
-  const number = formattedPhoneNumber || form.state().values.identifier || ''
-  const options = { isLoginOnly, hasAgreed: hasAgreed || hasAgreedIn(form.state()) }
-  const { error, errorTitle, errorMessage, ...sent } = await authenticate(number, options)
+  const { values, code } = form.state()
+  const { identifier = '' } = values
+  const options = { isLoginOnly, hasAgreed: code.agreedNumber === identifier || hasAgreedIn(form.state()) }
+  const isCurrent = noteIdentifier(flow)
+  const { error, errorTitle, errorMessage, ...sent } = await authenticate(formattedPhoneNumber || identifier, options)
+  if (!isCurrent()) return undefined
   if (error) return showAlert(errorTitle ?? '', errorMessage ?? '')
   form.setCode({ text: '', isComplete: false, confirm: sent.authenticate ?? undefined })
   return sent
@@ -66,11 +82,12 @@ function canContinue(
  * returns undefined.
  */
 export async function identify(flow: FlowScreen, options: IdentifierOptions): Promise<IdentifierCheck | undefined> {
+  const isCurrent = noteIdentifier(flow)
   const [found] = await Promise.all([
     authService.checkIdentifier(flow.form.state().values.identifier ?? ''),
     checkPlaceCategories(getCustomUserFields(getStore().getState())),
   ])
-  if (hasLeft(flow)) return undefined
+  if (!isCurrent()) return undefined
   if (!found.error && canContinue(found, options)) return found
   alertFailure(found.error ? (found.failure ?? found.statusCode) : 'ACCOUNT_NOT_FOUND')
   return undefined
@@ -85,7 +102,7 @@ export async function goOnWithIdentifier(check: IdentifierCheck, options: Option
 
   if (check.isPhone) {
     const sent = await sendTextMessage(check, options)
-    if (sent && !hasLeft(flow)) await warned(() => (sent.isVerified ? confirmNumber(flow) : open('phone_auth_confirmation')))
+    if (sent) await warned(() => (sent.isVerified ? confirmNumber(flow) : open('phone_auth_confirmation')))
   } else if (check.isEmail) {
     const { identifier = '', email = identifier } = form.state().values
     // Adds the email address to the form, so that it is sent although no step shows a field for it.
