@@ -1,5 +1,6 @@
 import { type App, classicLogin, expect, type Page, test } from '../app'
 import { documentWithTabs, entry, languages, withSettings } from '../clientDocument'
+import { german, samplePassword } from '../flow/flowTest'
 import { atDorvaMitte } from '../places/placesTest'
 
 // Screens that the customer has already visited are updated when the language, the points or the customer change.
@@ -142,4 +143,50 @@ test('after signing in, customers see their points in the list of places', async
   await page.getByTestId('auth.input.login').click()
   await expect(page.getByTestId('profile.points')).toBeVisible()
   await expectPointsAtMitte(page, 12)
+})
+
+test.describe('with an anonymous account', () => {
+  test.use({ build: { auth: { device_login: { enabled: true } } }, serverOptions: {} })
+
+  /** The sample client's tabs, each with an element that appears once its data is loaded. */
+  const tabs = {
+    Filialen: 'place.item.1',
+    Entdecken: 'menu',
+    Nachrichten: 'messages.list',
+    Mehr: 'account',
+    Treueclub: 'home.rewards',
+  }
+
+  /** Returns all texts on the open tab, and the QR code on the customer's card. */
+  const read = async (page: Page) => [
+    await page.locator('body').innerText(),
+    await page.getByTestId('customerCard').locator('svg').first().innerHTML(),
+  ]
+
+  test('after signing in, each tab that was open before shows the same as after a new start', async ({ app, page, context }) => {
+    // With this setting, the card's code contains a token.
+    const code = { key: 'transfer_token', type: 'qr_code', position: { x: 19, y: 36, width: 62, height: 39 } }
+    await app.control('PATCH', 'settings', { 'loyalty-card': { definition: { front: { elements: [code] } } } })
+    await app.open()
+    await page.getByTestId('consent.accept').click()
+    for (const [tab, id] of Object.entries(tabs)) await expectOnTab(page, tab, id, /./)
+    const [, codeBefore] = await read(page)
+
+    await page.getByTestId('genericProfile.register').click()
+    await page.getByTestId('login_screen_1.input.identifier').fill('mila@dorva.example')
+    await page.getByTestId('login_screen_1.button.identifier_check').click()
+    await page.getByRole('button', { name: german.deviceLogin.loginConfirmationModal.confirmButtonText }).click()
+    await page.getByTestId('login_screen_2.input.password').fill(samplePassword)
+    await page.getByTestId('login_screen_2.input.password').press('Enter')
+    await expect(page.getByTestId('genericProfile.points')).toContainText('350')
+
+    const restarted = await context.newPage()
+    await restarted.goto(page.url())
+    for (const [tab, id] of Object.entries(tabs)) {
+      await page.getByRole('tab', { name: tab }).click()
+      await expectOnTab(restarted, tab, id, /./)
+      await expect(async () => expect(await read(page)).toEqual(await read(restarted))).toPass({ timeout: 20_000 })
+    }
+    expect(await read(page)).not.toContain(codeBefore)
+  })
 })

@@ -20,6 +20,7 @@ const registered: Record<Cause, Set<Target>> = { language: new Set(), customer: 
 
 /**
  * Sets what happens when `cause` changes. A target is a schema or query key to reload, or a function whose action is dispatched.
+ * After a login, all data is reloaded, so schemas and query keys needn't be registered for 'customer'.
  */
 export function reloadOnChange(cause: Cause, ...targets: Target[]): () => void {
   for (const target of targets) registered[cause].add(target)

@@ -25,6 +25,7 @@ export {
   expireCollections,
   hasType,
   invalidate,
+  invalidateAllExcept,
   isLoadFailure,
   isLoadSuccess,
   isResourceCall,

@@ -8,6 +8,7 @@ import {
   entry,
   find,
   invalidate,
+  invalidateAllExcept,
   isBusy,
   isError,
   isLost,
@@ -140,6 +141,20 @@ test('`invalidate` marks all lists of a resource for reloading', async () => {
   expect(list('a')).toHaveLength(1)
   expect(list('b')).toEqual([])
   expect([list('a'), list('b')].map(rows => shouldRefresh(rows))).toEqual([true, true])
+})
+
+test('`invalidateAllExcept` also stops late responses from changing the records of newer ones', async () => {
+  const { dispatch, state, waiting } = start()
+  const points = () => readList(state().loyalty.all, state()).map(({ name }) => name)
+  dispatch(loaded('settings', { auth: {} }))
+  for (const tag of ['before', 'alsoBefore']) dispatch(find('rewards', tag))
+  dispatch(update('rewards', { id: 1 }))
+  dispatch(invalidateAllExcept(['settings']))
+  expect([state().loyalty.all, state().loyalty.settings].map(isValid)).toEqual([false, true])
+  dispatch(find('rewards'))
+  await waiting[3]!.reply({ body: { data: [record(1, '350 points')] } })
+  for (const old of waiting.slice(0, 3)) await old.reply({ body: { data: [record(1, '0 points')] } })
+  expect(points()).toEqual(['350 points'])
 })
 
 test("a request doesn't change a list that has a different `tag`", () => {

@@ -42,6 +42,8 @@ export interface Meta {
   id?: Id
   /** Number of the request. Missing if the data was put into the store without a request. */
   request?: number
+  /** True if `invalidateAllExcept` was dispatched during the request. The response's records may belong to another customer. */
+  isOutdated?: true
   /** Origin of the server that sent the data. A list's next pages are only loaded from this server. */
   origin?: string
   response?: { status: number }

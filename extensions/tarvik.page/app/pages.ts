@@ -74,5 +74,4 @@ export function appDidMount(): void {
   registerResource({ schema: PAGE_DATA_SCHEMA, request: { endpoint: `${endpoint}/{?query*}` } })
   registerResource({ schema: PAGE_SCHEMA, request: { endpoint: `${endpoint}/{pageId}/{?query*}` } })
   reloadOnChange('language', PAGE_DATA_SCHEMA, PAGE_SCHEMA)
-  reloadOnChange('customer', PAGE_SCHEMA)
 }

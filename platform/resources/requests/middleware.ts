@@ -1,7 +1,7 @@
 import type { Middleware, UnknownAction } from 'redux'
 import type { request } from '../http/request'
 import type { LoadFailure, ResourceCall } from '../types'
-import { isResourceCall, REQUEST } from './actions'
+import { hasType, INVALIDATE, type invalidateAllExcept, isResourceCall, REQUEST } from './actions'
 import { failure } from './failure'
 import { send } from './outcome'
 
@@ -14,17 +14,21 @@ let lastRequest = 0
 export const resourceMiddleware =
   (http: typeof request): Middleware =>
   ({ dispatch }) => {
+    /** The number of the last request before `invalidateAllExcept`. */
+    let lastOutdated = 0
     async function perform(call: ResourceCall) {
       const meta = { ...call.meta, request: ++lastRequest }
       if (!call.request && meta.append) return undefined
       const hasOwnToken = call.token !== undefined
       if (!hasOwnToken) dispatch({ type: REQUEST, meta })
       const outcome = call.request ? await send(http, call, meta) : failure(meta, 'unregistered')
+      if (!hasOwnToken && meta.request <= lastOutdated) outcome.meta = { ...outcome.meta, isOutdated: true }
       if (!hasOwnToken) dispatch(outcome as unknown as UnknownAction)
       if ((outcome as LoadFailure).error) throw outcome
       return outcome
     }
     return next => action => {
+      if (hasType<typeof invalidateAllExcept>(action, INVALIDATE) && action.except) lastOutdated = lastRequest
       if (!isResourceCall(action)) return next(action)
       const result = perform(action)
       // Many callers ignore the promise and read the failure from the store. This prevents "unhandled rejection" errors.

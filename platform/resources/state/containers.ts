@@ -17,7 +17,7 @@ function concerns(action: any, schema: string, tag: string): boolean {
     case FAILURE:
       return action.meta.schema === schema && action.meta.tag === tag && action.meta.operation === 'find'
     case INVALIDATE:
-      return action.schema === schema
+      return action.except ? !action.except.includes(schema) : action.schema === schema
     case CLEAR:
       return action.schema === schema && (action.tag === undefined || action.tag === tag)
     default:
@@ -133,7 +133,7 @@ export const storage = (schema: string): Reducer<Records, any> => {
     const settledState = isUpdate && (action.type === SUCCESS || action.type === FAILURE) ? marked(state, meta, false) : state
     // The response to a `create` request may contain secrets, such as a token. So it isn't stored, and only the caller receives
     // it.
-    if (!isLoadSuccess(action) || action.meta.operation === 'create') return settledState
+    if (!isLoadSuccess(action) || action.meta.operation === 'create' || action.meta.isOutdated) return settledState
     const asked = action.meta.schema === schema ? listOf(action.payload?.data) : []
     const included = [action.payload?.included].flat().filter(record => record?.type === schema)
     return withRecords(settledState, [...included, ...asked].filter(isResource))

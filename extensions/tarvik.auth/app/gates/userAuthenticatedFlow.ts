@@ -1,4 +1,4 @@
-import { announceChange, type State } from '@app/resources'
+import type { State } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
@@ -13,8 +13,9 @@ import { getRegisterScreenForApp, selectLoginFlowStatus } from '../login/loginCh
 import { ext } from '../names'
 import { areTermsMissing, getMissingAuthData } from '../profile/missingData'
 import { isUserMergeable, isUserVerified } from '../profile/verification'
+import { reloadCustomerData } from '../session/customerData'
 import { userVerified } from '../state/actions'
-import { fetchCustomerRelationship, fetchUserProfile } from '../state/requests'
+import { fetchCustomerRelationship } from '../state/requests'
 import { getCustomUserFields, isUserFraudulent } from '../state/selectors'
 import { handleDeviceLoginScreens } from './deviceLoginScreens'
 import { getCustomNavigationAction, onLoginDone } from './loginDone'
@@ -88,11 +89,9 @@ function onVerificationSuccess() {
 
 /** Closes the screen for merging accounts, even if the merged profile and points can't be loaded. */
 async function onMergeSuccess() {
-  const { dispatch } = getStore()
-  await Promise.all([dispatch(fetchUserProfile()), dispatch(fetchCustomerRelationship())]).catch(() =>
-    console.warn('The profile or the points could not be loaded after the accounts were merged.'),
-  )
-  dispatch(announceChange('customer'))
+  await getStore()
+    .dispatch(reloadCustomerData())
+    .catch(() => console.warn('The profile or the points could not be loaded after the accounts were merged.'))
   leaveLogin()
 }
 

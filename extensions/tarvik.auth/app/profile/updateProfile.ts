@@ -3,8 +3,9 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { getUser, hasOwnAccount } from 'brivola.application/app/customer/selectors'
 import type { Address, ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
 import { resolveCountryInfo } from '../country/countryInfo'
+import { reloadCustomerData } from '../session/customerData'
 import { userProfileUpdated, userVerified } from '../state/actions'
-import { fetchAcceptTos, fetchCustomerRelationship, fetchUserProfile } from '../state/requests'
+import { fetchAcceptTos, fetchUserProfile } from '../state/requests'
 import { USER_PROFILE_SCHEMA } from '../state/schemas'
 import { removeAnonymousUser, updateAnonymousUser, withAnonymousAnswers } from './anonymousUser'
 import { getMissingAuthData } from './missingData'
@@ -73,6 +74,6 @@ export const updateMissingAuthData =
     if (!data || !Object.keys(data).length) return setProgressiveProfilingMetadata(asked)
     await dispatch(updateProfile(data))
     await setProgressiveProfilingMetadata(asked)
-    await Promise.all([dispatch(fetchUserProfile()), dispatch(fetchCustomerRelationship())])
+    await dispatch(reloadCustomerData())
     return dispatch(userVerified())
   }

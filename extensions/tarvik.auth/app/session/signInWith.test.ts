@@ -1,17 +1,26 @@
 import { dev } from '@app/device/dev'
 import { storage } from '@app/device/storage'
+import { isValid, loaded } from '@app/resources'
+import { getAppSettingsAnswer, getExtensionSettingsAnswer } from '@app/settings/selectors'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { LOGIN } from 'brivola.application/app/customer/events'
-import { getAccessToken, getUser } from 'brivola.application/app/customer/selectors'
+import { USER_EXTERNAL_TOKEN_SCHEMA } from 'brivola.application/app/customer/externalToken'
+import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
+import { getAccessToken, getExternalToken, getUser } from 'brivola.application/app/customer/selectors'
+import { CLIENT_BOUNTY_SCHEMA } from 'tarvik.loyalty/app/names'
 import { reducer as loyalty } from 'tarvik.loyalty/app/state/reducer'
 import { registerResources as registerLoyalty } from 'tarvik.loyalty/app/state/resources'
+import { getBounties } from 'tarvik.loyalty/app/state/selectors'
 import { answerWith, neverAnswer, type Server, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
 import { login } from '../login/loginRequests'
 import { middleware } from '../middleware'
+import { updateMissingAuthData } from '../profile/updateProfile'
 import { setAccessToken } from '../state/actions'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
+import { CUSTOM_USER_FIELDS_SCHEMA } from '../state/schemas'
+import { getStoredUserFields } from '../state/selectors'
 import { getSession, saveSession } from './storedSession'
 
 const record = (attributes: object) => answerWith(200, { data: { type: 'x', id: 7, attributes } })
@@ -82,6 +91,22 @@ test('a login sends the profile data that the customer has entered before', asyn
   await signIn()
   expect(fetch.mock.calls.map(([, options]) => options)).toContainEqual(expect.objectContaining({ method: 'PATCH' }))
   expect(await storage.getItem('anonymous_user')).toBeNull()
+})
+
+test.each<[string, () => Promise<unknown>]>([
+  ['a login', signIn],
+  ['the customer has completed their profile', () => store.dispatch(updateMissingAuthData({ first_name: 'Mila' }))],
+])('after %s, all data is stale, except what has just been loaded and the settings', async (_, change) => {
+  serve(server)
+  store.setSettings({ auth: {} })
+  store.dispatch(loaded(CUSTOM_USER_FIELDS_SCHEMA, []))
+  store.dispatch(loaded(CLIENT_BOUNTY_SCHEMA, { in_shop: [] }))
+  store.dispatch(loaded(USER_EXTERNAL_TOKEN_SCHEMA, { external_token: 'former' }))
+  await change()
+  const state = store.getState()
+  expect([isValid(getBounties(state)), getExternalToken(state)]).toEqual([false, undefined])
+  const needed = [getExtensionSettingsAnswer, getAppSettingsAnswer, getStoredUserFields, getUser, getCustomerRelationship]
+  expect(needed.filter(read => !isValid(read(state)))).toEqual([])
 })
 
 test.each<[string, Server[string]]>([

@@ -4,7 +4,6 @@ import {
   find,
   type LoadSuccess,
   type OneRecord,
-  queryClient,
   type ResourceCall,
   type State,
   storeAnswer,
@@ -26,6 +25,7 @@ import { fetchShopCustomerRelationships } from '../state/requests'
 import { USER_PROFILE_SCHEMA, VALIDATE_SESSION_SCHEMA } from '../state/schemas'
 import { type Consent, recordConsent } from '../terms/consent'
 import { confirmAccountChange } from './confirmAccountChange'
+import { invalidateCustomerData } from './customerData'
 import { saveSession } from './storedSession'
 
 /** Updates everything that depends on who the customer is, such as language and country. */
@@ -69,6 +69,7 @@ function applyLogin(
     const previous = getUser(getState())
     dispatch(setAccessToken(token))
     for (const answer of answers) dispatch(storeAnswer(answer))
+    dispatch(invalidateCustomerData())
     const saved = saveSession(JSON.stringify({ access_token: token }))
     announceCustomer(dispatch, user)
     const hasMerged = mergesDeviceAccount && isDeviceUser(previous) && previous?.id !== user.id
@@ -76,11 +77,7 @@ function applyLogin(
     dispatch(announceChange('customer'))
     dispatch(fetchShopCustomerRelationships())
     dispatch(updateHiddenShortcuts())
-    saved
-      .catch(() => console.warn('The session could not be stored: the customer must sign in again at the next start.'))
-      .then(() => {
-        if (previous && previous.id !== user.id) queryClient.clear()
-      })
+    saved.catch(() => console.warn('The session could not be stored: the customer must sign in again at the next start.'))
   }
 }
 

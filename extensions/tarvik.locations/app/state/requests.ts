@@ -15,7 +15,6 @@ export function appDidMount(): void {
   registerResource({ schema: PLACES_SCHEMA, request: { endpoint: `${root}/{?query*}`, headers } })
   registerResource({ schema: PLACES_OVERVIEW_SCHEMA, request: { endpoint: `${root}/{?query*}`, headers } })
   reloadOnChange('language', CATEGORIES_SCHEMA, PLACES_SCHEMA, PLACES_OVERVIEW_SCHEMA, ...Object.values(LOCATIONS_QUERY_KEYS))
-  reloadOnChange('customer', PLACES_SCHEMA, LOCATIONS_QUERY_KEYS.FOUND)
   reloadOnChange('points', PLACES_SCHEMA, LOCATIONS_QUERY_KEYS.FOUND)
 }
 

@@ -1,7 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
-import { isError, isExpired, isInitialized, isValid, statusOf } from '@app/resources'
+import { isError, isExpired, isInitialized, isValid, shouldRefresh, statusOf, useLoadWhenDue } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useCallback, useEffect, useRef } from 'react'
+import { useCallback, useRef } from 'react'
 import { fetchTransferToken } from 'tarvik.auth/app/state/requests'
 import { getTransferToken } from 'tarvik.auth/app/state/selectors'
 import { useIsForeground } from 'tarvik.vrelmont/app/device/timing'
@@ -27,7 +27,9 @@ export function useTransferToken(isNeeded: boolean) {
   }, [dispatch, isNeeded])
 
   const isForeground = useIsForeground()
-  useEffect(() => (isForeground ? load() : undefined), [isForeground, load])
+  useLoadWhenDue(isForeground, shouldRefresh(stored), () => {
+    if (isForeground) load()
+  })
 
   const hasFailed = isError(stored) || (isInitialized(stored) && !statusOf(stored).busy)
   const token = stored.token ?? ''

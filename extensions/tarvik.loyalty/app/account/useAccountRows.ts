@@ -6,13 +6,12 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { shallowEqual } from 'react-redux'
 import { isUserMergeable } from 'tarvik.auth/app/profile/verification'
-import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
+import { reloadCustomerData } from 'tarvik.auth/app/session/customerData'
 import { getDocuments } from 'tarvik.auth/app/terms/documents'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { ext } from '../names'
 import { passwordTaskOf } from '../password/passwordRules'
-import { reloadInBackground } from '../state/performReload'
 import type { t } from '../texts'
 import { type AccountAction, accountActions } from './accountActions'
 
@@ -48,8 +47,7 @@ export function useAccountRows({ activityFeedLocation = 'account', friendInvites
   const hasFeed = loyalty.show_activity_feed ?? app.show_activity_feed
 
   function onMergeSuccess() {
-    dispatch(fetchUserProfile())
-    dispatch(reloadInBackground())
+    dispatch(reloadCustomerData()).catch(() => undefined)
     if (getCurrentRoute()?.name === MERGE_SCREEN) goBack()
   }
   const rows: (AccountAction & Pick<AccountRow, 'iconName'> & { isShown: unknown })[] = [

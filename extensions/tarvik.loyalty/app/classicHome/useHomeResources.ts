@@ -21,7 +21,8 @@ export function useHomeResources() {
   const order = useSelector(state => getVrelSettings(state, 'loyalty')?.loyalty_component_order)
   const banner = useSelector(state => getBannerByKey(state, HOME_BANNER))
   const hasBanner = Array.isArray(order) && order.some(entry => toSection(entry).name === 'appBanner')
-  const isBannerReady = !hasBanner || (isInitialized(banner) && !isBusy(banner))
+  // Only waits for the first load, so that the home doesn't disappear whenever the banner is reloaded.
+  const isBannerReady = !hasBanner || isInitialized(banner)
   const isLoading = useSelector(state => needed.some(read => isBusy(read(state))))
   const isComplete = useSelector(state => needed.every(read => hasLoaded(read(state))))
 

@@ -74,16 +74,17 @@ function hasOnlyEmpty(reports: Reports, path: string): boolean {
   return paths.length > 0 && paths.every(key => !reports[key])
 }
 
-/** Data that the app loads at startup. The first configured screen doesn't load them again. */
-const startedLoads = new Map<string, (state: State) => unknown>([
+/** Data that the app itself loads, at startup and when the customer changes. */
+const loadedByApp = new Map<string, (state: State) => unknown>([
   ['fetchUserProfile', getUser],
   ['fetchCustomerRelationship', getCustomerRelationship],
 ])
+/** The first configured screen doesn't load these again. */
+const startedLoads = new Set(loadedByApp.keys())
 
 /** Returns whether the data were already requested at startup. Only returns true once, so that a refresh loads them again. */
 function takeFromStart({ name }: TreeDependency, state: State): boolean {
-  const answer = startedLoads.get(name)?.(state)
-  startedLoads.delete(name)
+  const answer = startedLoads.delete(name) && loadedByApp.get(name)?.(state)
   return isBusy(answer) || (isInitialized(answer) && !isError(answer))
 }
 
@@ -149,6 +150,7 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
 
   useOnReturn(() => void askAgain())
   useOnChange('language', () => Promise.all(known.current.map(ask)))
+  useOnChange('customer', () => Promise.all(known.current.filter(({ name }) => !loadedByApp.has(name)).map(ask)))
   useOnChange('points', () => Promise.all(known.current.filter(({ showsPoints }) => showsPoints).map(ask)))
   useEffect(() => {
     if (isOnline) void askAgain()

@@ -3,7 +3,7 @@ import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { getPropsFromSettings } from '@app/settings/selectors'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
-import { useSelector } from 'brivola.redux/app/state'
+import { useSelector, useStore } from 'brivola.redux/app/state'
 import { type ReactElement, useCallback } from 'react'
 import { shallowEqual } from 'react-redux'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
@@ -30,10 +30,12 @@ const Line = () => <Divider styleName="line" style={{ marginHorizontal: 15 }} />
 export function ActivityFeed(props: ActivityFeedProps) {
   const { conversionRatio = 0, queryParams = noParams, fetchFunction = fetchActivities, testID = 'ActivityFeed', style } = props
   const { renderHeaderComponent: Header } = props
-  const accessToken = useSelector(getAccessToken)
+  const { getState } = useStore()
+  // Read for each request, because a login reloads the list before this component has rendered with the new token.
+  const token = () => getAccessToken(getState())
   const feed = usePagedQuery<Activity, ActivityPage>({
     queryKey: [LOYALTY_QUERY_KEYS.ACTIVITIES, queryParams],
-    fetchPage: address => (address ? fetchNextActivitiesPage(accessToken, address) : fetchFunction(accessToken, queryParams)),
+    fetchPage: address => (address ? fetchNextActivitiesPage(token(), address) : fetchFunction(token(), queryParams)),
   })
   const renderRow = useCallback(
     (item: Activity) => <HistoryItem item={item} conversionRatio={conversionRatio} style={style} />,

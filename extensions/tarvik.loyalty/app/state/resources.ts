@@ -51,8 +51,6 @@ export function registerResources(): void {
   ]
   for (const resource of resources) registerResource(resource)
   reloadOnChange('points', ...Object.values(LOYALTY_QUERY_KEYS), SHOP_BOUNTIES_SCHEMA)
-  const offers = [CLIENT_BOUNTY_SCHEMA, SHOP_BOUNTIES_SCHEMA, FILTERED_BOUNTIES_SCHEMA, FILTERED_CONTESTS_SCHEMA]
-  reloadOnChange('customer', ...Object.values(LOYALTY_QUERY_KEYS), ...offers)
   reloadOnChange(
     'language',
     ...Object.values(LOYALTY_QUERY_KEYS),

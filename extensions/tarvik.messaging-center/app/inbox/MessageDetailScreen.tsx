@@ -6,7 +6,7 @@ import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { useSelector } from 'brivola.redux/app/state'
+import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useEffect, useRef } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { LinkedText } from 'tarvik.core-ui/app/linkedText/LinkedText'
@@ -25,6 +25,7 @@ import { openInMessageLink } from './openInMessageLink'
  */
 function useMessage(id?: InboxEntry['id'], isFromOutside = false) {
   const accessToken = useSelector(getAccessToken)
+  const { getState } = useStore()
   const client = useQueryClient()
   const listed = client
     .getQueryData<InboxPages>([REACT_QUERY_KEYS.messages])
@@ -32,7 +33,7 @@ function useMessage(id?: InboxEntry['id'], isFromOutside = false) {
     .find(entry => String(entry.id) === String(id))
   const query = useQuery({
     queryKey: [REACT_QUERY_KEYS.message, id],
-    queryFn: () => fetchMessage(accessToken, id),
+    queryFn: () => fetchMessage(getAccessToken(getState()), id),
     enabled: id !== undefined && (isFromOutside || !listed),
     initialData: listed,
     retry: false,

@@ -3,7 +3,7 @@ import { kindOf } from '@app/resources'
 import { usePagedQuery, withoutRepeats } from '@app/resources/usePagedQuery'
 import { useQueryClient } from '@tanstack/react-query'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
-import { useSelector } from 'brivola.redux/app/state'
+import { useStore } from 'brivola.redux/app/state'
 import { useMemo, useRef } from 'react'
 import { t } from '../texts'
 import {
@@ -35,13 +35,15 @@ const tellFailure = (error: unknown) => {
 
 /** Returns the customer's messages, page by page, with functions to reload and delete them. */
 export function useInbox() {
-  const accessToken = useSelector(getAccessToken)
+  const { getState } = useStore()
+  // Read for each request, because a login reloads the list before this component has rendered with the new token.
+  const token = () => getAccessToken(getState())
   const client = useQueryClient()
   const deletions = useRef(0)
   const reload = useRef<ReturnType<typeof setTimeout>>(undefined)
   const list = usePagedQuery<InboxEntry, InboxPage>({
     queryKey,
-    fetchPage: address => (address ? fetchNextMessagesPage(accessToken, address) : fetchMessages(accessToken)),
+    fetchPage: address => (address ? fetchNextMessagesPage(token(), address) : fetchMessages(token())),
     // Turned off, because the screen already reloads the first page whenever it gets the focus.
     refetchOnMount: false,
     isNewestFirst: true,
@@ -53,7 +55,7 @@ export function useInbox() {
     await client.cancelQueries({ queryKey })
     client.setQueryData<InboxPages>(queryKey, held => withoutEntry(held, id))
     let rest = REST_MS
-    await deleteMessage(accessToken, id).catch(error => {
+    await deleteMessage(token(), id).catch(error => {
       tellFailure(error)
       rest = 0
     })
@@ -63,7 +65,7 @@ export function useInbox() {
 
   async function removeAll() {
     await client.cancelQueries({ queryKey })
-    await deleteMessages(accessToken).catch(tellFailure)
+    await deleteMessages(token()).catch(tellFailure)
     await client.resetQueries({ queryKey })
   }
 

@@ -1,5 +1,5 @@
 import { bindStyle, EmptyStateView, readableOn, Screen, Spinner, type StyleOf, variable } from '@app/kit'
-import { type State, useOnChange, useResourceList } from '@app/resources'
+import { type State, type Thunk, useOnChange, useResourceList } from '@app/resources'
 import { selectScreenConfig } from '@app/settings/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -13,8 +13,8 @@ import { t } from '../../texts'
 import { type CodeList, PromoCodeGrid } from './PromoCodeGrid'
 import { PromoModal } from './PromoModal'
 
-function useCodeList(select: (state: State) => PromoCodeRecord[]): CodeList {
-  const { items, status } = useResourceList<PromoCodeRecord>(select, { load: false })
+function useCodeList(select: (state: State) => PromoCodeRecord[], load: () => Thunk): CodeList {
+  const { items, status } = useResourceList<PromoCodeRecord>(select, { load })
   return { items, isLoading: status.isBusy || !status.isInitialized, hasFailed: status.isError && !items.length }
 }
 
@@ -27,7 +27,11 @@ function usePromoCodes() {
   // Starts loading before the first paint. Otherwise the codes from the last visit would be visible for a moment.
   useLayoutEffect(reload, [reload])
   useOnChange('language', reload)
-  return { activated: useCodeList(getActivatedPromoBounties), fetched: useCodeList(getFetchedPromoBounties), reload }
+  return {
+    activated: useCodeList(getActivatedPromoBounties, fetchActivatedPromoBounties),
+    fetched: useCodeList(getFetchedPromoBounties, fetchFetchedPromoBounties),
+    reload,
+  }
 }
 
 /** Lists the customer's promo codes. They come from rewards that were activated, or redeemed. */

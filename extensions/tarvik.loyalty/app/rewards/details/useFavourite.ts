@@ -1,8 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import type { Busy } from '@app/framework'
-import { shouldRefresh, type Thunk } from '@app/resources'
+import { shouldRefresh, type Thunk, useLoadWhenDue } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useEffectEvent } from 'react'
 import { alertFailure } from '../../errorTexts'
 import type { FavouriteReward, Id } from '../../records'
 import { fetchFavouriteRewards } from '../../state/requests'
@@ -31,13 +30,10 @@ export function useFavourite(bountyId: Id, isEnabled: boolean, run: Busy['run'])
   const dispatch = useDispatch()
   const favourites = useSelector(getFavouriteRewards)
 
-  // Loads the saved rewards if they are missing, as after an app start.
-  const load = useEffectEvent(() => {
-    if (shouldRefresh(favourites, true)) dispatch(fetchFavouriteRewards()).catch(() => undefined)
+  // Loads the saved rewards if they are missing, as after an app start or a login.
+  useLoadWhenDue(isEnabled, shouldRefresh(favourites), () => {
+    if (isEnabled && shouldRefresh(favourites, true)) dispatch(fetchFavouriteRewards()).catch(() => undefined)
   })
-  useEffect(() => {
-    if (isEnabled) load()
-  }, [isEnabled])
 
   function change(shouldBeSaved: boolean, request: () => Promise<boolean>, title: string, message: string) {
     run(async () => {

@@ -1,9 +1,8 @@
 import { bindStyle, EmptyStateView, Screen } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
-import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useRef, useState } from 'react'
+import { useSelector } from 'brivola.redux/app/state'
+import { useState } from 'react'
 import { type FilterDefinition, parseFilterDefinition } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { useFilterButton } from 'tarvik.vrelmont/app/lists/useFilterButton'
 import { ext } from '../../names'
@@ -25,7 +24,6 @@ export const RewardListScreen = bindStyle(ext('BountyListScreen'))<ScreenProps>(
     hasFilters: isFiltered,
     text: t('bountyListScreen.navbarFilterItemText'),
   })
-  useLoadAfterLogin()
   return (
     <Screen testID="screen.bountyList">
       <LazyVoucherBars />
@@ -50,17 +48,6 @@ function RewardCaption() {
   const explanation = useSelector(state => getVrelSettings(state, 'loyalty')?.bounty_list_screen_explanation)
   const text = t('bountyListScreen.bountyCaption')
   return text ? <ScreenCaption text={text} explanation={explanation} /> : null
-}
-
-/** Reloads the rewards after login, because only then does the server's response contain the customer's progress. */
-function useLoadAfterLogin() {
-  const dispatch = useDispatch()
-  const isSignedIn = useSelector(isAuthenticated)
-  const wasSignedIn = useRef(isSignedIn)
-  useEffect(() => {
-    if (isSignedIn && !wasSignedIn.current) dispatch(fetchBounties()).catch(() => undefined)
-    wasSignedIn.current = isSignedIn
-  }, [dispatch, isSignedIn])
 }
 
 export default RewardListScreen

@@ -28,8 +28,7 @@ export function useRewardList(kind: Kind, { read, fetch, filters }: RewardSource
   const isFiltered = filters.length > 0 && fetch !== undefined
   const { items, status, refresh } = useResourceList<Bounty, Bounty[] | BountyLists>(read, {
     key: isFiltered ? filter.key : undefined,
-    // If there are filters, the filter panel loads the list: it calls `load` when it appears.
-    load: !isFiltered && fetch ? () => fetch() : false,
+    load: fetch ? () => fetch(isFiltered ? { filter: filter.text } : undefined) : false,
     pick: value => (Array.isArray(value) ? value : value?.[kind]),
   })
 

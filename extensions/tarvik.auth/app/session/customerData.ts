@@ -1,0 +1,45 @@
+import { announceChange, clear, invalidateAllExcept, queryClient, type Thunk } from '@app/resources'
+import { USER_EXTERNAL_TOKEN_SCHEMA } from 'brivola.application/app/customer/externalToken'
+import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
+import { fetchCustomerRelationship, fetchUserProfile } from '../state/requests'
+import {
+  APP_SETTINGS_SCHEMA,
+  CUSTOM_USER_FIELDS_SCHEMA,
+  EXTENSION_SETTINGS_SCHEMA,
+  TRANSFER_TOKEN_SCHEMA,
+  USER_PROFILE_SCHEMA,
+  VALIDATE_SESSION_SCHEMA,
+} from '../state/schemas'
+
+/** The home screen waits for this data, so it must not become invalid. */
+const upToDate = [
+  // The settings are the same for all customers.
+  EXTENSION_SETTINGS_SCHEMA,
+  APP_SETTINGS_SCHEMA,
+  CUSTOM_USER_FIELDS_SCHEMA,
+  // A login has just loaded these, and `reloadCustomerData` reloads them.
+  USER_PROFILE_SCHEMA,
+  VALIDATE_SESSION_SCHEMA,
+  CUSTOMER_RELATIONSHIP_SCHEMA,
+]
+
+/**
+ * Marks all data as stale, because most of it depends on who is signed in. Visible lists reload at once, others when they are
+ * shown.
+ */
+export const invalidateCustomerData = (): Thunk<void> => dispatch => {
+  dispatch(invalidateAllExcept(upToDate))
+  // Links and the customer's card must not contain the old tokens, not even until the new ones are loaded.
+  for (const schema of [USER_EXTERNAL_TOKEN_SCHEMA, TRANSFER_TOKEN_SCHEMA]) dispatch(clear(schema))
+  void queryClient.resetQueries()
+}
+
+/** Reloads everything after a change that can bring points, such as merged accounts. Rejects if the profile or points fail. */
+export const reloadCustomerData = (): Thunk<Promise<void>> => async dispatch => {
+  dispatch(invalidateCustomerData())
+  try {
+    await Promise.all([dispatch(fetchUserProfile()), dispatch(fetchCustomerRelationship())])
+  } finally {
+    dispatch(announceChange('customer'))
+  }
+}
