@@ -145,6 +145,34 @@ test('after signing in, customers see their points in the list of places', async
   await expectPointsAtMitte(page, 12)
 })
 
+test.describe("on the sample client's home screen", () => {
+  test.use({ build: {}, serverOptions: {} })
+
+  const steps = [
+    {
+      step: 'merging accounts',
+      name: 'emil',
+      field: /customerId$/,
+      answer: '4711',
+      button: german.userMergeScreen.mergeButtonText,
+    },
+    { step: 'completing the profile', name: 'lena', field: /city$/, answer: 'Graz', button: german.loginFlow.nextButtonText },
+  ]
+  for (const { step, name, field, answer, button } of steps) {
+    test(`points that a customer gets for ${step} count for the rewards`, async ({ app, page }) => {
+      await app.signIn(name)
+      await app.open()
+      await page.getByTestId(field).fill(answer)
+      const reward = page.getByTestId('reward.item.101')
+      await expect(reward).toContainText('/100')
+      await app.control('PATCH', `users/${name}`, { relationship: { points: 400 } })
+      await page.getByRole('button', { name: button, exact: true }).click()
+      await expect(page.getByTestId('genericProfile.points')).toContainText('400')
+      await expect(reward).not.toContainText('/100')
+    })
+  }
+})
+
 test.describe('with an anonymous account', () => {
   test.use({ build: { auth: { device_login: { enabled: true } } }, serverOptions: {} })
 
@@ -177,7 +205,7 @@ test.describe('with an anonymous account', () => {
     await page.getByTestId('login_screen_1.button.identifier_check').click()
     await page.getByRole('button', { name: german.deviceLogin.loginConfirmationModal.confirmButtonText }).click()
     await page.getByTestId('login_screen_2.input.password').fill(samplePassword)
-    await page.getByTestId('login_screen_2.input.password').press('Enter')
+    await page.getByRole('button', { name: german.loginFlow.nextButtonText, exact: true }).filter({ visible: true }).click()
     await expect(page.getByTestId('genericProfile.points')).toContainText('350')
 
     const restarted = await context.newPage()

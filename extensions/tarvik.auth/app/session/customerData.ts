@@ -17,7 +17,7 @@ const upToDate = [
   EXTENSION_SETTINGS_SCHEMA,
   APP_SETTINGS_SCHEMA,
   CUSTOM_USER_FIELDS_SCHEMA,
-  // A login has just loaded these, and `reloadCustomerData` reloads them.
+  // A login has just loaded these. `reloadCustomerData` reloads the profile and the points.
   USER_PROFILE_SCHEMA,
   VALIDATE_SESSION_SCHEMA,
   CUSTOMER_RELATIONSHIP_SCHEMA,
@@ -34,7 +34,10 @@ export const invalidateCustomerData = (): Thunk<void> => dispatch => {
   void queryClient.resetQueries()
 }
 
-/** Reloads everything after a change that can bring points, such as merged accounts. Rejects if the profile or points fail. */
+/**
+ * Reloads everything after a change that can bring points, such as merging accounts. Rejects if the profile or the points can't be
+ * loaded.
+ */
 export const reloadCustomerData = (): Thunk<Promise<void>> => async dispatch => {
   dispatch(invalidateCustomerData())
   try {
