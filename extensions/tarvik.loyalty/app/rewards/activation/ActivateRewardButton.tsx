@@ -1,6 +1,5 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
-import { network } from '@app/device/network'
 import { useBusy } from '@app/framework'
 import { bindStyle, type Styled, Text } from '@app/kit'
 import { type AnyRecord, entry, isLost, isRequestFailure, kindOf, type LoadSuccess, type State, type Thunk } from '@app/resources'
@@ -98,11 +97,8 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
   const { confirmPrice } = useConfirmPrice()
   const latest = useRef(bounty)
   latest.current = bounty
-  /** The value of `is_activated` that the server may have saved, although the response was lost. */
-  const maybeSaved = useRef<boolean>(undefined)
 
   function confirm(id: Id) {
-    maybeSaved.current = undefined
     dispatch(updateOtherLists(id))
     // Reloads the points, because activating a reward may cost some.
     dispatch(reloadInBackground())
@@ -113,12 +109,8 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
     }
   }
   function change(changed: Bounty, is_activated: boolean) {
-    const connection = network.read().catch(() => undefined)
-    async function explain(error: unknown) {
-      const isRefused = isRequestFailure(error) && !isLost(error)
-      // Without a connection, the request hasn't left the device.
-      if (!isRefused && (await connection)?.isConnected !== false) maybeSaved.current = is_activated
-      if (isRefused || maybeSaved.current !== is_activated) {
+    function explain(error: unknown) {
+      if (isRequestFailure(error) && !isLost(error)) {
         return alertError(t(`couponReward.errors.${is_activated ? 'fetchActivation' : 'fetchDeactivation'}`))
       }
       const hint = t(`bountyDetailsScreen.alertMaybe${is_activated ? 'Activated' : 'Deactivated'}Message`)
@@ -133,7 +125,7 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
           if (isConfirmed || (await dispatch(loadIsActivated(changed.id))) === is_activated) confirm(changed.id)
           else {
             console.warn('A reward could not be activated or deactivated', outcome.success ? '' : kindOf(outcome.error))
-            await explain(outcome.success ? undefined : outcome.error)
+            explain(outcome.success ? undefined : outcome.error)
             dispatch(reloadInBackground())
           }
           onEnd()

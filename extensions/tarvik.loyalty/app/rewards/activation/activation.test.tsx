@@ -1,3 +1,4 @@
+import '@app/device/network'
 import { useBusy } from '@app/framework'
 import { loaded } from '@app/resources'
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
@@ -75,30 +76,26 @@ test('a reward that was redeemed automatically at the till can be activated agai
   expect(screen.getByText('ACTIVATE')).toBeTruthy()
 })
 
-test('after a lost response, the customer learns that the reward may be switched on or off', async () => {
+test('after a lost response, the customer learns that the reward may be on or off, even if the next try is offline', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   serve({ '/clients/': () => Promise.reject(new TypeError('Network request failed')) })
   const lamp: Bounty = { id: 5, is_activateable: true, is_deactivatable: true, show_confirmation_dialog: 'never' }
-  const button = (is_activated: boolean) => <ActivateRewardButtonDetailScreen rewardId={5} reward={{ ...lamp, is_activated }} />
-  const press = async () => {
+  /** Opens the reward's page, presses the button, and returns the alert's text. */
+  const press = async (is_activated: boolean) => {
+    const page = render(<ActivateRewardButtonDetailScreen rewardId={5} reward={{ ...lamp, is_activated }} />, { wrapper })
     fireEvent.press(screen.getByTestId('button.activateReward.5'))
     await wait()
     const text = dev.alert.shown?.message
     act(() => dev.alert.press('OK'))
+    page.unmount()
     return text
   }
-  render(button(false), { wrapper })
+  expect(await press(false)).toContain('may be activated')
   dev.network.set({ isConnected: false })
-  expect(await press()).toContain('try again later')
-  dev.network.set({ isConnected: true })
-  expect(await press()).toContain('may be activated')
-  dev.network.set({ isConnected: false })
-  expect(await press()).toContain('may be activated')
-
-  screen.rerender(button(true))
-  expect(await press()).toContain('try again later')
-  dev.network.set({ isConnected: true })
-  expect(await press()).toContain('may be deactivated')
+  expect(await press(false)).toContain('may be activated')
+  expect(await press(true)).toContain('may be deactivated')
+  serve({ '/clients/': answerWith(400, {}) })
+  expect(await press(false)).toContain('try again later')
 })
 
 test.each([
