@@ -1,8 +1,11 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { I18n } from 'brivola.i18n/app/I18n'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
+import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { RatingInlineView } from './RatingInlineView'
+import { en } from './translations/en'
 
 test.each([
   ["the phone's back button closes the dialog", () => undefined],
@@ -38,4 +41,20 @@ test('an unsent comment appears again only when the customer rates the same visi
     return value
   })
   expect(texts).toEqual(['Good coffee', ''])
+})
+
+test('if the response to a rating is lost, the customer learns that it may have arrived', async () => {
+  startStore()
+  I18n.translations = { en: { tarvik: { ratings: en } } }
+  I18n.locale = 'en'
+  serve({ '/ratings/': answerWith(502, 'Bad gateway') })
+  render(
+    <Provider store={getStore()}>
+      <RatingInlineView locationIdentifier={{ receipt_id: 'r-3' }} closeModal={jest.fn()} />
+    </Provider>,
+  )
+  fireEvent.press(screen.getByTestId('rating.scale'))
+  fireEvent.press(screen.getByText('Gut'))
+  fireEvent.press(screen.getByTestId('button.send'))
+  await waitFor(() => expect(dev.alert.shown?.message).toContain('may have arrived'))
 })

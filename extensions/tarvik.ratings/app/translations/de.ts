@@ -11,6 +11,7 @@ export const de = {
   missingRatingDialogText: 'Wähle vorher eine Bewertung zwischen 1 und 5 Sterne',
   finishedRatingDialogTitle: 'Danke!',
   finishedRatingDialogText: 'Deine Bewertung wurde gespeichert',
+  maybeSentMessage: 'Vielleicht ist deine Bewertung trotzdem angekommen.',
   ratingScalePlaceholderText: 'Hier Bewertung auswählen ...',
   ratingsReferralTitle: 'Möchtest du uns noch eine Bewertung auf Facebook oder Google geben?',
   ratingsReferralGoogleTitle: 'Möchtest du uns noch eine Bewertung auf Google geben?',

@@ -11,6 +11,7 @@ export const en = {
   missingRatingDialogText: 'Please choose a rating between 1 and 5 stars',
   finishedRatingDialogTitle: 'Thank you!',
   finishedRatingDialogText: 'Your rating was submitted',
+  maybeSentMessage: 'Your rating may have arrived all the same.',
   ratingScalePlaceholderText: 'Choose the rating here ...',
   ratingsReferralTitle: 'Do you wanna rate us on Facebook or Google?',
   ratingsReferralGoogleTitle: 'Do you wanna rate us on Google?',
