@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { hasExtension } from '@app/framework'
 import { Spinner, Text, View, variable } from '@app/kit'
-import type { Dispatch } from '@app/resources'
+import { type Dispatch, isLost } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useRef } from 'react'
@@ -61,9 +61,9 @@ export function useCouponRedemption(code: string, closeModal: () => void) {
       if (isRedeemed) last = { code, time: performance.now() }
       closeNow()
     }
-    redeem().catch(() => {
+    redeem().catch(error => {
       closeNow()
-      alertFailure('UNEXPECTED_ERROR')
+      alertFailure('UNEXPECTED_ERROR', isLost(error) && t('couponMaybeRedeemedMessage'))
     })
   }, [dispatch, code])
 }

@@ -77,3 +77,13 @@ test("tapping a coupon's link twice redeems the coupon once, and doesn't block t
   expect(fetch.mock.calls.filter(([url]) => url.includes('/redeem/'))).toHaveLength(2)
   expect(store.getState()['tarvik.vrelmont'].modalQueue.queue).toHaveLength(2)
 })
+
+test('if the response to a coupon is lost, apps with their own coupon screens say that it may already be redeemed', async () => {
+  serve({ '/redeem/': answerWith(502, 'Bad gateway') })
+  startStore({ 'tarvik.loyalty': { reducer }, 'tarvik.vostrel': {} })
+  registerResources()
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore(), children })
+  renderHook(() => useCouponRedemption('LOST', jest.fn()), { wrapper })
+  await act(async () => void (await jest.advanceTimersByTimeAsync(3000)))
+  expect(dev.alert.shown?.message).toContain('may be redeemed already')
+})
