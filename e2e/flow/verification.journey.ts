@@ -58,6 +58,21 @@ test('if the profile of a signed-in customer lacks several fields, the app asks 
   expect(await app.control('PATCH', 'users/lena', {})).toMatchObject({ address: { city: 'Graz' }, accepted_tos_version: 3 })
 })
 
+test('customers whose session has ended while they complete their profile are only asked to sign in again', async ({
+  app,
+  page,
+  flow,
+}) => {
+  await app.signIn('lena')
+  await app.open()
+  await flow.input('register_screen_1.city').fill('Linz')
+  await app.control('POST', 'rules', { match: 'GET users/validate-session', status: 200, body: { valid: false } })
+  await app.control('POST', 'rules', { match: 'PATCH users/profile', status: 401, body: { detail: 'Invalid token.' } })
+  await flow.next().click()
+  await flow.answerAlert(german.validateSession.alertTitle)
+  await expect(page.getByTestId('login_screen_0.button.main')).toBeVisible()
+})
+
 for (const { name, asked, match } of [
   { name: 'paul', asked: ['consent'], match: 'POST users/accept-tos' },
   { name: 'lena', asked: ['city'], match: 'PATCH users/profile' },

@@ -12,6 +12,7 @@ import { login, register as registerAccount } from '../../login/loginRequests'
 import type { FieldNames } from '../../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../../profile/updateProfile'
 import { isTaken } from '../../register/useSignUp'
+import { alertIfSessionOver } from '../../session/sessionCheck'
 import type { LoginResult } from '../../session/signInWith'
 import { fetchUserProfile } from '../../state/requests'
 import { getCustomUserFields } from '../../state/selectors'
@@ -57,13 +58,13 @@ async function completeProfile({ dispatch, flow }: ActionContext): Promise<undef
 }
 
 async function submit(context: ActionContext) {
-  const { isSignedIn, flow } = context
+  const { isSignedIn, dispatch, flow } = context
   const isStepOpen = noteScreen()
   try {
     return await whileLocked(flow, () => (isSignedIn ? completeProfile : register)(context))
   } catch (error) {
     console.warn(isSignedIn ? 'Verification failed: ' : 'Could not register: ', kindOf(error))
-    if (!isStepOpen()) return undefined
+    if ((await alertIfSessionOver(error, dispatch)) || !isStepOpen()) return undefined
     const sent = Object.keys(answersToSend(flow.form.state()))
     const faults = findFieldErrors(error, sent)
     const { email, password } = answersOf(flow.form.state())
