@@ -1,5 +1,6 @@
 import { withTimeout } from '@app/device/with-timeout'
 import { announceChange, isLost, kindOf, type Thunk } from '@app/resources'
+import { getVrelSettings } from '@app/settings/selectors'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import { getUser, hasOwnAccount } from 'brivola.application/app/customer/selectors'
 import type { ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
@@ -14,23 +15,24 @@ const isEmpty = (value: unknown) => value === undefined || value === null || val
 const missingIn = (saved: Fields, typed: Fields): Fields =>
   Object.fromEntries(Object.entries(typed).filter(([name, value]) => !isEmpty(value) && isEmpty(saved[name])))
 
-/** For a name or an address. Returns nothing if any part differs, because the result would mix two people or places. */
-function missingPartsIn(saved: Fields, typed: Fields): Fields {
-  const differs = Object.entries(typed).some(([name, value]) => !isEmpty(value) && !isEmpty(saved[name]) && value !== saved[name])
-  return differs ? {} : missingIn(saved, typed)
-}
+/** Returns whether both records have a value for the same field, but not the same one. */
+const differs = (saved: Fields, typed: Fields) =>
+  Object.entries(typed).some(([name, value]) => !isEmpty(value) && !isEmpty(saved[name]) && value !== saved[name])
 
-/** These fields decide who can sign in to the account, and somebody else may have typed them on this device. */
-const credentials = ['email', 'phone_number', 'password', 'firebase_token']
-
-/** Returns what was typed, without the fields that the customer's account already has. */
+/**
+ * Returns what was typed, without the fields that the customer's account already has. Returns nothing if the account belongs to
+ * somebody with another name.
+ */
 function findMissingFields(user: UserProfile, typed: ProfileFields): ProfileFields {
-  const { first_name, last_name, address, custom_fields = [], image, ...others } = typed
-  const parts = missingPartsIn({ ...user.address }, { ...address })
+  // The email address and phone number decide who can sign in, and somebody else may have typed them on this device.
+  const { email: _, phone_number: __, address, custom_fields = [], image, ...others } = typed
+  if (differs(user, { first_name: typed.first_name, last_name: typed.last_name })) return {}
+  const [saved, entered] = [{ ...user.address }, { ...address }]
+  // Parts of two different addresses must not be mixed.
+  const parts = differs(saved, entered) ? {} : missingIn(saved, entered)
   const answers = custom_fields.filter(({ key, value }) => !isEmpty(value) && isEmpty(readCustomField(user, key)))
   return {
-    ...missingPartsIn(user, { first_name, last_name }),
-    ...missingIn(user, Object.fromEntries(Object.entries(others).filter(([name]) => !credentials.includes(name)))),
+    ...missingIn(user, others),
     ...(!user.photos?.length && !isEmpty(image) && { image }),
     ...(Object.keys(parts).length && { address: parts }),
     ...(answers.length && { custom_fields: answers }),
@@ -41,11 +43,12 @@ function findMissingFields(user: UserProfile, typed: ProfileFields): ProfileFiel
 const send = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const user = getUser(getState())
   const typed = user && (await claimAnonymousAnswers(user.id))
-  if (!typed) return
+  if (!typed || getUser(getState())?.id !== user.id) return
   const missing = findMissingFields(user, typed)
   try {
     if (Object.keys(missing).length) {
-      await dispatch(updateProfile(missing))
+      // Loading the profile first could take so long that this would overwrite what the customer types in the next step.
+      await dispatch(updateProfile(missing, true))
       // Some clients give points for a complete profile.
       dispatch(fetchCustomerRelationship())
       dispatch(announceChange('points'))
@@ -64,7 +67,7 @@ const LIMIT_MS = 5000
  * and waits for 5 s at most.
  */
 export const sendTypedBeforeLogin = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  if (!hasOwnAccount(getState())) return
+  if (!getVrelSettings(getState(), 'auth')?.enabled_anonymous_users || !hasOwnAccount(getState())) return
   await withTimeout(LIMIT_MS, dispatch(send())).catch(error =>
     console.warn('The profile from before the login could not be sent', kindOf(error)),
   )

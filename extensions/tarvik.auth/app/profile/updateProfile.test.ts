@@ -74,21 +74,22 @@ async function typeBeforeLogin(account: Partial<UserProfile> = {}) {
   return serveProfile(account)
 }
 
-test.each<[string, Partial<UserProfile>, object]>([
+test.each<[string, Partial<UserProfile>, object[]]>([
   [
     'is added to their account, but only to empty fields',
     { first_name: 'Ida', address: { city: 'Linz', street: '' }, custom_fields },
-    { last_name: 'Kern', birthday: typed.birthday, address: typed.address, custom_fields: [typed.custom_fields[1]] },
+    [{ last_name: 'Kern', birthday: typed.birthday, address: typed.address, custom_fields: [typed.custom_fields[1]] }],
   ],
   [
-    "doesn't complete another name or address",
-    { first_name: 'Mila', last_name: '', address: { city: 'Wien' }, custom_fields: typed.custom_fields },
-    { birthday: typed.birthday },
+    "doesn't complete another address",
+    { first_name: 'Ida', last_name: 'Kern', address: { city: 'Wien' }, custom_fields: typed.custom_fields },
+    [{ birthday: typed.birthday }],
   ],
+  ["isn't added to the account of somebody with another name", { first_name: 'Mila', last_name: '' }, []],
 ])('profile data that customers have entered before they sign in %s', async (_, account, sent) => {
   const server = await typeBeforeLogin(account)
   await store.dispatch(sendTypedBeforeLogin())
-  expect(server.changes()).toEqual([sent])
+  expect(server.changes()).toEqual(sent)
   expect(await storage.getItem('anonymous_user')).toBeNull()
 })
 
@@ -99,12 +100,14 @@ test.each<[string, boolean, Server[string]]>([
 ])('after a login, the profile data entered before %s', async (_, isKept, answer) => {
   jest.spyOn(console, 'warn').mockImplementation()
   await typeBeforeLogin()
-  serve({ '/users/profile/': answer })
+  const fetch = serve({ '/users/profile/': answer })
   jest.useFakeTimers()
   const sent = store.dispatch(sendTypedBeforeLogin())
   await jest.advanceTimersByTimeAsync(5000)
   await sent
   jest.useRealTimers()
+  // Loading the profile first could take so long that the customer has typed something newer by then.
+  expect(fetch.mock.calls[0]).toContainEqual(expect.objectContaining({ method: 'PATCH' }))
   expect(Boolean(await storage.getItem('anonymous_user'))).toBe(isKept)
 })
 
@@ -113,11 +116,20 @@ test("profile data that couldn't be sent never gets into another customer's acco
   await typeBeforeLogin()
   serve({ '/users/profile/': answerWith(503) })
   await store.dispatch(sendTypedBeforeLogin())
+  const retry = store.dispatch(sendTypedBeforeLogin())
   store.signIn({ id: 8 })
   const server = serveProfile({ id: 8 })
+  await retry
   await store.dispatch(sendTypedBeforeLogin())
   expect(server.changes()).toEqual([])
   expect(await storage.getItem('anonymous_user')).toBeNull()
+})
+
+test("profile data from before a login isn't sent if the client has turned off profiles without an account", async () => {
+  const server = await typeBeforeLogin()
+  store.setSettings({ auth: { enabled_anonymous_users: false } })
+  await store.dispatch(sendTypedBeforeLogin())
+  expect(server.changes()).toEqual([])
 })
 
 test("profile changes of customers without an account aren't sent to the server", async () => {

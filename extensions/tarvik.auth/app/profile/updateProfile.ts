@@ -36,12 +36,15 @@ function watchCustomer(getState: () => State): () => boolean {
 /** Fields with which customers create an account. They must not be stored on the device. */
 const credentials = ['password', 'firebase_token']
 
-/** Sends changes of the profile, and returns the new profile. Rejects if the server refuses them. */
+/**
+ * Sends changes of the profile, and returns the new profile. Rejects if the server refuses them. With `isFresh`, the app has just
+ * loaded the profile, and doesn't load it again before it sends a changed address.
+ */
 export const updateProfile =
-  ({ address, ...changes }: ProfileFields): Thunk<Promise<UserProfile | undefined>> =>
+  ({ address, ...changes }: ProfileFields, isFresh = false): Thunk<Promise<UserProfile | undefined>> =>
   async (dispatch, getState) => {
     const isOtherCustomer = watchCustomer(getState)
-    if (address) await dispatch(refreshProfile())
+    if (address && !isFresh) await dispatch(refreshProfile())
     const before = getUser(getState())
     if (isOtherCustomer()) return before
     const whole = wholeAddress(before?.address, address)

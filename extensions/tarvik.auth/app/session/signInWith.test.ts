@@ -86,6 +86,7 @@ test('a successful login is stored for the next app start', async () => {
 })
 
 test('a login sends the profile data that the customer has entered before', async () => {
+  store.setSettings({ auth: { enabled_anonymous_users: true } })
   await storage.setItem('anonymous_user', '{"city":"Wien"}')
   const fetch = serve(server)
   await signIn()

@@ -102,7 +102,8 @@ test.each([
 
 test("profile data that couldn't be sent after a login is sent at the next start", async () => {
   const profile = { data: { type: 'profile', id: 7, attributes: { id: 7 } } }
-  const started = start({ ...server, '/users/profile/': answerWith(200, profile) })
+  const settings = { auth: { guess_country: false, enabled_anonymous_users: true } }
+  const started = start({ ...server, '/extensions/': answerWith(200, settings), '/users/profile/': answerWith(200, profile) })
   dev.storage.entries.set('anonymous_user', '{"claimedBy":7,"first_name":"Mila"}')
   await started
   expect(dev.storage.entries.has('anonymous_user')).toBe(false)
