@@ -9,6 +9,7 @@ import { useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { copyToClipboard } from 'tarvik.vrelmont/app/device/copyToClipboard'
+import { markAsFrom } from 'tarvik.vrelmont/app/links/fromOutside'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { addTokenPlaceholderOnWhiteListMatch } from 'tarvik.vrelmont/app/links/placeholders'
 import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
@@ -45,7 +46,7 @@ export const PromoModal = bindStyle(ext('PromoModal'))<PromoModalProps>(({ fetch
 
   function openLink() {
     onFinishPressed()
-    navigateToWebviewScreen(addTokenPlaceholderOnWhiteListMatch(link, whitelist))
+    navigateToWebviewScreen(markAsFrom('texts', { url: addTokenPlaceholderOnWhiteListMatch(link, whitelist) }))
   }
   return (
     <Modal transparent visible animationType="fade">
