@@ -4,6 +4,7 @@ import type { CmsModel } from 'tarvik.vrelmont/app/lists/cmsModel'
 import type { CmsInstance } from '../models'
 import { ext } from '../names'
 import { CmsHTMLItem } from './CmsHTMLItem'
+import { linkSourceOf } from './entryRules'
 
 type Params = { model?: CmsModel; instanceData?: CmsInstance }
 
@@ -13,7 +14,11 @@ export default bindStyle(ext('CmsDetailsScreen'))<ScreenProps<Params>>(({ route 
   return (
     <Screen testID="screen.cmsDetails">
       {model?.html_layout ? (
-        <CmsHTMLItem source={{ uri: `${model.html_layout}?screen=details` }} webviewProps={instanceData} />
+        <CmsHTMLItem
+          source={{ uri: `${model.html_layout}?screen=details` }}
+          webviewProps={instanceData}
+          linkSource={linkSourceOf(model.definition ?? {})}
+        />
       ) : null}
     </Screen>
   )

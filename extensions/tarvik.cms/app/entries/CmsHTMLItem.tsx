@@ -9,7 +9,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { useCallback, useRef } from 'react'
 import { fetchTransferToken } from 'tarvik.auth/app/state/requests'
 import { getTransferToken } from 'tarvik.auth/app/state/selectors'
-import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
+import { type AddressSource, markAsFrom, markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { webPage } from 'tarvik.vrelmont/app/links/webPage'
 import type { CmsInstance } from '../models'
@@ -20,6 +20,8 @@ interface CmsHTMLItemProps {
   style?: object
   /** The entry that the page shows. */
   webviewProps?: CmsInstance
+  /** How far the app trusts the links on the page. */
+  linkSource?: AddressSource
 }
 
 /** Returns a token with the permissions that the page asks for, or an empty string if the server gives none. */
@@ -36,7 +38,7 @@ async function getToken(permissions: string | string[]): Promise<string> {
   }
 }
 
-type Answer = (payload: AnyRecord, entry: object) => unknown
+type Answer = (payload: AnyRecord, entry: object, linkSource: AddressSource) => unknown
 
 /** Answers the page's requests. The keys are the names of the actions that it can request. */
 const answers: Record<string, Answer> = {
@@ -46,8 +48,8 @@ const answers: Record<string, Answer> = {
     field: getCustomUserFieldByKey(getUser(getStore().getState())?.custom_fields ?? [], key),
   }),
   getLanguage: () => ({ language: selectors.getSelectedLocale(getStore().getState()) }),
-  navigateToURL: ({ url }) => {
-    if (url) navigateToWebviewScreen(String(url))
+  navigateToURL: ({ url }, _, linkSource) => {
+    if (url) navigateToWebviewScreen(markAsFrom(linkSource, { url: String(url) }))
   },
   openURL: ({ url }) => {
     if (url) void openUrl(String(url))
@@ -64,7 +66,7 @@ function parse(data: string): AnyValue {
 }
 
 /** Shows an entry on one of the client's web pages. The page can ask the app for the entry and the customer. */
-export function CmsHTMLItem({ source = {}, height = 450, style, webviewProps }: CmsHTMLItemProps) {
+export function CmsHTMLItem({ source = {}, height = 450, style, webviewProps, linkSource = 'anybody' }: CmsHTMLItemProps) {
   const page = useRef<Page>(null)
   const { uri = '' } = source
   const entry = useRef(webviewProps)
@@ -78,10 +80,10 @@ export function CmsHTMLItem({ source = {}, height = 450, style, webviewProps }: 
       const { action, payload, permission } = parse(data) ?? {}
       if (typeof action !== 'string' || !Object.hasOwn(answers, action)) return
       const token = permission?.length ? { token: await getToken(permission) } : undefined
-      const answer = answers[action]!(payload ?? {}, { ...entry.current, ...token })
+      const answer = answers[action]!(payload ?? {}, { ...entry.current, ...token }, linkSource)
       if (answer) page.current?.post(writeJson({ ...(answer as object), action_type: action }), origin)
     },
-    [uri],
+    [uri, linkSource],
   )
   if (!uri) return null
   return (

@@ -1,9 +1,11 @@
+import { dev } from '@app/device/dev'
 import { setVariables } from '@app/kit/style/variables'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import * as stacks from 'brivola.navigation/app/routing/stacks'
 import { StyleSheet } from 'react-native'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { webPage } from 'tarvik.vrelmont/app/links/webPage'
+import CmsDetailsScreen from './CmsDetailsScreen'
 import { EntryCard } from './EntryCard'
 
 test.each([
@@ -29,4 +31,10 @@ test.each([
   render(<EntryCard definition={definition} instance={{ id: 1, data: { page: 'https://shop.example/menu.pdf' } }} />)
   fireEvent.press(screen.getByRole('link'))
   expect(webPage(open.mock.calls[0]![1]!).rights.pdf).toBe(isTrusted)
+
+  const openFromPage = jest.spyOn(stacks.NavigationStacks, 'openStack').mockReset()
+  const model = { html_layout: 'https://shop.example/entry', definition }
+  render(<CmsDetailsScreen {...({ route: { params: { model } } } as any)} />)
+  dev.webView.send({ action: 'navigateToURL', payload: { url: 'https://shop.example/menu.pdf' } }, 'https://shop.example')
+  expect(webPage(openFromPage.mock.calls[0]![1]!).rights.pdf).toBe(isTrusted)
 })

@@ -7,7 +7,7 @@ import { markAsFrom } from 'tarvik.vrelmont/app/links/fromOutside'
 import type { CmsDefinition } from 'tarvik.vrelmont/app/lists/cmsModel'
 import type { CmsInstance } from '../models'
 import { t } from '../texts'
-import { backgroundOf, captionOf, mayWrite, pdfOf, pictureOf, textOf } from './entryRules'
+import { backgroundOf, captionOf, linkSourceOf, mayWrite, pdfOf, pictureOf, textOf } from './entryRules'
 
 interface EntryCardProps {
   definition: CmsDefinition
@@ -40,8 +40,7 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
     ...own,
     color: legibleColour(background, own?.color ?? color, color),
   })
-  // If customers can write entries, links in them are treated like links from outside the app.
-  const linkParams = markAsFrom(mayWrite(definition) ? 'anybody' : 'texts', {})
+  const linkParams = markAsFrom(linkSourceOf(definition), {})
   return (
     <TouchableOpacity
       accessibilityRole={onPress && 'button'}

@@ -1,11 +1,15 @@
 import { cardColour } from '@app/kit'
 import { readPath } from '@app/resources'
 import dayjs from 'dayjs'
+import type { AddressSource } from 'tarvik.vrelmont/app/links/fromOutside'
 import type { CmsDefinition, CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import type { CmsInstance } from '../models'
 
 /** Returns whether customers may create and change entries of this kind. */
 export const mayWrite = ({ enable_instance_edit_by_user = true }: CmsDefinition): boolean => enable_instance_edit_by_user
+
+/** If customers can write entries, links in them are treated like links from outside the app. */
+export const linkSourceOf = (definition: CmsDefinition): AddressSource => (mayWrite(definition) ? 'anybody' : 'texts')
 
 type Requirement = NonNullable<CmsDefinition['show_details_requirements']>[number]
 
