@@ -1,5 +1,6 @@
 import { dev } from '@app/device/dev'
 import { WebView } from '@app/device/web-view'
+import { BASE_URL } from '@app/settings'
 import { NavigationContext } from '@react-navigation/native'
 import { render } from '@testing-library/react-native'
 import * as container from 'brivola.navigation/app/routing/container'
@@ -11,7 +12,11 @@ jest.mock('brivola.redux/app/store', () => ({
 }))
 jest.mock('brivola.application/app/state/selectors', () => ({
   ...jest.requireActual('brivola.application/app/state/selectors'),
-  getAllShortcuts: () => [{ settings: { url: 'https://www.dorva.example/start' } }, { settings: null }],
+  getAllShortcuts: () => [
+    { settings: { url: 'https://www.dorva.example/start' } },
+    { settings: { url: jest.requireActual('@app/settings').BASE_URL } },
+    { settings: null },
+  ],
 }))
 jest.mock('brivola.application/app/customer/selectors', () => ({
   ...jest.requireActual('brivola.application/app/customer/selectors'),
@@ -23,13 +28,14 @@ const address = 'https://dorva.example:8443/club?x=1'
 
 const goBack = jest.spyOn(container, 'goBack').mockImplementation()
 
-function Page(props: { mayKnowCustomer: boolean; injectUserAccessToken?: boolean }) {
+function Page(props: { mayKnowCustomer: boolean; mayShareStorage?: boolean; injectUserAccessToken?: boolean }) {
   const page = useRef(null)
   const onMessage = useBridge({ page, address, ...props })
   return <WebView ref={page} source={{ uri: address }} onMessage={onMessage} />
 }
 
 const allowed = { mayKnowCustomer: true, injectUserAccessToken: true }
+const fromLink = { mayKnowCustomer: false, mayShareStorage: false, injectUserAccessToken: true }
 
 async function ask(sender: string, props = allowed, action: string | object = 'getAccessToken', isInFront = true) {
   dev.webView.posted = []
@@ -95,6 +101,15 @@ test('a page can open and close screens only while it is focused', async () => {
   expect(goBack).not.toHaveBeenCalled()
   expect(await answer('goBack', true)).toBe(true)
   expect(goBack).toHaveBeenCalled()
+})
+
+test.each([
+  ["a page on the client's host can read the values that the client's pages have stored", 'https://www.dorva.example', 'green'],
+  ["a page on the API's host can't read them, because it may be an uploaded file", BASE_URL, null],
+])('if a link has opened it, %s', async (_, sender, value) => {
+  await ask(address, allowed, { action: 'setAsyncStorage', params: { key: 'colour', value: 'green' } })
+  const answer = await ask(sender, fromLink, { action: 'getAsyncStorage', params: { key: 'colour' } })
+  expect(answer!.message).toMatchObject({ success: true, data: value })
 })
 
 test("foreign web pages can't use up the storage for the client's own pages", async () => {

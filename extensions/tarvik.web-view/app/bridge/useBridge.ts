@@ -1,6 +1,7 @@
 import { originOf, pageAddress } from '@app/device/links'
 import type { Page } from '@app/device/web-view'
 import { kindOf } from '@app/resources'
+import { isApiUrl } from '@app/settings'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { getStore } from 'brivola.redux/app/store'
@@ -14,7 +15,10 @@ interface BridgeOptions {
   address: string
   /** Whether the page may get the customer's data, as decided by `webPage`. */
   mayKnowCustomer: boolean
-  /** Whether pages on the client's hosts share their stored values here. Not if a link has opened the page. */
+  /**
+   * Whether pages on the API's host may use the values that the client's pages have stored. Not if a link has opened the page: it
+   * may be a file that somebody has uploaded there.
+   */
   mayShareStorage?: boolean
   /** Whether the shortcut's settings allow its page to get the token and the customer's data. */
   injectUserAccessToken?: boolean
@@ -42,7 +46,7 @@ export function useBridge(options: BridgeOptions) {
           accessToken: getAccessToken(getStore().getState()),
           origin,
           isInFront: isHere(),
-          isClientPage: isOwnPage || (mayShareStorage && isClientPage(url)),
+          isClientPage: isOwnPage || ((mayShareStorage || !isApiUrl(url)) && isClientPage(url)),
         }
         reply = await processMessage(context, action, params)
       } catch (error) {
