@@ -12,7 +12,7 @@ export function useModel(modelKey: string) {
   const dispatch = useDispatch()
   const model = useSelector(state => getCmsModel(state, modelKey))
   const load = () => Promise.resolve(modelKey && dispatch(fetchCmsModel(modelKey))).catch(() => undefined)
-  useLoadWhenDue(modelKey, isInitialized(model) && shouldRefresh(model), () => {
+  useLoadWhenDue(modelKey, shouldRefresh(model), () => {
     if (modelKey) void load()
     else console.warn('CMS model key is not provieded. Please specify CMS model key in screen shortcut')
   })

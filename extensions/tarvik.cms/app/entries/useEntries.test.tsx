@@ -1,0 +1,23 @@
+import { invalidateAllExcept } from '@app/resources'
+import { act, renderHook } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { answerWith, neverAnswer, serve } from 'tarvik.auth/test/fakeServer'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { reducer, registerModels } from '../models'
+import { useModel } from './useEntries'
+
+test('a list that was still loading during a login is loaded again', async () => {
+  const store = startStore({ 'tarvik.cms': { reducer } })
+  registerModels()
+  serve({ '/cms/model/': neverAnswer })
+  const { result } = renderHook(() => useModel('beans'), {
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>,
+  })
+  const model = { type: 'tarvik.cms.models', id: '1', attributes: { definition: { title: 'Beans' } } }
+  const fetch = serve({ '/cms/model/': answerWith(200, { data: model }) })
+  await act(async () => store.dispatch(invalidateAllExcept([])))
+  expect(result.current.definition.title).toBe('Beans')
+  expect(fetch).toHaveBeenCalledTimes(1)
+})
