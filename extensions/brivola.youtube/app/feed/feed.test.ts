@@ -1,4 +1,4 @@
-import { next, resourceMiddleware, statusOf } from '@app/resources'
+import { clear, invalidate, isValid, next, resourceMiddleware, statusOf } from '@app/resources'
 import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
 import { thunk } from 'redux-thunk'
 import { ext } from '../names'
@@ -49,6 +49,13 @@ const titlesOf = (feed: any) => feed.items.map(({ snippet }: any) => snippet.tit
 const playlist = 'https://www.youtube.com/playlist?list=PL1'
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation(() => {}))
+
+test("a feed isn't loaded again when other data changes, because each request uses up the client's daily quota", async () => {
+  const { store, feed, load } = start(() => ({ body: { items: films('a') } }))
+  await load(playlist)
+  for (const change of [invalidate, clear]) store.dispatch(change('rewards'))
+  expect(isValid(feed(playlist))).toBe(true)
+})
 
 test('a feed loads page after page until there is no next one', async () => {
   const { store, asked, feed, load } = start(({ searchParams }) =>

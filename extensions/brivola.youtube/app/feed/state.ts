@@ -81,8 +81,10 @@ function nextPage(params: Params, pageToken?: string) {
   return { links: { next }, params }
 }
 
-function reduceFeed(feed: Feed = emptyFeed, action: LoadSuccess | LoadFailure): Feed {
-  if (action.meta && action.meta.schema !== YOUTUBE_VIDEOS_SCHEMA) return feed
+function reduceFeed(feed: Feed = emptyFeed, action: (LoadSuccess | LoadFailure) & { schema?: string }): Feed {
+  // `invalidate` and `clear` have their schema outside `meta`.
+  const { schema = YOUTUBE_VIDEOS_SCHEMA } = action.meta ?? action
+  if (schema !== YOUTUBE_VIDEOS_SCHEMA) return feed
   const $load = reduceLoad(feed.$load, action)
   if ($load === feed.$load) return feed
   if (!isLoadSuccess(action)) return { ...feed, $load }
