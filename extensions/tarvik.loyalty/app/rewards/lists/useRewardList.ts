@@ -26,9 +26,11 @@ export function useRewardList(kind: Kind, { read, fetch, filters }: RewardSource
   const dispatch = useDispatch()
   const [filter, setFilter] = useState(lastFilters[kind])
   const isFiltered = filters.length > 0 && fetch !== undefined
+  // When the filter panel appears, it calls `load` with its default values. Until then, the filter isn't known.
+  const [isFilterKnown, setFilterKnown] = useState(false)
   const { items, status, refresh } = useResourceList<Bounty, Bounty[] | BountyLists>(read, {
     key: isFiltered ? filter.key : undefined,
-    load: fetch ? () => fetch(isFiltered ? { filter: filter.text } : undefined) : false,
+    load: fetch && (isFilterKnown || !isFiltered) ? () => fetch(isFiltered ? { filter: filter.text } : undefined) : false,
     pick: value => (Array.isArray(value) ? value : value?.[kind]),
   })
 
@@ -36,6 +38,7 @@ export function useRewardList(kind: Kind, { read, fetch, filters }: RewardSource
     if (!isFiltered) return void refresh()
     lastFilters[kind] = { text, key: generateFilterKey(text) }
     setFilter(lastFilters[kind])
+    setFilterKnown(true)
     // The error is ignored here, because the list's load status contains it.
     dispatch(fetch({ filter: text })).catch(() => undefined)
   }
