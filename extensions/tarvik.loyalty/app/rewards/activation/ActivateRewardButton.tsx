@@ -109,8 +109,8 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
     }
   }
   function change(changed: Bounty, is_activated: boolean) {
-    function explain(error: unknown) {
-      if (isRequestFailure(error) && !isLost(error)) {
+    function explain(isUnclear: boolean) {
+      if (!isUnclear) {
         return alertError(t(`couponReward.errors.${is_activated ? 'fetchActivation' : 'fetchDeactivation'}`))
       }
       const hint = t(`bountyDetailsScreen.alertMaybe${is_activated ? 'Activated' : 'Deactivated'}Message`)
@@ -125,7 +125,8 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
           if (isConfirmed || (await dispatch(loadIsActivated(changed.id))) === is_activated) confirm(changed.id)
           else {
             console.warn('A reward could not be activated or deactivated', outcome.success ? '' : kindOf(outcome.error))
-            explain(outcome.success ? undefined : outcome.error)
+            // If the request has timed out, the error isn't a request failure.
+            explain(!outcome.success && (isLost(outcome.error) || !isRequestFailure(outcome.error)))
             dispatch(reloadInBackground())
           }
           onEnd()

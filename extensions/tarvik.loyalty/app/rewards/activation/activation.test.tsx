@@ -94,8 +94,10 @@ test('after a lost response, the customer learns that the reward may be on or of
   dev.network.set({ isConnected: false })
   expect(await press(false)).toContain('may be activated')
   expect(await press(true)).toContain('may be deactivated')
-  serve({ '/clients/': answerWith(400, {}) })
-  expect(await press(false)).toContain('try again later')
+  for (const answer of [answerWith(400, {}), answerWith(200, { data: { type: FILTERED_BOUNTIES_SCHEMA, id: '6' } })]) {
+    serve({ '/clients/': answer })
+    expect(await press(false)).toContain('try again later')
+  }
 })
 
 test.each([
