@@ -25,21 +25,25 @@ const upToDate = [
 
 /**
  * Marks all data as stale, because most of it depends on who is signed in. Visible lists reload at once, others when they are
- * shown.
+ * shown. `isOtherCustomer`: the data may belong to another customer, such as the device's anonymous account.
  */
-export const invalidateCustomerData = (): Thunk<void> => dispatch => {
-  dispatch(invalidateAllExcept(upToDate))
-  // Links and the customer's card must not contain the old tokens, not even until the new ones are loaded.
-  for (const schema of [USER_EXTERNAL_TOKEN_SCHEMA, TRANSFER_TOKEN_SCHEMA]) dispatch(clear(schema))
-  void queryClient.resetQueries()
-}
+export const invalidateCustomerData =
+  (isOtherCustomer: boolean): Thunk<void> =>
+  dispatch => {
+    dispatch(invalidateAllExcept(upToDate))
+    // Links and the customer's card must not contain the old tokens, not even until the new ones are loaded.
+    for (const schema of [USER_EXTERNAL_TOKEN_SCHEMA, TRANSFER_TOKEN_SCHEMA]) dispatch(clear(schema))
+    // Another customer's data disappears at once. Otherwise, it stays visible until it has been reloaded, so that a visitor who signs
+    // in finds open screens as they were, even without a connection.
+    void (isOtherCustomer ? queryClient.resetQueries() : queryClient.invalidateQueries())
+  }
 
 /**
  * Reloads everything after a change that can bring points, such as merging accounts. Rejects if the profile or the points can't be
  * loaded.
  */
 export const reloadCustomerData = (): Thunk<Promise<void>> => async dispatch => {
-  dispatch(invalidateCustomerData())
+  dispatch(invalidateCustomerData(false))
   try {
     await Promise.all([dispatch(fetchUserProfile()), dispatch(fetchCustomerRelationship())])
   } finally {

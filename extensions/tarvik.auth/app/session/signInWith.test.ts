@@ -1,6 +1,6 @@
 import { dev } from '@app/device/dev'
 import { storage } from '@app/device/storage'
-import { isValid, loaded } from '@app/resources'
+import { clear, isValid, loaded, queryClient } from '@app/resources'
 import { getAppSettingsAnswer, getExtensionSettingsAnswer } from '@app/settings/selectors'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { LOGIN } from 'brivola.application/app/customer/events'
@@ -19,7 +19,7 @@ import { updateMissingAuthData } from '../profile/updateProfile'
 import { setAccessToken } from '../state/actions'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
-import { CUSTOM_USER_FIELDS_SCHEMA } from '../state/schemas'
+import { CUSTOM_USER_FIELDS_SCHEMA, USER_PROFILE_SCHEMA } from '../state/schemas'
 import { getStoredUserFields } from '../state/selectors'
 import { getSession, saveSession } from './storedSession'
 
@@ -108,6 +108,18 @@ test.each<[string, () => Promise<unknown>]>([
   expect([isValid(getBounties(state)), getExternalToken(state)]).toEqual([false, undefined])
   const needed = [getExtensionSettingsAnswer, getAppSettingsAnswer, getStoredUserFields, getUser, getCustomerRelationship]
   expect(needed.filter(read => !isValid(read(state)))).toEqual([])
+})
+
+test.each([
+  ['a visitor signs in, open screens keep their data until it is reloaded', undefined, 'Dorva Mitte'],
+  ['a different customer signs in, open screens lose their data at once', { id: 5 }, undefined],
+])('if %s', async (_, former, kept) => {
+  serve(server)
+  store.dispatch(clear(USER_PROFILE_SCHEMA))
+  if (former) store.signIn(former)
+  queryClient.setQueryData(['place'], 'Dorva Mitte')
+  await signIn()
+  expect(queryClient.getQueryData(['place'])).toBe(kept)
 })
 
 test.each<[string, Server[string]]>([

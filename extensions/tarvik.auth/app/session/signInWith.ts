@@ -69,7 +69,7 @@ function applyLogin(
     const previous = getUser(getState())
     dispatch(setAccessToken(token))
     for (const answer of answers) dispatch(storeAnswer(answer))
-    dispatch(invalidateCustomerData())
+    dispatch(invalidateCustomerData(previous !== undefined && previous.id !== user.id))
     const saved = saveSession(JSON.stringify({ access_token: token }))
     announceCustomer(dispatch, user)
     const hasMerged = mergesDeviceAccount && isDeviceUser(previous) && previous?.id !== user.id
