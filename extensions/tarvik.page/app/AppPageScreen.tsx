@@ -35,8 +35,8 @@ function usePage(pageId: string, collectionKey?: string) {
   // Ignores the error, because the screen reads failures from the page's status.
   const loadPersonalPage = () => dispatch(fetchAppPage(pageId)).catch(() => undefined)
 
-  // Also runs after the language has changed, because the page is then stale.
-  useLoadWhenDue(needsPersonalPage && pageId, isInitialized(personal) && shouldRefresh(personal), () => {
+  // Also runs after a login or a change of the language, because the page is then stale.
+  useLoadWhenDue(needsPersonalPage && pageId, shouldRefresh(personal), () => {
     if (needsPersonalPage && !isBusy(personal)) void loadPersonalPage()
   })
 
