@@ -34,8 +34,10 @@ export const invalidateCustomerData =
     // Links and the customer's card must not contain the old tokens, not even until the new ones are loaded.
     for (const schema of [USER_EXTERNAL_TOKEN_SCHEMA, TRANSFER_TOKEN_SCHEMA]) dispatch(clear(schema))
     // Another customer's data disappears at once. Otherwise, it stays visible until it has been reloaded, so that a visitor who signs
-    // in finds open screens as they were, even without a connection.
-    void (isOtherCustomer ? queryClient.resetQueries() : queryClient.invalidateQueries())
+    // in finds open screens as they were, even without a connection. First loads always start again, because `invalidateQueries`
+    // would keep the response to the old request.
+    void queryClient.resetQueries({ predicate: ({ state }) => isOtherCustomer || state.data === undefined })
+    void queryClient.invalidateQueries()
   }
 
 /**

@@ -2,6 +2,7 @@ import { dev } from '@app/device/dev'
 import { storage } from '@app/device/storage'
 import { clear, isValid, loaded, queryClient } from '@app/resources'
 import { getAppSettingsAnswer, getExtensionSettingsAnswer } from '@app/settings/selectors'
+import { QueryObserver } from '@tanstack/react-query'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { LOGIN } from 'brivola.application/app/customer/events'
 import { USER_EXTERNAL_TOKEN_SCHEMA } from 'brivola.application/app/customer/externalToken'
@@ -120,6 +121,17 @@ test.each([
   queryClient.setQueryData(['place'], 'Dorva Mitte')
   await signIn()
   expect(queryClient.getQueryData(['place'])).toBe(kept)
+})
+
+test('if a visitor signs in while a screen is loading, the screen waits for the data for the customer', async () => {
+  serve(server)
+  const forVisitors = new Promise<string>(() => undefined)
+  const queryFn = jest.fn(async () => 'for the customer').mockReturnValueOnce(forVisitors)
+  const screen = new QueryObserver(queryClient, { queryKey: ['offers'], queryFn })
+  const close = screen.subscribe(() => undefined)
+  await signIn()
+  expect(screen.getCurrentResult().data).toBe('for the customer')
+  close()
 })
 
 test.each<[string, Server[string]]>([
