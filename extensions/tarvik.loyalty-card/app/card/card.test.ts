@@ -1,9 +1,18 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import { createElement, type ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { registerResources } from 'tarvik.auth/app/state/resources'
+import { TRANSFER_TOKEN_SCHEMA } from 'tarvik.auth/app/state/schemas'
+import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
+import { startStore } from 'tarvik.auth/test/startStore'
 import { layOutPanel } from '../panel/useDraggedSheet'
 import { writeCardCode } from '../screenCard/CardQrCode'
 import { readElementText } from '../screenCard/ScreenCardElement'
 import type { CardElement } from './cardDefinition'
 import { getFaceImage, layOutCard, placeBarcode, placeOnCard } from './cardDefinition'
 import { type CardOwner, getCustomerId, readCardContent } from './readCardContent'
+import { useTransferToken } from './useTransferToken'
 
 const user = {
   id: 7,
@@ -114,4 +123,19 @@ test('on a configured screen, each text on the card can have its own template', 
 test('on a configured screen, the QR code on the card uses the template in the settings', () => {
   expect(writeCardCode('a$&b', undefined)).toBe('vrel:a$&b')
   expect(writeCardCode('a$&b', 'x{{customer_id_jwt}}y')).toBe('xa$&by')
+})
+
+test('if the client adds a code with a token to the open card, the token is loaded', async () => {
+  startStore()
+  registerResources()
+  const token = { type: TRANSFER_TOKEN_SCHEMA, id: '1', attributes: { token: 'card-token' } }
+  serve({ '/permission-transfer-token/': answerWith(200, { data: token }) })
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore(), children })
+  const card = renderHook(({ isNeeded }: { isNeeded: boolean }) => useTransferToken(isNeeded), {
+    wrapper,
+    initialProps: { isNeeded: false },
+  })
+  card.rerender({ isNeeded: true })
+  await act(async () => new Promise(resolve => setTimeout(resolve, 50)))
+  expect(card.result.current).toMatchObject({ state: 'ready', token: 'card-token' })
 })

@@ -26,9 +26,9 @@ export function useTransferToken(isNeeded: boolean) {
     return afterInteractions(() => dispatch(fetchTransferToken(CARD_PERMISSIONS)).catch(() => undefined))
   }, [dispatch, isNeeded])
 
-  const isForeground = useIsForeground()
-  useLoadWhenDue(isForeground, shouldRefresh(stored), () => {
-    if (isForeground) load()
+  const isShown = useIsForeground() && isNeeded
+  useLoadWhenDue(isShown, shouldRefresh(stored), () => {
+    if (isShown) load()
   })
 
   const hasFailed = isError(stored) || (isInitialized(stored) && !statusOf(stored).busy)
