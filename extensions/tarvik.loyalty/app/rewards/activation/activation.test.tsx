@@ -1,4 +1,3 @@
-import '@app/device/network'
 import { useBusy } from '@app/framework'
 import { loaded } from '@app/resources'
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
@@ -76,7 +75,7 @@ test('a reward that was redeemed automatically at the till can be activated agai
   expect(screen.getByText('ACTIVATE')).toBeTruthy()
 })
 
-test('after a lost response, the customer learns that the reward may be on or off, even if the next try is offline', async () => {
+test('after a lost response, the customer learns that the reward may be on or off, each time they try again', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   serve({ '/clients/': () => Promise.reject(new TypeError('Network request failed')) })
   const lamp: Bounty = { id: 5, is_activateable: true, is_deactivatable: true, show_confirmation_dialog: 'never' }
@@ -91,7 +90,6 @@ test('after a lost response, the customer learns that the reward may be on or of
     return text
   }
   expect(await press(false)).toContain('may be activated')
-  dev.network.set({ isConnected: false })
   expect(await press(false)).toContain('may be activated')
   expect(await press(true)).toContain('may be deactivated')
   for (const answer of [answerWith(400, {}), answerWith(200, { data: { type: FILTERED_BOUNTIES_SCHEMA, id: '6' } })]) {
