@@ -1,4 +1,4 @@
-import { registerResource, resourceMiddleware, storage, withResources } from '@app/resources'
+import { announceChange, invalidateAllExcept, registerResource, resourceMiddleware, storage, withResources } from '@app/resources'
 import { act, renderHook } from '@testing-library/react-native'
 import { IMAGE_ATTACHMENTS_SCHEMA } from 'brivola.cms/app/names'
 import type { ReactNode } from 'react'
@@ -17,12 +17,26 @@ const answer = {
   included: [{ ...picture, attributes: { url: 'https://cdn.example/7.jpg' } }],
 }
 
-test('an event opened by its id is loaded with its picture', async () => {
-  const fetch = async () => ({ status: 200, text: async () => JSON.stringify(answer) })
+test.each([
+  ['an event opened by its id is loaded with its picture', false],
+  ['an event that was still loading during a login is loaded again', true],
+])('%s', async (_, signsIn) => {
+  const wait = () => act(async () => void (await new Promise(resolve => setTimeout(resolve, 5))))
+  const response = { status: 200, text: async () => JSON.stringify(answer) }
+  let respond = () => {}
+  const fetch = jest.fn(async () => response)
+  if (signsIn) fetch.mockReturnValueOnce(new Promise(resolve => (respond = () => resolve(response))))
   const slices = combineReducers({ [ext()]: reducer, images: storage(IMAGE_ATTACHMENTS_SCHEMA) })
   const store = legacy_createStore(withResources(slices) as any, applyMiddleware(thunk, resourceMiddleware(fetch as any)))
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
   const { result } = await renderHook(() => useEvent({ params: { eventId: 7 } }), { wrapper })
-  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 5))))
+  if (signsIn) {
+    store.dispatch(invalidateAllExcept([]))
+    respond()
+    await wait()
+    expect(result.current.event).toBeUndefined()
+    act(() => void store.dispatch(announceChange('customer') as any))
+  }
+  await wait()
   expect(result.current.event).toMatchObject({ name: 'Tasting', image: { url: 'https://cdn.example/7.jpg' } })
 })

@@ -1,4 +1,4 @@
-import { readRecord } from '@app/resources'
+import { readRecord, useOnChange } from '@app/resources'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
@@ -31,5 +31,7 @@ export function useEvent(route: { params?: EventParams }) {
   useEffect(() => {
     if (!given) void load()
   }, [given, load])
+  // A login discards the responses to earlier requests.
+  useOnChange('customer', () => (given || stored ? undefined : load()))
   return { event: given ?? stored, isLoading, hasFailed, load }
 }
