@@ -24,7 +24,7 @@ export function WebView(props: WebViewProps): ReactElement {
         data-testid={testID}
         {...rights}
         onLoad={onLoad}
-        // Without it, pages that set no background would have black text on the app's dark one.
+        // Pages without a background of their own expect a white one. In the dark theme, their black text would be invisible.
         style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white' }}
         {...('html' in source ? { srcDoc: source.html } : { src: address })}
       />

@@ -65,11 +65,11 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
    * If the price has risen since the customer saw it, shows the new price instead of redeeming the reward. Another device may have
    * used up the free redemptions.
    */
-  const redeem = (seenPrice: number) =>
+  const redeem = (expectedPrice: number) =>
     run(async () => {
       if (!canRedeem) return
       const latest = await loadPaidQuantity(bounty, choices.quantity, paidQuantity)
-      if ((bounty.needed_points ?? 0) * latest > seenPrice) return showAlert(t('priceHasRisen'), priceText(bounty, latest))
+      if ((bounty.needed_points ?? 0) * latest > expectedPrice) return showAlert(t('priceHasRisen'), priceText(bounty, latest))
       send(await form.createBody(), bounty.shipping && destination.isTyped ? destination.address : undefined)
     })
   function openForm() {
