@@ -8,6 +8,7 @@ import { nextScreenId, type ScreenProps } from '../routing/routeParams'
 import type { Navigator } from '../views/navigator'
 import { createChildNavigators } from './createChildNavigators'
 import { routeKey, stackOfShortcut } from './navigators'
+import { settingsOfScreen } from './pressShortcut'
 import { type ScreenOptions, shownWithDefaultHeader, stackScreenOptions, titleOf, withGlobalItems } from './screenOptions'
 
 export type Screens = Record<string, ScreenComponent>
@@ -28,9 +29,6 @@ export function collectShortcutScreens(shortcut: Shortcut, screens: Screens): Na
     .filter(name => Object.hasOwn(screens, name))
     .map(name => ({ name, component: screens[name]! }))
 }
-
-export const settingsOfScreen = (shortcut: Shortcut, screen: string) =>
-  shortcut.screens?.find(({ canonicalName }) => canonicalName === screen)?.settings ?? {}
 
 let emptyScreen: ScreenComponent | undefined
 /** Returns the screen with the message "no content", decorated like all other screens. */

@@ -1,6 +1,9 @@
 import { getAppAction } from 'brivola.application/app/appActions'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { NAV_APP_SCREENS_STACK } from '../names'
+import { hasRoute } from '../routing/container'
 import { navigateTo } from '../routing/navigate'
+import { NavigationStacks } from '../routing/stacks'
 
 export const routeNameOf = ({ navigationCanonicalName, canonicalName, id }: Shortcut) =>
   navigationCanonicalName ?? `${canonicalName}.${id}`
@@ -8,10 +11,19 @@ export const routeNameOf = ({ navigationCanonicalName, canonicalName, id }: Shor
 /** Returns whether pressing a shortcut does anything. */
 export const leadsSomewhere = ({ screens, action }: Shortcut) => Boolean(screens?.length || getAppAction(action))
 
-/** Runs the shortcut's app action, or opens the first screen of its stack. */
+export const settingsOfScreen = ({ screens }: Shortcut, screen: string) =>
+  screens?.find(({ canonicalName }) => canonicalName === screen)?.settings ?? {}
+
+/**
+ * Runs the shortcut's app action, or opens the first screen of its stack. If its folder was opened by a link, for example, the
+ * stack doesn't exist: the screen then opens over the current one.
+ */
 export function pressShortcut(shortcut: Shortcut) {
   const action = getAppAction(shortcut.action)
   if (action) return action(shortcut)
-  if (!shortcut.screens?.length) return undefined
-  return navigateTo(routeNameOf(shortcut), { screen: shortcut.screens[0]!.canonicalName, params: {} })
+  const screen = shortcut.screens?.[0]?.canonicalName
+  if (!screen) return undefined
+  if (hasRoute(routeNameOf(shortcut))) return navigateTo(routeNameOf(shortcut), { screen, params: {} })
+  const params = { shortcut, screenSettings: settingsOfScreen(shortcut, screen) }
+  return NavigationStacks.openStack<string>(NAV_APP_SCREENS_STACK, params, screen)
 }

@@ -1,3 +1,4 @@
+import { getApp } from '@app/framework'
 import {
   CommonActions,
   createNavigationContainerRef,
@@ -5,7 +6,8 @@ import {
   type PartialState,
   StackActions,
 } from '@react-navigation/native'
-import { ROOT_STACK } from '../names'
+import { NAV_APP_SCREENS_STACK, ROOT_STACK } from '../names'
+import type { Route, RouteParams } from './routeParams'
 
 // Most modules use these functions instead of the navigation library's container.
 
@@ -37,10 +39,41 @@ function navigators(state: State, focused = true): { inside: NavigationState[]; 
 function keyOfInnerNavigator(holder: NavigationState | undefined, name: string, { screen, params }: Params): string | undefined {
   const route = holder?.routes.find(open => open.name === name)
   const isSameScreen = (route?.params as Params | undefined)?.screen === screen
-  // A screen with a `key` opens as a new route, except in tabs and drawers, which can't add routes.
-  const isInMenu = holder?.type !== 'stack' && holder?.routes[holder.index] === route
-  const canOpenInside = (params as Params | undefined)?.key ? isInMenu : isSameScreen
+  // Screens with a `key` can be open several times, so the current stack can hold them all.
+  const isCurrent = holder?.routes[holder.index] === route
+  const canOpenInside = (params as Params | undefined)?.key ? isCurrent : isSameScreen
   return canOpenInside && route?.state?.stale === false ? route.state.key : undefined
+}
+
+const has = (name: string) => (navigator: NavigationState) => navigator.routeNames.includes(name)
+
+/** Returns whether one of the navigators that contain the current screen has a route with this name. */
+export function hasRoute(name: string): boolean {
+  const root = rootState()
+  return Boolean(root && navigators(root).inside.some(has(name)))
+}
+
+/** The route from which each stack was opened, and whether it was over the tabs. Closing the stack returns there. */
+export const openStacks = new Map<string, (Route & { isOverTabs: boolean }) | undefined>()
+
+/** Remembers the current route as the one from which a stack is opened, unless the stack is already open. */
+export function noteOpeningOf(stack: string) {
+  // If the customer has left the stack with the back button, `openStacks` still has an outdated entry.
+  if (openStacks.has(stack) && isOpen(stack)) return
+  const route = getCurrentRoute() as Route | undefined
+  openStacks.set(stack, route && { ...route, isOverTabs: isOpen(NAV_APP_SCREENS_STACK) })
+}
+
+/**
+ * Returns the parameters for a screen in the stack of all screens, with a key for their content. Other content, such as a second
+ * reward, then opens on top of the first one, but a link to the first one returns to it.
+ */
+function withContentKey({ screen, params = {} }: RouteParams): Params {
+  // The title may be missing in links.
+  const { previousRoute: _, title: __, screenSettings, ...content } = params
+  const key = JSON.stringify({ screen, ...screenSettings, ...content }, (name, value) => (name && value?.id) || value)
+  // Links contain ids as text.
+  return { screen, params: { key: key.replaceAll('"', ''), ...params } }
 }
 
 const RETRY_MS = 50
@@ -50,7 +83,14 @@ export function goTo(name: string, params?: Params, retries = 10) {
   const root = rootState()
   if (!root) return
   const { inside, outside } = navigators(root)
-  const holder = [...inside, ...outside].find(state => state.routeNames.includes(name))
+  const all = [...inside, ...outside]
+  // If the current tab lacks the screen, it opens over the tab. Another tab may have it, but "back" would end there.
+  if (!inside.some(has(name)) && Object.hasOwn(getApp().getScreens(), name) && all.some(has(NAV_APP_SCREENS_STACK))) {
+    noteOpeningOf(NAV_APP_SCREENS_STACK)
+    return goTo(NAV_APP_SCREENS_STACK, { screen: name, params })
+  }
+  if (name === NAV_APP_SCREENS_STACK) params = withContentKey(params!)
+  const holder = all.find(has(name))
   // While a navigator is still rendering, the library can't find it. This tries again a moment later.
   if (!holder && retries > 0) return void setTimeout(() => goTo(name, params, retries - 1), RETRY_MS)
   const target = params?.screen ? keyOfInnerNavigator(holder, name, params) : undefined

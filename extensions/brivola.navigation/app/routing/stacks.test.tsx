@@ -1,6 +1,8 @@
+import { getApp } from '@app/framework'
 import { Text } from '@app/kit'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { openNavigation, shortcut } from '../../test/openNavigation'
+import { NAV_APP_SCREENS_STACK } from '../names'
 import { getCurrentRoute, goBack } from './container'
 import { navigateTo } from './navigate'
 import { closeModal, ModalScreens, NavigationStacks, openInModal, replaceInModal } from './stacks'
@@ -89,6 +91,32 @@ describe.each(['on top of', 'inside'])('%s the main navigation:', name => {
 test('a screen that several stacks contain opens in the current stack', async () => {
   await inTurn(() => NavigationStacks.openStack('on top of'), details)
   expect(await inTurn(goBack)).toBe('Login')
+})
+
+describe('with a stack that contains all screens', () => {
+  const details = (bountyId: unknown, title?: string) => () => navigateTo<string>('client.home.Details', { bountyId, title })
+  const byLink = (bountyId: unknown) => () =>
+    NavigationStacks.openStack<string>(NAV_APP_SCREENS_STACK, { bountyId }, 'client.home.Details')
+  const content = () => getCurrentRoute()?.params
+
+  beforeAll(() => {
+    const all = Object.entries(screens).map(([name, component]) => ({ name, component }))
+    NavigationStacks.registerNavigationStack({ name: NAV_APP_SCREENS_STACK, screens: all })
+  })
+  beforeEach(() => void Object.assign(getApp().getScreens(), screens))
+  afterAll(() => NavigationStacks.removeNavigationStack(NAV_APP_SCREENS_STACK))
+
+  test("a screen of another tab opens over the current tab, and links to the same content don't open it twice", async () => {
+    await inTurn(toNews, details(101, 'Melange'), byLink('102'), byLink('101'))
+    expect(content()).toMatchObject({ bountyId: '101' })
+    expect(await inTurn(goBack)).toBe('client.news.News')
+  })
+
+  test('closing the stack returns to the screen that last opened it, however that happened', async () => {
+    await inTurn(byLink(101), goBack, toNews, details(102))
+    await inTurn(() => NavigationStacks.closeStack(NAV_APP_SCREENS_STACK))
+    expect(getCurrentRoute()?.name).toBe('client.news.News')
+  })
 })
 
 test('closing the modal screens returns to the screen from which the first of them was opened', async () => {

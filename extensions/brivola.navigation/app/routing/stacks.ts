@@ -1,7 +1,7 @@
 import type { ScreenComponent } from '@app/framework'
 import type { AnyComponent, AnyProps } from '@app/kit'
-import { MODAL } from '../names'
-import { closeInside, closeRoute, getCurrentRoute, goToKey, hasOpenScreens, isOpen, replaceInside } from './container'
+import { MODAL, NAV_APP_SCREENS_STACK } from '../names'
+import { closeInside, closeRoute, goToKey, hasOpenScreens, isOpen, noteOpeningOf, openStacks, replaceInside } from './container'
 import { navigateTo, resolveNavigationParams } from './navigate'
 import { nextScreenId, type Open, type ParamsOf, type Route, type RouteParams, type ScreenId } from './routeParams'
 
@@ -29,8 +29,6 @@ export interface NavigationStackConfig {
 }
 
 const registeredStacks: NavigationStackConfig[] = []
-/** The route from which each stack was opened. Closing the stack returns there. */
-const openStacks = new Map<string, Route | undefined>()
 
 function registerNavigationStack({ name, rootStack, ...stack }: StackRegistration) {
   registeredStacks.push({ name, isRootStack: rootStack ?? true, stack })
@@ -47,10 +45,22 @@ function openStack<const Id extends string = string>(name: string, params?: Para
   if (registered && screenId && !registered.stack.screens.some(screen => screen.name === screenId)) {
     return console.warn(`The stack "${name}" has no screen "${screenId}".`)
   }
-  // If the customer has left the stack with the back button, `openStacks` still has an outdated entry.
-  if (!openStacks.has(name) || !isOpen(name)) openStacks.set(name, getCurrentRoute() as Route | undefined)
+  noteOpeningOf(name)
   const screen = screenId ?? registered?.stack.navigatorOptions?.initialRouteName ?? registered?.stack.screens[0]?.name
   navigateTo(name, { screen, params: { ...params } })
+}
+
+/**
+ * Returns to the screen from which a stack was opened. A login inside a tab closes the screens over the tabs. If one of them needed
+ * the login, it opens again.
+ */
+function returnTo(origin: NonNullable<ReturnType<typeof openStacks.get>>, stack: string) {
+  let route: Route | undefined = origin
+  while (route && !goToKey(route.key, route.params)) route = route.params?.previousRoute
+  if (!route) closeRoute(stack)
+  const appScreens = registeredStacks.find(({ name }) => name === NAV_APP_SCREENS_STACK)?.stack.screens
+  const needsLogin = appScreens?.find(({ name }) => name === origin.name)?.component.loginRequired
+  if (route !== origin && origin.isOverTabs && needsLogin) openStack<string>(NAV_APP_SCREENS_STACK, origin.params, origin.name)
 }
 
 function closeStack(name: string, close?: () => void) {
@@ -59,7 +69,8 @@ function closeStack(name: string, close?: () => void) {
   openStacks.delete(name)
   if (close) close()
   else if (isOpen(name)) {
-    if (!previousRoute || !goToKey(previousRoute.key, previousRoute.params)) closeRoute(name)
+    if (previousRoute) returnTo(previousRoute, name)
+    else closeRoute(name)
   } else if (!hasOpenScreens(name)) console.warn('Unable to find matching stack to close. Ignoring')
   // The stack may also be open in a tab that isn't selected. If it stayed open there, "back" would return to it.
   if (!isOpen(name) && hasOpenScreens(name)) closeRoute(name)

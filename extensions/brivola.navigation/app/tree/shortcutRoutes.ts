@@ -1,6 +1,6 @@
 import type { Shortcut } from 'brivola.application/app/configuration/types'
-import { leadsSomewhere } from '../navigators/pressShortcut'
-import { collectShortcutScreens, firstScreenOf, type Screens, settingsOfScreen } from '../navigators/ShortcutStack'
+import { leadsSomewhere, settingsOfScreen } from '../navigators/pressShortcut'
+import { collectShortcutScreens, firstScreenOf, type Screens } from '../navigators/ShortcutStack'
 import type { ModalScreenEntry } from '../routing/stacks'
 
 /**

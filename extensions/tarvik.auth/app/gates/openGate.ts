@@ -37,7 +37,9 @@ export const isAuthScreen = (screen: string): boolean =>
  * lose what they have typed. The choice of language only counts if it was opened during the login.
  */
 export function isAuthFormOpen(): boolean {
-  const { name = '' } = getCurrentRoute() ?? {}
+  const route = getCurrentRoute()?.name ?? ''
+  // The modal stack has no screen yet when it has just been opened.
+  const name = route === MODAL ? getShownModalScreen() : route
   if (name.includes(ext('SelectLanguageScreen'))) return isOpen(ext()) || isModalStackOpen()
   return name.includes(ext())
 }

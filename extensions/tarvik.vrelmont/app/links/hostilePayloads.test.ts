@@ -48,7 +48,7 @@ const follow = (payload: unknown) => runDeepLinkAction(getDeepLinkAction(payload
 const evil = 'https://evil.example/?t={{externalToken}}'
 const home = { open_type: 'app_screen', screen: 'tarvik.shop.HomeScreen' }
 const nothing = { screen: undefined, params: undefined }
-const plainPage = { screen: page, params: { url: 'https://evil.example/', key: 'https://evil.example/', title: 'evil.example' } }
+const plainPage = { screen: page, params: { url: 'https://evil.example/', title: 'evil.example' } }
 
 test.each<[string, unknown, { screen?: string; params?: object }]>([
   ["a link to a foreign page can't pass the customer's token to it", { open_type: 'web_view', url: evil }, plainPage],

@@ -32,8 +32,7 @@ export function navigateToAccountEditScreen(params: RouteParams = {}) {
 export function navigateToWebviewScreen(linkOrParams: string | RouteParams) {
   const screen = hasExtension('tarvik.web-view') ? 'tarvik.web-view.WebViewScreen' : 'brivola.web-view.WebViewScreen'
   const params: RouteParams = typeof linkOrParams === 'string' ? { url: linkOrParams } : linkOrParams
-  // The key lets a page open on top of another page. Without a key, the new page would replace the old one.
-  openPage(params, page => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { key: page.url, ...page }, screen))
+  openPage(params, page => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, page, screen))
 }
 
 export const openPhoneLink = (phoneNumber: string): Promise<boolean> => openUrl(`tel:${phoneNumber}`)

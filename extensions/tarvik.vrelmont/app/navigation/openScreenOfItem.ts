@@ -34,7 +34,5 @@ export function openScreenOfItem(action: NavigateAction): void {
   if (!isOnGeneric && current?.name === screen) return
   if (isOnGeneric && typeof configurationKey === 'string' && current?.params?.configurationKey === configurationKey) return
   const shortcut = action.shortcutId ? getShortcut(getStore().getState(), action.shortcutId) : undefined
-  // All configured screens have the same screen name, so a key is needed to open one on top of another.
-  const key = isOnGeneric ? [screen, configurationKey].filter(Boolean).join('_') : undefined
-  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { ...props, ...(shortcut && { shortcut }), ...(key && { key }) }, screen)
+  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { ...props, ...(shortcut && { shortcut }) }, screen)
 }

@@ -70,10 +70,10 @@ const isKnown = (key: string): key is keyof typeof known => Object.hasOwn(known,
 /** Runs the action that the client has configured for a component. Returns false if there is no action. */
 function runNodeAction(payload: DeepLinkPayload = {}): boolean {
   const action = getDeepLinkAction(payload, true)
-  const { screen, props = {} } = action
-  // All configured screens have the same name. With this key, the new screen opens on top of the current one.
+  const { screen, props = {}, openInModal } = action
+  // All configured screens have the same name. With this key, a modal screen opens on top of the current one.
   const key = [screen, props.configurationKey].filter(Boolean).join('_')
-  return runDeepLinkAction(props.configurationKey ? { ...action, props: { key, ...props } } : action)
+  return runDeepLinkAction(openInModal && props.configurationKey ? { ...action, props: { key, ...props } } : action)
 }
 
 interface ButtonComponentProps extends Partial<Omit<VrelButtonProps, 'style' | 'children'>> {
