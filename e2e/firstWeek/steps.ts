@@ -92,7 +92,8 @@ class Ida {
   async redeemsARewardInTheShop() {
     await this.shown('screen.placeDetails').getByRole('button', { name: 'Croissant am Ring' }).click()
     await expect(this.shown('reward.details')).toContainText('Kärntner Ring')
-    await expect(this.page.getByRole('tab', { selected: true })).toHaveCount(1)
+    await this.back()
+    await expect(this.shown('screen.placeDetails')).toContainText('DORVA RING')
     await this.goTo('Treueclub')
     await this.button(/^Stück Torte/).click()
     await this.press('reward.redeem', 'reward.shopPicker')
