@@ -61,3 +61,17 @@ test("the customer's card can be opened even if the points can't be loaded", asy
   await page.getByTestId('button.loyaltyCard').click()
   await expect(page.getByTestId('customerCard').getByText('Mila Berger')).toBeInViewport()
 })
+
+test("the customer's card fills the screen even if the keyboard was still open when the home screen appeared", async ({
+  app,
+  page,
+}) => {
+  await page.setViewportSize({ width: 375, height: 440 })
+  await app.open()
+  const code = page.getByTestId('card.customer_id').first()
+  await expect(code).toBeVisible()
+  await page.setViewportSize({ width: 375, height: 812 })
+  await page.getByTestId('button.loyaltyCard').click()
+  await expect(code).toBeInViewport({ ratio: 1 })
+  expect((await code.boundingBox())!.width).toBeGreaterThan(200)
+})

@@ -1,6 +1,6 @@
 import { type AnyComponent, Icon, readableOn, ScrollView, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
-import { useEffect, useMemo, useState } from 'react'
+import { useEffect, useMemo } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 import { SheetFrame } from 'tarvik.core-ui/app/bottomSheet/SheetFrame'
 import { useAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
@@ -43,11 +43,8 @@ const closeIcon = () => ({ color: readableOn(SHEET, variable('featuredColor'), '
 
 /** Shows the customer's card on a sheet that slides over the screen, and makes the screen bright enough for a scanner. */
 export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCardProps) {
-  const window = useWindowDimensions()
-  // Only reacts to changes of the width. In browsers, the height changes whenever a toolbar hides.
-  const [size, setSize] = useState(window)
-  if (size.width !== window.width) setSize(window)
-  const geometry = useMemo(() => layOutPanel(size), [size])
+  const { width, height } = useWindowDimensions()
+  const geometry = useMemo(() => layOutPanel({ width, height }), [width, height])
   const { card, scale, isLandscape, box, room } = geometry
   const places = isLandscape ? besideCard : aboveCard
   const { isOpen, top, panHandlers, toggle, close } = useDraggedSheet(geometry)
