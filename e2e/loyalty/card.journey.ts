@@ -1,3 +1,4 @@
+import { documentWithTabs, entry } from '../clientDocument'
 import { expect, test } from './loyaltyTest'
 
 test("the customer's card stays open while they use another app", async ({ app, page }) => {
@@ -74,4 +75,29 @@ test("the customer's card fills the screen even if the keyboard was still open w
   await page.getByTestId('button.loyaltyCard').click()
   await expect(code).toBeInViewport({ ratio: 1 })
   expect((await code.boundingBox())!.width).toBeGreaterThan(200)
+})
+
+test.describe('on a configured screen', () => {
+  const node = (name: string, props: object = {}) => ({ id: name, name, props })
+  const card = (props: object = {}) => node('VrelmontCustomerCard', { isOnGenericScreen: true, ...props })
+  const home = entry('Start', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'card' } })
+  test.use({ serverOptions: { document: documentWithTabs([home, entry('Sprache', 'brivola.i18n.SelectLanguageScreen')]) } })
+
+  const name = { key: 'name', type: 'text', position: { x: 8, y: 21, width: 84, height: 8 } }
+  const codeWithToken = { key: 'transfer_token', type: 'qr_code', position: { x: 19, y: 36, width: 62, height: 39 } }
+
+  for (const [title, component, front] of [['its code contains a token', card(), { elements: [name, codeWithToken] }]] as const) {
+    test(`the customer's card shows their name and code even if ${title}`, async ({ app, page }) => {
+      const back = { enabled: false, background_image: '' }
+      await app.control('PATCH', 'settings', {
+        navigation: { screens: { card: { components: [component] } } },
+        'loyalty-card': { definition: { front, back } },
+      })
+      await app.open()
+      await expect(page.getByTestId('card.name')).toHaveText('Mila Berger')
+      const code = page.getByTestId(/card\.(customer_id|transfer_token)/).locator('svg')
+      await expect(code).toBeInViewport({ ratio: 1 })
+      expect((await code.boundingBox())!.width).toBeGreaterThan(130)
+    })
+  }
 })

@@ -81,7 +81,8 @@ const Card = memoWithTexts((props: VrelmontCustomerCardProps & Styled<'tarvik.lo
   const side = { ...size, pictureStyle: style.bgImage }
   const hasBack = Boolean(back.enabled) && !isMissing
   return (
-    <View testID="customerCard" onLayout={size.onLayout}>
+    // The key keeps React from reusing the spinner's element. Browsers only measure elements that had `onLayout` from the start.
+    <View key="card" testID="customerCard" onLayout={size.onLayout}>
       <FlipView
         // Until its picture is loaded, the card has no height, so it can't be tapped.
         canFlip={hasBack && (size.box ?? size.area).height > 0}
