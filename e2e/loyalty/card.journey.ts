@@ -85,8 +85,14 @@ test.describe('on a configured screen', () => {
 
   const name = { key: 'name', type: 'text', position: { x: 8, y: 21, width: 84, height: 8 } }
   const codeWithToken = { key: 'transfer_token', type: 'qr_code', position: { x: 19, y: 36, width: 62, height: 39 } }
+  const missing = { background_image: '/media/missing.png' }
 
-  for (const [title, component, front] of [['its code contains a token', card(), { elements: [name, codeWithToken] }]] as const) {
+  for (const [title, component, front] of [
+    ['its code contains a token', card(), { elements: [name, codeWithToken] }],
+    ['the client has set its size', card({ width: 240, height: 400 }), {}],
+    ["its picture can't be loaded", card(), missing],
+    ['it is in a row', node('RowComponent', { children: [card()] }), {}],
+  ] as const) {
     test(`the customer's card shows their name and code even if ${title}`, async ({ app, page }) => {
       const back = { enabled: false, background_image: '' }
       await app.control('PATCH', 'settings', {
@@ -100,4 +106,20 @@ test.describe('on a configured screen', () => {
       expect((await code.boundingBox())!.width).toBeGreaterThan(130)
     })
   }
+
+  test("when the phone is rotated, the code on the customer's card stays in its place on the picture", async ({ app, page }) => {
+    await app.control('PATCH', 'settings', { navigation: { screens: { card: { components: [card()] } } } })
+    await app.open()
+    const code = page.getByTestId('card.customer_id').first()
+    const picture = page.getByTestId('customerCard').locator('img').first()
+    const readPlace = async () => {
+      const [inner, outer] = [(await code.boundingBox())!, (await picture.boundingBox())!]
+      return Math.round((100 * (inner.y - outer.y)) / outer.height)
+    }
+    await expect(code).toBeVisible()
+    const place = await readPlace()
+    await page.setViewportSize({ width: 812, height: 375 })
+    await expect.poll(async () => (await picture.boundingBox())!.width).toBe(812)
+    await expect.poll(readPlace).toBe(place)
+  })
 })

@@ -8,14 +8,16 @@ interface ScalableImageProps extends PictureBounds, Omit<ComponentProps<typeof F
   onPress?: () => void
   /** Called once for each new size. */
   onSize?: (size: Size) => void
+  /** Called if the picture can't be loaded. */
+  onFail?: () => void
   /** Draws children on top of the picture. */
   background?: boolean
 }
 
 /** A picture that keeps its proportions. It is shown once its size is known. */
-export function ScalableImage({ source, style, onPress, onSize, background = false, ...props }: ScalableImageProps) {
+export function ScalableImage({ source, style, onPress, onSize, onFail, background = false, ...props }: ScalableImageProps) {
   const { width: wantedWidth, height: wantedHeight, maxWidth, maxHeight, ...picture } = props
-  const natural = useNaturalSize(source)
+  const natural = useNaturalSize(source, onFail)
   const size = natural && fitPicture(natural, { width: wantedWidth, height: wantedHeight, maxWidth, maxHeight })
   const [width, height] = [size?.width, size?.height]
 
@@ -38,7 +40,8 @@ export function ScalableImage({ source, style, onPress, onSize, background = fal
 const keyOf = (source: ScalableImageProps['source']) => (typeof source === 'number' ? source : source?.uri)
 
 /** Returns the picture's original size. After the source has changed, returns the old size until the new one is known. */
-function useNaturalSize(source: ScalableImageProps['source']): Size | undefined {
+function useNaturalSize(source: ScalableImageProps['source'], onFail?: () => void): Size | undefined {
+  const fail = useEffectEvent(() => onFail?.())
   const [natural, setNatural] = useState<Size>()
   // Compares by content, because callers pass a new record for the same picture.
   const [picture, setPicture] = useState(source)
@@ -49,7 +52,10 @@ function useNaturalSize(source: ScalableImageProps['source']): Size | undefined 
       size => {
         if (isCurrent) setNatural(size)
       },
-      () => console.log('The size of a picture could not be read.'),
+      () => {
+        console.log('The size of a picture could not be read.')
+        if (isCurrent) fail()
+      },
     )
     return () => {
       isCurrent = false

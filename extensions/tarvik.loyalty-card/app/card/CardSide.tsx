@@ -1,47 +1,53 @@
 import { Image, type Style, Text, View } from '@app/kit'
 import { QrCode } from '@app/kit/codes'
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { CardBarcode } from './CardBarcode'
 import { type CardElement, placeBarcode, placeOnCard, type Size } from './cardDefinition'
 import { type CardOwner, readCardContent } from './readCardContent'
 
-interface CardSideProps {
+interface BackgroundProps {
   picture?: string
   /** The card's size. Undefined if the picture determines the size. */
   box?: Size
   area: Size
-  transform?: object[]
   onPictureSize: (size: Size) => void
-  children: ReactNode
-  style?: Style
+  onPictureFail: () => void
   pictureStyle?: Style
 }
 
+interface CardSideProps extends BackgroundProps {
+  transform?: object[]
+  children: ReactNode
+  style?: Style
+}
+
 /** Draws the front or back of a card: its picture, and the elements on top. */
-export function CardSide({ picture, box, area, transform, onPictureSize, children, style, pictureStyle }: CardSideProps) {
+export function CardSide({ transform, children, style, ...background }: CardSideProps) {
+  const { area } = background
   return (
     <View style={style}>
-      <Background picture={picture} box={box} width={area.width} onSize={onPictureSize} style={pictureStyle} />
+      <Background {...background} />
       {area.height > 0 && <View style={{ position: 'absolute', top: 0, left: 0, ...area, transform }}>{children}</View>}
     </View>
   )
 }
 
-interface BackgroundProps {
-  picture?: string
-  box?: Size
-  width: number
-  onSize: (size: Size) => void
-  style?: Style
-}
-
-function Background({ picture, box, width, onSize, style }: BackgroundProps) {
-  if (box && picture) return <FastImage accessible={false} source={{ uri: picture }} style={{ ...style, ...box }} />
-  if (box) return <View style={{ ...style, ...box, backgroundColor: 'white' }} />
-  if (!width || !picture) return null
-  return <ScalableImage source={{ uri: picture }} width={width} style={style} onSize={onSize} />
+/** Draws the card's picture. If it is missing or can't be loaded, the card is white, because scanners need a light background. */
+function Background({ picture, box, area, onPictureSize, onPictureFail, pictureStyle }: BackgroundProps) {
+  const [hasFailed, setFailed] = useState(false)
+  const isWhite = !picture || hasFailed
+  function fail() {
+    setFailed(true)
+    onPictureFail()
+  }
+  if (box || isWhite) {
+    const style = { ...pictureStyle, ...(box ?? area), ...(isWhite && { backgroundColor: 'white' }) }
+    return <FastImage accessible={false} source={picture ? { uri: picture } : undefined} style={style} onError={fail} />
+  }
+  if (!area.width) return null
+  return <ScalableImage source={{ uri: picture }} width={area.width} style={pictureStyle} onSize={onPictureSize} onFail={fail} />
 }
 
 interface CardElementViewProps {

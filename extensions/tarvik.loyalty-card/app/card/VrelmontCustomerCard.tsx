@@ -22,10 +22,10 @@ import { useCardSize } from './useCardSize'
 import { useTransferToken } from './useTransferToken'
 
 interface VrelmontCustomerCardProps extends Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
-  /** The card's size on the sheet that slides over a screen. */
+  /** The card's size. On a configured screen, it is optional. */
   width?: number
   height?: number
-  /** Whether the card is part of a configured screen. It then measures its own size. */
+  /** Whether the card is part of a configured screen. Unless its size is given, it then measures its own size. */
   isOnGenericScreen?: boolean
   /** The screen's margin on each side, in px. */
   horizontalOffset?: number
@@ -82,7 +82,13 @@ const Card = memoWithTexts((props: VrelmontCustomerCardProps & Styled<'tarvik.lo
   const hasBack = Boolean(back.enabled) && !isMissing
   return (
     // The key keeps React from reusing the spinner's element. Browsers only measure elements that had `onLayout` from the start.
-    <View key="card" testID="customerCard" onLayout={size.onLayout}>
+    <View
+      key="card"
+      testID="customerCard"
+      // In a row, the card would otherwise have no width.
+      style={size.box ? undefined : { width: '100%' }}
+      onLayout={size.onLayout}
+    >
       <FlipView
         // Until its picture is loaded, the card has no height, so it can't be tapped.
         canFlip={hasBack && (size.box ?? size.area).height > 0}

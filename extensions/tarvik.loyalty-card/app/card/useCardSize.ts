@@ -11,25 +11,28 @@ interface CardSizeUse {
   hasPicture: boolean
 }
 
-/** The proportions of a card that has no picture. */
-const HEIGHT_BY_WIDTH = 3 / 5
+/** The proportions of a card whose picture is missing or can't be loaded. */
+const defaultHeightByWidth = (orientation = 'landscape') => (orientation === 'landscape' ? 3 / 5 : 5 / 3)
 
 /**
- * Returns the card's size. On the sheet that slides over a screen, width and height are given. On a configured screen, the card
- * is as wide as its container, and its height comes from its picture.
+ * Returns the card's size. On the sheet that slides over a screen, width and height are given. On a configured screen, the client
+ * can set them, too. Otherwise, the card is as wide as its container, and has the proportions of its picture.
  */
 export function useCardSize({ width, height, isOnGenericScreen, horizontalOffset, orientation, hasPicture }: CardSizeUse) {
   const [measured, setMeasured] = useState(0)
-  const [pictureHeight, setPictureHeight] = useState(0)
+  const [heightByWidth, setHeightByWidth] = useState(0)
+  const [hasFailed, setFailed] = useState(false)
   const box: Size | undefined = width && height ? { width, height } : undefined
 
   function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
     if (isOnGenericScreen) setMeasured(layout.width + 2 * layout.x - 2 * horizontalOffset)
   }
-  const onPictureSize = (size: Size) => setPictureHeight(former => former || size.height)
+  const onPictureSize = (size: Size) => setHeightByWidth(former => former || size.height / size.width)
+  const onPictureFail = () => setFailed(true)
+  const events = { onLayout, onPictureSize, onPictureFail }
 
-  if (box && !isOnGenericScreen) return { box, ...layOutCard(box, orientation), onLayout, onPictureSize }
-  const areaHeight = hasPicture ? pictureHeight : measured * HEIGHT_BY_WIDTH
-  const area = { width: measured, height: areaHeight }
-  return { box, area, transform: undefined, onLayout, onPictureSize }
+  if (box && !isOnGenericScreen) return { box, ...layOutCard(box, orientation), ...events }
+  const isLoading = hasPicture && !hasFailed
+  const areaHeight = measured * (heightByWidth || (isLoading ? 0 : defaultHeightByWidth(orientation)))
+  return { box, area: box ?? { width: measured, height: areaHeight }, transform: undefined, ...events }
 }
