@@ -1,4 +1,5 @@
 import { documentWithTabs, entry } from '../clientDocument'
+import { german, samplePassword } from '../flow/flowTest'
 import { expect, test } from './loyaltyTest'
 
 test("the customer's card stays open while they use another app", async ({ app, page }) => {
@@ -121,5 +122,32 @@ test.describe('on a configured screen', () => {
     await page.setViewportSize({ width: 812, height: 375 })
     await expect.poll(async () => (await picture.boundingBox())!.width).toBe(812)
     await expect.poll(readPlace).toBe(place)
+  })
+
+  test.describe('with an anonymous account', () => {
+    test.use({ customer: '', build: { auth: { device_login: { enabled: true } } } })
+
+    test("after signing in, the signed card has the customer's code, even if a request fails", async ({ app, page }) => {
+      const front = { elements: [{ key: 'loyalty_card', position: { x: 19, y: 36, width: 62, height: 39 } }] }
+      await app.control('PATCH', 'settings', {
+        navigation: { screens: { card: { components: [node('GenericProfileComponent'), node('CustomerCard')] } } },
+        'loyalty-card': { definition: { front } },
+      })
+      await app.open()
+      await page.getByTestId('consent.accept').click()
+      const code = page.getByTestId('card.qrCode').locator('svg')
+      const codeBefore = await code.innerHTML()
+
+      await page.getByTestId('genericProfile.register').click()
+      await page.getByTestId('login_screen_1.input.identifier').fill('mila@dorva.example')
+      await page.getByTestId('login_screen_1.button.identifier_check').click()
+      await page.getByRole('button', { name: german.deviceLogin.loginConfirmationModal.confirmButtonText }).click()
+      await page.getByTestId('login_screen_2.input.password').fill(samplePassword)
+      await app.loseResponse('GET', /customer-relationships\/loyalty_card/)
+      await page.getByRole('button', { name: german.loginFlow.nextButtonText, exact: true }).filter({ visible: true }).click()
+      await expect(page.getByTestId('genericProfile.points')).toContainText('350')
+      await expect(code).toBeVisible()
+      expect(await code.innerHTML()).not.toBe(codeBefore)
+    })
   })
 })

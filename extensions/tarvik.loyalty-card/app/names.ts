@@ -3,6 +3,5 @@ import { createExt } from '@app/framework'
 /** Prefixes a local name with this extension's id. */
 export const ext = createExt('tarvik.loyalty-card')
 
-export const LOYALTY_CARD_SCHEMA = ext('LOYALTY_CARD')
 /** The group of server settings that defines the card. */
 export const SETTINGS_GROUP = 'loyalty-card'

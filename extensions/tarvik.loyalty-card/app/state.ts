@@ -2,9 +2,10 @@ import { find, one, type PartReducer, readOne, registerResource as register, typ
 import { API_ENDPOINT } from '@app/settings'
 import { getVrelSettings } from '@app/settings/selectors'
 import { combineReducers } from 'redux'
+import { LOYALTY_CARD_SCHEMA } from 'tarvik.auth/app/state/schemas'
 import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
 import type { CardSettings } from './card/cardDefinition'
-import { ext, LOYALTY_CARD_SCHEMA, SETTINGS_GROUP } from './names'
+import { ext, SETTINGS_GROUP } from './names'
 
 const restored = <State>(key: string, reducer: PartReducer<State>) => forceStateRehydration([ext(), key], reducer)
 

@@ -5,6 +5,8 @@ export const CUSTOM_USER_FIELDS_SCHEMA = ext('custom-user-fields')
 export const EXTENSION_SETTINGS_SCHEMA = ext('extensionsettings')
 export const USER_PROFILE_SCHEMA = ext('user-profile')
 export const VALIDATE_SESSION_SCHEMA = ext('validateSession')
+/** The card that `tarvik.loyalty-card` loads. It is cleared when another customer signs in. */
+export const LOYALTY_CARD_SCHEMA = 'tarvik.loyalty-card.LOYALTY_CARD'
 export const TRANSFER_TOKEN_SCHEMA = ext('TRANSFER_TOKEN_SCHEMA')
 export const USER_CREDENTIALS_SCHEMA = ext('user-credentials')
 export const USER_CUSTOMER_CREDENTIALS_SCHEMA = ext('user-customer-credentials')
