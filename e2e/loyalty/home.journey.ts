@@ -101,3 +101,31 @@ test.describe('with the newer layout of rewards', () => {
     await expect(club.reward('Melange')).toContainText('50/100')
   })
 })
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 320, height: 568 } })
+
+  test('the icon of a suggestion leaves room for its text', async ({ app, page }) => {
+    await app.open()
+    const suggestion = page.getByTestId('NOTIFICATION-SLIDE')
+    const text = (await suggestion.getByText('Erfahre als Erstes').boundingBox())!
+    const icon = suggestion.locator('svg').first()
+    await expect.poll(async () => (await icon.boundingBox())!.y).toBeGreaterThanOrEqual(text.y + text.height)
+  })
+
+  test.describe('with the configured home screen', () => {
+    test.use({ serverOptions: {} })
+
+    test('the field for codes has room for its placeholder', async ({ app, page }) => {
+      await app.open()
+      const room = await page.getByTestId('input.couponCode').evaluate((input: HTMLInputElement) => {
+        const { font, paddingLeft, paddingRight } = getComputedStyle(input)
+        const context = document.createElement('canvas').getContext('2d')!
+        context.font = font
+        const { width } = context.measureText(input.placeholder)
+        return input.clientWidth - Number.parseFloat(paddingLeft) - Number.parseFloat(paddingRight) - width
+      })
+      expect(room).toBeGreaterThanOrEqual(0)
+    })
+  })
+})

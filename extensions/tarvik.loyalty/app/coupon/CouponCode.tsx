@@ -25,7 +25,8 @@ function createStyles({ containerStyle, inputStyle, buttonStyle }: CouponCodePro
   return {
     bar: { flexDirection: 'row', alignItems: 'center', flex: 1, ...containerStyle },
     frame: {
-      flex: 1,
+      // Wider than the button, so that the placeholder fits on small phones.
+      flex: 1.5,
       borderColor: variable('primaryButtonBorderColor'),
       borderWidth: edge,
       borderTopLeftRadius: radius,

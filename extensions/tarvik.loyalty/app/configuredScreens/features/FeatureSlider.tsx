@@ -102,10 +102,10 @@ function Slide({ slide, width, height, showIcons, style, onDismiss }: SlideProps
   )
 }
 
-/** A large icon behind the card's texts. The card's right edge cuts off a part of it. */
+/** A large icon beside the card's button, below the texts. The card's right edge cuts off a part of it. */
 function LargeIcon({ slide, height, style }: { slide: FeatureSlide; height: number; style: object }) {
   const color = variable('backgroundColor')
-  const place = { height: 0.7 * height, width: 0.8 * height, top: 0.25 * height, right: -0.24 * height, zIndex: -1 }
+  const place = { height: 0.43 * height, width: 0.5 * height, top: 0.56 * height, right: -0.1 * height, zIndex: -1 }
   if (!slide.iconUrl) return <Icon name={slide.iconName} pointerEvents="none" style={{ ...style, ...place, color }} />
   const look = { ...style, ...place, tintColor: color, resizeMode: 'contain' }
   return <FastImage accessible={false} source={{ uri: slide.iconUrl }} style={look} />
