@@ -34,6 +34,11 @@ withBothParsers(() => {
       'https://dorva.test/',
       'https://(www\\.)?dorva\\.(example|test)/',
     ],
+    [
+      'a page whose path contains placeholders',
+      'https://dorva.example/pages/{{customUserField.size}}/menu.{{languageCode}}.html',
+      'https://dorva\\.example/pages/',
+    ],
     ['a page on a subdomain of a whitelisted ".co.uk" domain', 'https://www.dorva.co.uk/', 'https://[^/]*dorva\\.co\\.uk'],
   ])("%s gets the customer's token", (_, url, whitelist) => {
     expect(mayGetToken(url, whitelist)).toBe(true)
@@ -113,6 +118,11 @@ withBothParsers(() => {
     [
       'if only a folder is whitelisted, a page outside this folder that is disguised with "%2E%2E%5C"',
       'https://dorva.example/pages/%2E%2E%5Cuploads/1',
+      'https://dorva\\.example/pages/',
+    ],
+    [
+      'if only a folder is whitelisted, a page outside this folder that is disguised with an empty placeholder',
+      'https://dorva.example/pages/.{{customUserField.a}}./uploads/1',
       'https://dorva\\.example/pages/',
     ],
     ['a script address that contains the whitelisted host', 'javascript:alert("dorva.example")', 'dorva.example'],

@@ -9,8 +9,11 @@ interface Address {
 
 const SCHEME = 'https://'
 
-/** Matches "..%2F" and the like. The URL parser keeps them, but servers may decode them, and answer with a page of another folder. */
-const parentFolder = /(\.|%2e){2}/i
+/**
+ * Matches "..%2F" and the like. The URL parser keeps them, but servers may decode them, and answer with a page of another folder.
+ * Also matches a dot before a placeholder: if its value is empty, ".{{placeholder}}." becomes "..". Only the language is never empty.
+ */
+const parentFolder = /(\.|%2e)(\.|%2e|%7b%7b(?!languageCode%7d%7d))/i
 
 /**
  * Returns host and path of an https address that contains no user name. Query and fragment are ignored, because anybody can put
