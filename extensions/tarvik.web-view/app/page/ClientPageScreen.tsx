@@ -2,14 +2,16 @@ import { safeUrl } from '@app/device/links'
 import { platform } from '@app/device/platform'
 import { bindStyle, Screen, Spinner, View } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
+import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
 import { PdfPage } from 'brivola.web-view/app/PdfPage'
 import { isAddress, isPdf } from 'brivola.web-view/app/parseUrl'
 import { t as webText } from 'brivola.web-view/app/texts'
 import { usePage } from 'brivola.web-view/app/usePage'
-import { useEffect, useMemo, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { resolveUrlPlaceholders } from 'tarvik.vrelmont/app/links/placeholders'
@@ -45,12 +47,15 @@ export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation
   const isFocused = useIsFocused()
   const [opening, setOpening] = useState(0)
   const reopen = () => setOpening(opening + 1)
+  // Pages ask for the customer's token and data only once, so they start again after a login.
+  const knownToken = useSelector(state => (settings.injectUserAccessToken ? getAccessToken(state) : ''))
 
   const isInFront = () => navigation.isFocused()
   const tokens = usePageTokens({ url: settings.url, mayKnowCustomer, isFocused, attempt: opening, isInFront })
   const tracking = useTracking(client.requireAttPermission)
   const consent = useConsent()
-  const filled = useMemo(() => fillPlaceholders(tokens.address, mayKnowCustomer), [tokens.address, mayKnowCustomer])
+  // The placeholders' values come from the store, so they may change while the page is open.
+  const filled = useSelector(() => fillPlaceholders(tokens.address, mayKnowCustomer))
   const address = withParameter(safeUrl(filled, true) ?? '', tracking.parameter)
   const page = usePage({ shown, secrets: tokens.secrets, onUrl: onChangeHandler })
 
@@ -86,7 +91,12 @@ export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation
             onLink={openPdfLink}
           />
         ) : (
-          <Browser key={opening} {...{ client, address, page, style }} consent={consent.session} />
+          <Browser
+            // If the address of an open frame changed, the browser's back button would return to the old page.
+            key={`${opening} ${knownToken} ${address}`}
+            {...{ client, address, page, style }}
+            consent={consent.session}
+          />
         )}
       </Frame>
     </Screen>
