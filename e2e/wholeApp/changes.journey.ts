@@ -2,6 +2,7 @@ import { type App, classicLogin, expect, type Page, test } from '../app'
 import { documentWithTabs, entry, languages, withSettings } from '../clientDocument'
 import { german, samplePassword } from '../flow/flowTest'
 import { atDorvaMitte } from '../places/placesTest'
+import { webPage } from '../web/webTest'
 
 // Screens that the customer has already visited are updated when the language, the points or the customer change.
 
@@ -191,6 +192,17 @@ test.describe('with an anonymous account', () => {
     await page.getByTestId('customerCard').locator('svg').first().innerHTML(),
   ]
 
+  /** Signs in from the home screen. */
+  async function signIn(page: Page) {
+    await page.getByTestId('genericProfile.register').click()
+    await page.getByTestId('login_screen_1.input.identifier').fill('mila@dorva.example')
+    await page.getByTestId('login_screen_1.button.identifier_check').click()
+    await page.getByRole('button', { name: german.deviceLogin.loginConfirmationModal.confirmButtonText }).click()
+    await page.getByTestId('login_screen_2.input.password').fill(samplePassword)
+    await page.getByRole('button', { name: german.loginFlow.nextButtonText, exact: true }).filter({ visible: true }).click()
+    await expect(page.getByTestId('genericProfile.points')).toContainText('350')
+  }
+
   test('after signing in, each tab that was open before shows the same as after a new start', async ({ app, page, context }) => {
     // With this setting, the card's code contains a token.
     const code = { key: 'transfer_token', type: 'qr_code', position: { x: 19, y: 36, width: 62, height: 39 } }
@@ -200,13 +212,7 @@ test.describe('with an anonymous account', () => {
     for (const [tab, id] of Object.entries(tabs)) await expectOnTab(page, tab, id, /./)
     const [, codeBefore] = await read(page)
 
-    await page.getByTestId('genericProfile.register').click()
-    await page.getByTestId('login_screen_1.input.identifier').fill('mila@dorva.example')
-    await page.getByTestId('login_screen_1.button.identifier_check').click()
-    await page.getByRole('button', { name: german.deviceLogin.loginConfirmationModal.confirmButtonText }).click()
-    await page.getByTestId('login_screen_2.input.password').fill(samplePassword)
-    await page.getByRole('button', { name: german.loginFlow.nextButtonText, exact: true }).filter({ visible: true }).click()
-    await expect(page.getByTestId('genericProfile.points')).toContainText('350')
+    await signIn(page)
 
     const restarted = await context.newPage()
     await restarted.goto(page.url())
@@ -216,5 +222,49 @@ test.describe('with an anonymous account', () => {
       await expect(async () => expect(await read(page)).toEqual(await read(restarted))).toPass({ timeout: 20_000 })
     }
     expect(await read(page)).not.toContain(codeBefore)
+  })
+
+  test.describe('with tabs for events, favourite videos and a web page', () => {
+    const home = entry('Start', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'home' } })
+    const events = entry('Termine', 'tarvik.events.LargeListEventsScreen', { settings: { bannerKey: 'banner1' } })
+    const schema = 'brivola.video.Videos'
+    const videos = entry('Filme', 'brivola.video.MyVideosList', { settings: { favoritesSchemas: schema } })
+    const webTab = webPage('Brücke', 'bridge.html', { injectUserAccessToken: true })
+    test.use({ serverOptions: { document: documentWithTabs([home, events, videos, webTab]) } })
+
+    test('after signing in, a banner and favourites that were still loading appear, and a web page that knew the old customer starts again', async ({
+      app,
+      page,
+    }) => {
+      await page.addInitScript(key => localStorage.setItem(key, '[{"id":"video-2","timestamp":1}]'), schema)
+      // Until the customer has signed in, the server doesn't respond.
+      const slow = /app-banner\/banner1|Videos\/\?filter/
+      let respond = () => {}
+      const isSignedIn = new Promise<void>(resolve => (respond = resolve))
+      await page.route(slow, async route => {
+        await isSignedIn
+        await route.continue()
+      })
+      await app.open()
+      await page.getByTestId('consent.accept').click()
+      for (const name of ['Termine', 'Filme']) {
+        const request = page.waitForRequest(slow)
+        await page.getByRole('tab', { name }).click()
+        await request
+      }
+      await page.getByRole('tab', { name: 'Brücke' }).click()
+      const bridge = page.getByTestId('webview').contentFrame()
+      await bridge.getByRole('button', { name: 'Access token' }).click()
+      await expect(bridge.getByTestId('reply')).toContainText('received')
+      await page.getByRole('tab', { name: 'Start' }).click()
+      await signIn(page)
+      respond()
+
+      await expectOnTab(page, 'Filme', 'favorites.screen', 'Wie fein soll ich mahlen?')
+      await page.getByRole('tab', { name: 'Termine' }).click()
+      await expect(page.getByTestId('banner1')).toBeVisible()
+      await page.getByRole('tab', { name: 'Brücke' }).click()
+      await expect(bridge.getByTestId('reply')).toBeEmpty()
+    })
   })
 })

@@ -1,4 +1,5 @@
 import { EmptyStateView, ListView, Screen, Spinner } from '@app/kit'
+import { useOnChange } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
@@ -30,6 +31,8 @@ function useFavorites<R>(schema: string) {
     missedBefore.current = count
   })
   useEffect(() => loadMissing(missing), [missing])
+  // A login discards what was still loading.
+  useOnChange('customer', load)
 
   return { favorites, isLoading: status === 'loading', hasFailed: status === 'failed', load }
 }

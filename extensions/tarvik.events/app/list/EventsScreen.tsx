@@ -49,6 +49,8 @@ function useBannerLoading() {
   const [banner, setBanner] = useState<TreeDependency>()
   useEffect(() => void load(banner), [banner])
   useOnChange('language', () => load(banner))
+  // A login discards what was still loading.
+  useOnChange('customer', () => load(banner))
   return useCallback((_: boolean, dependencies: TreeDependency[] = []) => setBanner(dependencies[0]), [])
 }
 
