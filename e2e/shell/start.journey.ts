@@ -60,9 +60,11 @@ test.describe('in a large window', () => {
 test.describe('on a tablet', () => {
   test.use({ viewport: { width: 820, height: 1180 }, isMobile: true, hasTouch: true })
 
-  test('in landscape, large pictures leave space for the buttons below them', async ({ app, page }) => {
+  test('in landscape, large pictures leave space for the buttons or texts below them', async ({ app, page }) => {
     const landscape = { width: 1180, height: 820 }
     const place = { open_type: 'app_screen', screen: 'tarvik.locations.PlaceDetails', props: { placeId: '2' } }
+    const pageId = '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c01'
+    const menu = { open_type: 'app_screen', screen: 'tarvik.page.PageScreen', props: { pageId } }
     await app.open()
     await expect(page.getByTestId(loginButton)).toBeInViewport()
     await page.setViewportSize(landscape)
@@ -71,6 +73,9 @@ test.describe('on a tablet', () => {
     await app.signIn('mila')
     await app.open(linkTo({ open_type: 'reward_details', reward_id: 101 }))
     await expect(page.getByTestId('reward.redeem')).toBeInViewport({ ratio: 1 })
+    await app.open(linkTo(menu))
+    await expect(page.getByTestId('screen.page').locator('img')).toBeVisible()
+    await expect(page.getByText('In allen Filialen')).toBeInViewport({ ratio: 1 })
     await page.setViewportSize({ width: 820, height: 1180 })
     await app.open(linkTo(place))
     await expect(page.getByTestId('FAVOURITE_BUTTON')).toBeInViewport()

@@ -79,10 +79,15 @@ export default bindStyle(ext('PageScreen'))<ScreenProps<Params>>(({ route, style
 const plainText = { p: { marginBottom: 0 }, img: { resizeMode: 'contain' } }
 
 function PageText({ page: { image, name, subtitle, info }, isPlain }: { page: AppPage; isPlain: boolean }) {
-  const { width } = useWindowDimensions()
+  const { width, height } = useWindowDimensions()
   return (
     <>
-      {image ? <ScalableImage source={{ uri: image }} width={width} accessible={false} /> : null}
+      {image ? (
+        // On tablets in landscape, the whole picture would leave no room for the text.
+        <View styleName="h-center">
+          <ScalableImage source={{ uri: image }} width={width} maxHeight={height * 0.6} accessible={false} />
+        </View>
+      ) : null}
       <View styleName="solid">
         {name ? (
           <View styleName="md-gutter-horizontal lg-gutter-top md-gutter-bottom">
