@@ -18,3 +18,13 @@ test('a grid of icons with two pages stays on the second page when the window is
   await page.setViewportSize({ width: 375, height: 780 })
   await expect(last).toBeInViewport()
 })
+
+test('in landscape, customers can scroll down to all rows of a grid of icons', async ({ app, page }) => {
+  await page.setViewportSize({ width: 812, height: 375 })
+  await app.signIn('mila')
+  await app.open()
+  await expect(page.getByRole('button', { name: 'Treueclub' })).toBeInViewport({ ratio: 1 })
+  await page.mouse.move(400, 200)
+  await page.mouse.wheel(0, 5000)
+  await expect(page.getByRole('button', { name: 'Alle Bausteine' })).toBeInViewport({ ratio: 1 })
+})

@@ -28,15 +28,19 @@ interface FolderLayoutProps extends FolderProps {
   children: (folder: Folder) => ReactNode
 }
 
+const withoutPages = { scrolling: 'continuous', scrollingDirection: 'vertical' } as const
+
 /**
  * The frame of every folder. It measures itself, then draws the items in a scroll view, on top of the client's picture if there
  * is one.
  */
 export function FolderLayout({ scrollViewProps, children, ...props }: FolderLayoutProps) {
   const { style, isPartOfPage = false } = props
-  const settings = isPartOfPage ? { ...settingsOf(props), scrolling: 'continuous' as const } : settingsOf(props)
   const isTabBar = useSelector(isTabBarNavigation)
   const [size, setSize] = useState<{ width: number; height: number }>()
+  const isLandscape = size !== undefined && size.width > size.height
+  // In landscape, the rows of a page don't fit on the screen, so all rows scroll vertically.
+  const settings = isPartOfPage || isLandscape ? { ...settingsOf(props), ...withoutPages } : settingsOf(props)
   const ratio = size ? calculateSizeRatio(size.width, referenceSize.width) : 1
   const scale = useMemo(() => createScale(ratio), [ratio])
 
