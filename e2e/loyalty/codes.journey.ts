@@ -4,7 +4,10 @@ import { clubTab, expect, test } from './loyaltyTest'
 const codesTab = entry('Codes', 'tarvik.loyalty.PromoCodeListScreen')
 test.use({ serverOptions: { document: documentWithTabs([codesTab, clubTab]) } })
 
-test('promo codes that were activated and those that were bought appear on separate tabs', async ({ app, page }) => {
+test('promo codes that were activated and those that were bought appear on separate tabs, and "back" closes a code', async ({
+  app,
+  page,
+}) => {
   await app.open()
   const codes = page.getByTestId('modal.promoCodes')
   await page.getByRole('button', { name: '10 % im Webshop' }).click()
@@ -17,6 +20,9 @@ test('promo codes that were activated and those that were bought appear on separ
   await otherTab.click()
   await page.getByRole('button', { name: 'Probierpaket' }).click()
   await expect(codes.getByTestId('promoCodes.text')).toContainText('A1, B2')
+  await page.goBack()
+  await expect(codes).toBeHidden()
+  await expect(otherTab).toBeVisible()
 })
 
 test('if promo codes fail to load, the retry button loads them', async ({ app, page }) => {

@@ -49,7 +49,7 @@ export const PromoModal = bindStyle(ext('PromoModal'))<PromoModalProps>(({ fetch
     navigateToWebviewScreen(markAsFrom('texts', { url: addTokenPlaceholderOnWhiteListMatch(link, whitelist) }))
   }
   return (
-    <Modal transparent visible animationType="fade">
+    <Modal transparent visible animationType="fade" onRequestClose={onFinishPressed}>
       <View testID="modal.promoCodes" accessibilityViewIsModal style={style.modalContainer}>
         <View style={style.modalInnerContainer}>
           <ScrollView style={{ flexGrow: 0, alignSelf: 'stretch' }} contentContainerStyle={centred}>
