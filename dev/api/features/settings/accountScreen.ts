@@ -17,10 +17,9 @@ export const accountScreen = {
       props: {
         style: { flexDirection: 'column', ...inset },
         children: [
-          heading('account.messages', 'Nachrichten von uns', 'News from us'),
-          { id: 'account.push', name: 'PushNotificationItem', props: { showBottomLine: true } },
-          { id: 'account.newsletter', name: 'NewsletterItem' },
           heading('account.settings', 'Rund um dein Konto', 'All about your account'),
+          { id: 'account.push', name: 'PushNotificationItem', props: { showBottomLine: true } },
+          { id: 'account.newsletter', name: 'NewsletterItem', props: { showBottomLine: true } },
           { id: 'account.actions', name: 'ProfileActionList' },
           {
             id: 'account.logout',

@@ -24,7 +24,7 @@ const buttons = [
     'ButtonComponent',
     {
       text: { de: 'Filialen', en: 'Cafés' },
-      action: { open_type: 'app_screen', screen: 'tarvik.locations.PlacesListScreen' },
+      action: { open_type: 'app_screen', screen: 'tarvik.locations.PlacesListScreen', props: { categoryId: 10 } },
       style: { container: { width: null, flex: 1 } },
     },
     'button.places',
