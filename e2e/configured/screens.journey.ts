@@ -59,6 +59,20 @@ test('pressing a status such as gold shows its picture', async ({ app, page }) =
   }
 })
 
+test('a small web page leaves the next component visible, and a background picture can be blurred', async ({ app, page }) => {
+  const components = [
+    node('WebViewComponent', { source: { uri: '/pages/site.html' }, style: { height: 80 } }),
+    node('TextComponent', { text: 'Darunter' }),
+    node('ContainerComponent', { uri: '/media/breakfast.jpg', blurAndroid: 20, blurIos: 20 }),
+  ]
+  await app.control('PATCH', 'settings', { navigation: { screens: { club: { components } } } })
+  await app.open()
+  const { y, height } = (await page.locator('iframe').boundingBox())!
+  expect(y + height).toBeLessThanOrEqual((await page.getByText('Darunter').boundingBox())!.y)
+  const picture = page.getByTestId('node.ContainerComponent').locator('[style*="breakfast.jpg"]')
+  await expect(picture).toHaveCSS('filter', 'blur(20px)')
+})
+
 const names = [
   'OfflineNotice GutterComponent ContainerComponent RowComponent ActivityFeedComponent ButtonComponent LinkComponent',
   'GenericProfileComponent CouponCode TotalRewardSavings LumerraComponent SubNavigation LoyaltyCardComponent FavouriteReward',

@@ -25,7 +25,8 @@ export function WebView(props: WebViewProps): ReactElement {
         {...rights}
         onLoad={onLoad}
         // Pages without a background of their own expect a white one. In the dark theme, their black text would be invisible.
-        style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white' }}
+        // Without `minHeight`, a frame is at least 150 px high.
+        style={{ flex: 1, minHeight: 0, width: '100%', border: 0, backgroundColor: 'white' }}
         {...('html' in source ? { srcDoc: source.html } : { src: address })}
       />
       {address && !isPart && <NewTabLine address={webAddress(uri)} />}

@@ -16,8 +16,8 @@ declare module 'react-native' {
 const fits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } as const
 
 /**
- * Uses the browser's `img` element, because the image component of react-native-web is slow. Only tiled pictures need that
- * component.
+ * Uses the browser's `img` element, because the image component of react-native-web is slow. Only tiled and blurred pictures
+ * need that component.
  */
 export function PictureView(props: ImageProps) {
   const { source, defaultSource, resizeMode = 'cover', tintColor, accessibilityLabel = '', style, ...rest } = props
@@ -26,7 +26,7 @@ export function PictureView(props: ImageProps) {
   const filter = useId()
   const { uri, width, height } = readSource(source)
   const canUseMask = uri?.startsWith('/') && !uri.startsWith('//') && !onLoad && !onLoadEnd
-  if (!Object.hasOwn(fits, resizeMode)) return <Image {...props} />
+  if (props.blurRadius || !Object.hasOwn(fits, resizeMode)) return <Image {...props} />
 
   const fit = fits[resizeMode as keyof typeof fits]
   // Masks only work for pictures from the app's own server. Others are tinted with a filter.
