@@ -129,15 +129,42 @@ test("a browser tab opened by the client's web page isn't sandboxed", async ({ a
 test.describe('on a dark device', () => {
   test.use({ colorScheme: 'dark' })
 
-  test('in the dark theme, a web page stays light, and the buttons below it are light on a dark bar', async ({
-    app,
-    page,
-    web,
-  }) => {
+  test.describe('with a page that appears at once', () => {
+    const page = webPage('Langsam', 'slow.html', { isLazyLoading: true })
+    test.use({ serverOptions: { document: documentWithTabs([page]) } })
+
+    test('in the dark theme, a web page is dark until its text appears. Then it has a light background', async ({
+      app,
+      page,
+    }) => {
+      let respond = () => {}
+      const isWaiting = new Promise<void>(resolve => (respond = resolve))
+      await page.route('**/never.png', () => undefined)
+      await page.route('**/slow.html', async route => {
+        await isWaiting
+        // The page sets no background, and never finishes loading.
+        await route.fulfill({ contentType: 'text/html', body: 'Hallo <img src="/never.png">' })
+      })
+      await app.open()
+      const frame = page.getByTestId('webview')
+      const firstPixel = async () => {
+        const picture = (await frame.screenshot()).toString('base64')
+        return page.evaluate(async data => {
+          const response = await fetch(`data:image/png;base64,${data}`)
+          const canvas = new OffscreenCanvas(1, 1).getContext('2d')!
+          canvas.drawImage(await createImageBitmap(await response.blob()), 0, 0)
+          return canvas.getImageData(0, 0, 1, 1).data[0]
+        }, picture)
+      }
+      expect(await firstPixel()).toBeLessThan(80)
+      respond()
+      await expect.poll(firstPixel).toBe(255)
+    })
+  })
+
+  test('in the dark theme, the buttons below a web page are light on a dark bar', async ({ app, page, web }) => {
     await app.open()
     await web.tab('Café').click()
-    // Pages that set no background have black text.
-    await expect(page.getByTestId('webview').filter({ visible: true })).toHaveCSS('background-color', 'rgb(255, 255, 255)')
     await web.content.getByRole('link', { name: 'Bohnen' }).click()
     const button = page.getByTestId('webView.reload').filter({ visible: true })
     await expect(button.locator('svg')).toHaveCSS('stroke', 'rgb(246, 240, 222)')

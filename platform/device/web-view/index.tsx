@@ -1,3 +1,4 @@
+import { isLookDark } from '@app/device/dialog-look'
 import { pageAddress, webAddress } from '@app/device/links'
 import { type ReactElement, useEffect, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
@@ -24,15 +25,22 @@ export function WebView(props: WebViewProps): ReactElement {
         data-testid={testID}
         {...rights}
         onLoad={onLoad}
-        // Pages without a background of their own expect a white one. In the dark theme, their black text would be invisible.
         // Without `minHeight`, a frame is at least 150 px high.
-        style={{ flex: 1, minHeight: 0, width: '100%', border: 0, backgroundColor: 'white' }}
+        style={{ flex: 1, minHeight: 0, width: '100%', border: 0, ...(isLookDark() ? darkFrame : lightFrame) }}
         {...('html' in source ? { srcDoc: source.html } : { src: address })}
       />
       {address && !isPart && <NewTabLine address={webAddress(uri)} />}
     </View>
   )
 }
+
+/** Pages without a background of their own expect a white one. */
+const lightFrame = { backgroundColor: 'white' }
+/**
+ * In the dark theme, an empty white frame would dazzle customers while the page loads. With this setting, the browser adds the
+ * white background itself, as soon as a light page appears.
+ */
+const darkFrame = { colorScheme: 'dark' }
 
 function useFrame(props: WebViewProps, address = '') {
   const frame = useRef<HTMLIFrameElement>(null)
