@@ -1,4 +1,4 @@
-import { type App, classicLogin, expect, test } from '../app'
+import { type App, classicLogin, expect, type Page, test } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
 
 const logout = entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' })
@@ -45,6 +45,83 @@ test('tapping a push message opens the linked reward even while the customer is 
   await expect(page.getByTestId('screen.selectLanguage')).toBeVisible()
   await send(app, 'tap')
   await expect(page.getByTestId('reward.details')).toBeVisible()
+})
+
+test.describe('while a dialog is open', () => {
+  const club = (title: string, screen: string) => entry(title, `tarvik.loyalty.${screen}`)
+  const tabs = [club('Club', 'LoyaltyScreen'), club('Codes', 'PromoCodeListScreen'), club('Profil', 'EditProfileScreen')]
+  const map = { extension: 'tarvik.locations', props: { shortcut: { settings: { categoryId: 10 } } } }
+  const settings = { navigation: { navigation_bar_right_components: [map, { extension: 'tarvik.loyalty' }] } }
+  test.use({ serverOptions: { document: documentWithTabs(tabs), settings } })
+
+  const reward = (page: Page) => page.getByTestId('reward.details').filter({ visible: true })
+  const back = (page: Page) => page.getByTestId('button.header.back').filter({ visible: true })
+
+  test.beforeEach(async ({ app }) => {
+    await app.signIn('mila')
+    await app.open()
+    await isRegistered(app)
+  })
+
+  const dialogs = [
+    {
+      tab: 'Club',
+      open: (page: Page) => page.getByTestId('button.friendInvite').click(),
+      content: '[data-testid="modal.friendInvite"]',
+    },
+    {
+      tab: 'Codes',
+      open: (page: Page) => page.getByRole('button', { name: '10 % im Webshop' }).click(),
+      content: '[data-testid="modal.promoCodes"]',
+    },
+    {
+      tab: 'Profil',
+      async open(page: Page) {
+        await page.getByTestId('input.birthday').click()
+        await page.getByTestId('datePicker.input').fill('1994-03-31')
+      },
+      content: '[data-testid="datePicker.input"][value="1994-03-31"]',
+    },
+  ]
+  for (const { tab, open, content } of dialogs) {
+    test(`tapping a push message hides the dialog in the tab "${tab}" until the customer goes back`, async ({ app, page }) => {
+      const dialog = page.locator(content)
+      await page.getByRole('tab', { name: tab }).click()
+      await open(page)
+      await expect(dialog).toBeVisible()
+      await send(app, 'tap')
+      await expect(reward(page)).toBeVisible()
+      await expect(dialog).toHaveCount(0)
+      await back(page).click()
+      await expect(dialog).toBeVisible()
+    })
+  }
+
+  test('tapping a push message closes a dialog of the header, but not a form that the customer is filling in', async ({
+    app,
+    page,
+  }) => {
+    const opener = (name: string) => page.getByTestId(name).filter({ visible: true })
+    const dialog = page.getByTestId('modal')
+    await page.getByRole('tab', { name: 'Codes' }).click()
+    for (const name of ['locations.openMap', 'account.openModal']) {
+      await opener(name).click()
+      await expect(dialog).toBeVisible()
+      await send(app, 'tap')
+      await expect(reward(page)).toBeVisible()
+      await expect(dialog).toHaveCount(0)
+      await back(page).click()
+    }
+
+    await opener('account.openModal').click()
+    await dialog.getByTestId('account.edit').click()
+    await dialog.getByTestId('input.first_name').fill('Milena')
+    await send(app, 'tap')
+    await expect(page.getByTestId('reward.details')).toBeAttached()
+    await expect(dialog.getByTestId('input.first_name')).toHaveValue('Milena')
+    await dialog.getByTestId('modal.close').click()
+    await expect(reward(page)).toBeVisible()
+  })
 })
 
 /** The steps of each login: elements to press, or fields with their text. */

@@ -1,7 +1,9 @@
 import { useReducedMotion } from '@app/device/reduced-motion'
+import { NavigationContext, useIsFocused } from '@react-navigation/native'
+import { useContext } from 'react'
 import { type ModalProps, Modal as SystemModal } from 'react-native'
 import { DialogAccessibility } from './DialogAccessibility'
-import { ModalQueueProvider, useMayOpen } from './modalQueue'
+import { ModalQueueProvider, useIsBelowModal, useMayOpen } from './modalQueue'
 import { useReopening } from './onTop'
 
 export { ModalQueueProvider } from './modalQueue'
@@ -14,8 +16,22 @@ interface Props extends ModalProps {
 /**
  * React Native's modal, with a name and focus handling in browsers. On iPhones, it waits until earlier modals have closed, unless
  * it is inside them. It doesn't slide in if the customer prefers reduced motion.
+ *
+ * While another screen covers the modal's screen, for example after a tap on a push message, the modal is hidden. Its children
+ * then lose their state, so keep what customers type outside the modal.
  */
-export function Modal({ animationType, children, visible = true, staysOnTop = false, ...props }: Props) {
+export function Modal(props: Props) {
+  return useContext(NavigationContext) ? <ScreenModal {...props} /> : <AnyModal {...props} />
+}
+
+function ScreenModal({ visible = true, ...props }: Props) {
+  const isInFront = useIsFocused()
+  // If an iPhone closes a modal together with one on top of it, an invisible layer remains and takes all touches.
+  const mustStay = useIsBelowModal()
+  return <AnyModal {...props} visible={visible && (isInFront || mustStay)} />
+}
+
+function AnyModal({ animationType, children, visible = true, staysOnTop = false, ...props }: Props) {
   const prefersReducedMotion = useReducedMotion()
   const isShown = useMayOpen(visible)
   const reopening = useReopening(isShown, staysOnTop)

@@ -1,7 +1,8 @@
 import { Modal, ModalQueueProvider } from '@app/device/modal'
 import { handleTouch, openSystemSheet } from '@app/device/modal/systemSheet'
+import { NavigationContext } from '@react-navigation/native'
 import { act, render, screen } from '@testing-library/react-native'
-import type { ReactNode } from 'react'
+import type { ContextType, ReactNode } from 'react'
 import { Text } from 'react-native'
 
 beforeEach(() => {
@@ -49,6 +50,33 @@ test('two modals can be open together on Android, or if one contains the other',
   globalThis.devDevice = { platform: { os: 'android' } }
   render(<App open={{ voucher: null, congratulation: null }} />, { wrapper })
   expect(shown()).toEqual(['voucher', 'congratulation'])
+})
+
+describe('if another screen covers the screen of a modal', () => {
+  const Screen = ({ isInFront, children }: { isInFront: boolean; children: ReactNode }) => {
+    const navigation = { isFocused: () => isInFront, addListener: () => () => undefined }
+    return (
+      <NavigationContext value={navigation as unknown as ContextType<typeof NavigationContext>}>{children}</NavigationContext>
+    )
+  }
+  /** Covers the screen, and returns the texts of the modals that remain. */
+  const cover = (modals: ReactNode) => {
+    render(<Screen isInFront>{modals}</Screen>, { wrapper })
+    screen.rerender(<Screen isInFront={false}>{modals}</Screen>)
+    return shown()
+  }
+
+  test('the modal is hidden until the customer comes back', () => {
+    const codes = <App open={{ codes: null }} />
+    expect(cover(codes)).toEqual([])
+    screen.rerender(<Screen isInFront>{codes}</Screen>)
+    wait(600)
+    expect(shown()).toEqual(['codes'])
+  })
+
+  test("an iPhone doesn't close a modal together with the one on top of it", () => {
+    expect(cover(<App open={{ codes: <App open={{ picture: null }} /> }} />)).toEqual(['codes'])
+  })
 })
 
 describe("the iPhone's own sheets", () => {

@@ -22,6 +22,10 @@ class ModalQueue {
     }
   }
 
+  isEmpty(): boolean {
+    return this.modals.length === 0
+  }
+
   private next() {
     this.modals.shift()
     this.modals[0]?.()
@@ -53,6 +57,9 @@ export function topmostQueue(): ModalQueue | undefined {
   while (queue?.above) queue = queue.above
   return queue
 }
+
+/** Returns whether a modal or sheet is open on top of this modal. Always false where modals needn't queue. */
+export const useIsBelowModal = () => useContext(CurrentQueue)?.above?.isEmpty() === false
 
 /** True on iPhones. They can only show one modal above the same screen, and ignore another one that opens too early. */
 export const needsQueue = () => platform.os === 'ios' && !platform.browser

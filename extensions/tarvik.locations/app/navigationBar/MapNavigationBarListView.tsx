@@ -1,5 +1,6 @@
 import { Button, type StyleOf, Text, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import type { GlobalModalProps } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { MaterialPlacesListScreen } from '../list/MaterialPlacesListScreen'
@@ -19,8 +20,10 @@ interface MapNavigationBarListViewProps extends GlobalModalProps {
 }
 
 /** Shows the client's places on top of any screen, first as a map, with a button that switches to the list. */
-export function MapNavigationBarListView({ shortcut, style, updateModalProps }: MapNavigationBarListViewProps) {
+export function MapNavigationBarListView({ shortcut, style, updateModalProps, closeModal }: MapNavigationBarListViewProps) {
   const [{ isMap, isMapSearch, selectedPlace }, setView] = useState<Shown>({ isMap: true, isMapSearch: false })
+  // The dialog would cover a screen that opens from a push message.
+  useEffect(() => navigationRef.addListener('state', closeModal), [closeModal])
   const toggleMapView = useCallback(
     ({ source, place }: { source?: string; place?: Place } = {}) =>
       setView(view =>

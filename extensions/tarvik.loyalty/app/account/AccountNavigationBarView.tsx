@@ -1,5 +1,6 @@
 import { Button, type StyleOf, Text, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { navigationRef } from 'brivola.navigation/app/routing/container'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useEffect, useState } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
@@ -19,6 +20,8 @@ interface AccountNavigationBarViewProps extends GlobalModalProps {
  */
 export function AccountNavigationBarView({ navigation, style, updateModalProps, closeModal }: AccountNavigationBarViewProps) {
   const [view, open] = useState<AccountView>('account')
+  // The dialog would cover a screen that opens from a push message. The forms stay open, because the customer may be typing.
+  useEffect(() => (view === 'account' ? navigationRef.addListener('state', closeModal) : undefined), [view, closeModal])
 
   useEffect(() => {
     const isAccount = view === 'account'
