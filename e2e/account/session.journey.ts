@@ -1,3 +1,5 @@
+import { documentWithTabs, entry, themePicker } from '../clientDocument'
+import { intercept } from '../loyalty/loyaltyTest'
 import { expect, forCustomersOnly, openToAll, samplePassword, test, texts } from './accountTest'
 
 test.describe('in an app that visitors may open', () => {
@@ -130,5 +132,36 @@ test.describe('in an app that requires a login', () => {
     await app.control('DELETE', 'rules')
     await page.reload()
     await expect(account.content).toBeVisible()
+  })
+})
+
+test.describe('with a tab for the language', () => {
+  const language = entry('Sprache', 'tarvik.auth.SelectLanguageScreen')
+  test.use({ serverOptions: { document: documentWithTabs([themePicker(), language]) } })
+
+  test('customers who have just signed in stay on their screen when the app has repeated a failed request', async ({
+    app,
+    page,
+    account,
+  }) => {
+    const settings = '**/app-settings/**'
+    await page.route(settings, route => route.fulfill({ status: 503 }))
+    await app.open()
+    await account.login.click()
+    await page.unroute(settings)
+    const repeated = await intercept(page, 'GET', /app-settings/)
+    await app.leaveAndReturn()
+    await repeated.isSent()
+    await account.field('email').fill('mila@dorva.example')
+    await account.field('password').fill(samplePassword)
+    await account.field('login').click()
+    await account.tab('Sprache').click()
+    const english = page.getByRole('radio', { name: 'Englisch' })
+    await expect(english).toBeVisible()
+    const answered = page.waitForResponse(/app-settings/)
+    await repeated.pass()
+    await answered
+    await page.waitForTimeout(500)
+    await expect(english).toBeVisible()
   })
 })

@@ -61,8 +61,10 @@ async function restoreLate() {
   const { dispatch, getState } = getStore()
   const wasSignedIn = isAuthenticated(getState())
   await restoreSession(dispatch)
+  // Checked now, because customers may sign in themselves while the requests are retried.
+  const isRestored = !wasSignedIn && isAuthenticated(getState())
   await dispatch(retryStartRequests())
-  if (!wasSignedIn && isAuthenticated(getState())) leaveLogin()
+  if (isRestored) leaveLogin()
 }
 
 function retryOnReturn() {
