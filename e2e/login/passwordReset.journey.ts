@@ -41,6 +41,7 @@ test("a late response to the request for a new password doesn't take the custome
   await login.field('email').fill('mila@dorva.example')
   await page.getByRole('link', { name: emailLoginScreen.forgotPasswordText }).click()
   await page.getByRole('button', { name: passwordResetScreen.buttonText }).click()
+  await expect(page.getByLabel(passwordResetScreen.emailPlaceholder)).not.toBeEditable()
   await page.goBack()
   await login.fill({ password: 'halb getippt' })
   await login.answerAlert(passwordResetScreen.successTitle)

@@ -85,7 +85,7 @@ function PasswordResetScreen(props: ResetProps & Styled<'tarvik.auth.PasswordRes
               type: 'email',
               label: t('passwordResetScreen.emailPlaceholder'),
               testID: 'auth.input.email',
-              inputProps: { autoFocus: true, onSubmitEditing: reset },
+              inputProps: { autoFocus: true, editable: !isLoading, onSubmitEditing: reset },
             }}
             value={email}
             onChange={setEmail}
