@@ -1,4 +1,5 @@
 import type { Page } from '../app'
+import { documentWithTabs, entry } from '../clientDocument'
 import { clients } from '../clients'
 import { expect, german, samplePassword, test } from './flowTest'
 
@@ -170,4 +171,28 @@ test('if a registration fails after the customer has gone back, no error appears
   await hasFailed
   await page.waitForTimeout(500)
   await expect(flow.alert).toHaveCount(0)
+})
+
+test.describe('with the profile form in a tab', () => {
+  const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')
+  const profile = entry('Profil', 'tarvik.loyalty.EditProfileScreen')
+  test.use({ serverOptions: { document: documentWithTabs([club, profile]) } })
+
+  test("what was typed there doesn't end up in the account that the customer then signs in to", async ({ app, page, flow }) => {
+    await app.control('PATCH', 'users/mila', { profile: { accepted_tos_version: 3 } })
+    await flow.back.click()
+    await page.getByRole('tab', { name: 'Profil' }).click()
+    const city = page.getByTestId('input.city')
+    await city.fill('Graz')
+    await page.getByRole('tab', { name: 'Treueclub' }).click()
+    await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
+    await flow.input('login_screen_1.identifier').fill('mila@dorva.example')
+    await flow.next().click()
+    await page.getByRole('button', { name: confirmButtonText }).click()
+    await flow.input('login_screen_2.password').fill(samplePassword)
+    await flow.next().click()
+    await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
+    await page.getByRole('tab', { name: 'Profil' }).click()
+    await expect(city).toHaveValue('Wien')
+  })
 })

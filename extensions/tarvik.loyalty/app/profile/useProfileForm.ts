@@ -73,6 +73,14 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
   const [entered, setEntered] = useState(nothingEntered)
   const { faults, mark, unmark } = useFaults()
   const image = useProfileImage()
+  const [owner, setOwner] = useState(user?.id)
+  if (user && user.id !== owner) {
+    // Another customer has signed in while the form was open, for example in a tab.
+    setOwner(user.id)
+    setEntered(nothingEntered)
+    mark({})
+    image.forget()
+  }
   const { isBusy, run } = useBusy()
   const isHere = useIsHere()
   const latest = useRef(entered)
