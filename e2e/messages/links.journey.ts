@@ -8,6 +8,30 @@ const tap = (page: Page, link: string, host = 'dorva.example') =>
 const toReward = linkTo({ open_type: 'reward_details', reward_id: 101 })
 const toDesign = linkTo({ open_type: 'modal_screen', screen: 'brivola.theme.ThemePickerScreen' })
 
+const invitationToReward = `${toReward}&invite_code=JONAS2`
+
+async function expectInvitationAndReward(page: Page) {
+  await expect(page.getByTestId('friendInviteRedeem.input')).toHaveValue('JONAS2')
+  await page.getByTestId('modal.friendInviteRedeem').getByTestId('button.close').click()
+  await expect(page.getByTestId('reward.details')).toBeVisible()
+}
+
+for (const isRunning of [false, true]) {
+  test(`a link with an invitation code and a reward opens both${isRunning ? ' in the running app' : ''}`, async ({
+    app,
+    page,
+  }) => {
+    await app.control('PATCH', 'users/mila', { relationship: { can_redeem_invite_code: true } })
+    await app.signIn('mila')
+    await app.open(isRunning ? '/' : invitationToReward)
+    if (isRunning) {
+      await expect(page.getByRole('button', { name: 'Kundenkarte zeigen' })).toBeVisible()
+      await tap(page, invitationToReward)
+    }
+    await expectInvitationAndReward(page)
+  })
+}
+
 test("the running app only opens links to the client's own domain", async ({ app, page }) => {
   const reward = page.getByTestId('reward.details')
   const back = page.getByTestId('button.header.back').filter({ visible: true })
@@ -30,6 +54,18 @@ test("the running app only opens links to the client's own domain", async ({ app
 
 test.describe('signed out', () => {
   test.use({ serverOptions: { document: openToAll } })
+
+  test('if a visitor follows a link with an invitation code and a reward, both open after the login', async ({
+    app,
+    page,
+    account,
+  }) => {
+    await app.control('PATCH', 'users/mila', { relationship: { can_redeem_invite_code: true } })
+    await app.open(invitationToReward)
+    await account.tab('Verlauf').click()
+    await account.typeLogin()
+    await expectInvitationAndReward(page)
+  })
 
   test("a link tapped during a login doesn't close the login", async ({ app, page, account }) => {
     await app.open()

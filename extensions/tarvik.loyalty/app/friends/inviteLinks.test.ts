@@ -10,6 +10,7 @@ const RECEIVED = 'link received'
 const links = {
   DYNAMIC_LINK_RECEIVED: RECEIVED,
   getReceivedDynamicLink: (state: any) => state['tarvik.firebase'],
+  parseDynamicLinkPayload: (link: string) => (link.includes('data=') ? {} : null),
   resetDynamicLink: () => ({ type: 'link reset' }),
   reducer: (link = '', { type, receivedLink }: any) => (type === RECEIVED ? receivedLink : type === 'link reset' ? '' : link),
 }
@@ -38,6 +39,14 @@ test('the dialog for invite codes opens only for customers who may redeem a code
   expect(codes()).toEqual(['MILA77'])
   expect(getState()['tarvik.firebase']).toBe('')
   receive('https://dorva.example/?invite_code=JONAS2')
+  expect(codes()).toEqual(['MILA77'])
+})
+
+test('the dialog for invite codes opens even if the link has already opened its target', () => {
+  const { receive, allow, codes, dispatch } = start()
+  receive('https://dorva.example/?invite_code=MILA77&data={"open_type":"reward_details"}')
+  dispatch(links.resetDynamicLink())
+  allow(true)
   expect(codes()).toEqual(['MILA77'])
 })
 

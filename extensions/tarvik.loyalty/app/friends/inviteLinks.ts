@@ -11,6 +11,7 @@ import { getInviteSettings } from './shareInvitation'
 interface LinkReceiver {
   DYNAMIC_LINK_RECEIVED: string
   getReceivedDynamicLink(state: State): string
+  parseDynamicLinkPayload(link: string): object | null
   resetDynamicLink(): { type: string }
 }
 
@@ -29,6 +30,7 @@ const mayHaveNewCode = (action: unknown, { DYNAMIC_LINK_RECEIVED }: LinkReceiver
 /** If a friend's link has opened the app, offers to redeem the invite code in it. Offers this once per app start. */
 export function createInviteLinkHandler(): Middleware {
   let receiver: LinkReceiver | undefined
+  let inviteCode: string | undefined
   let isHandled = false
 
   return ({ dispatch, getState }) =>
@@ -42,10 +44,12 @@ export function createInviteLinkHandler(): Middleware {
       if (!receiver || isHandled || !mayHaveNewCode(action, receiver)) return result
 
       const state = getState()
-      const inviteCode = readInviteCode(receiver.getReceivedDynamicLink(state))
+      const link = receiver.getReceivedDynamicLink(state)
+      // Keeps the code, because a link that also has a target is cleared when the target opens.
+      inviteCode = readInviteCode(link) ?? inviteCode
       if (inviteCode && getInviteSettings(state) && getInviteCodeRedeemability(state) === true) {
         isHandled = true
-        dispatch(receiver.resetDynamicLink())
+        if (!receiver.parseDynamicLinkPayload(link)) dispatch(receiver.resetDynamicLink())
         dispatch(openInGlobalModal('FriendInviteRedeemModal', { inviteCode }))
       }
       return result
