@@ -1,5 +1,6 @@
 import { slides, threeCountries } from '../../dev/api/features/controls/samples'
 import { linkTo } from '../account/accountTest'
+import { appUrl } from '../app'
 import { expect, statusesOf, test } from './loginTest'
 
 test('only the first start asks for the country and shows the introduction slides', async ({ app, page, login }) => {
@@ -46,6 +47,19 @@ test.describe('with a login link', () => {
     await login.acceptTerms()
     await expect(login.app).toBeVisible()
     expect(await page.evaluate(() => JSON.stringify([location.href, history.state, { ...localStorage }]))).not.toContain('magic')
+  })
+
+  test.describe('in English', () => {
+    test.use({ locale: 'en-GB' })
+
+    test("a login link also works if the app restarts in the country's language first", async ({ app, page, login }) => {
+      const austria = { enabled: true, allowed_country_codes: ['AT'], countries_config: { AT: { locales: ['de'] } } }
+      await app.control('PATCH', 'settings', { auth: { setup_screen: austria } })
+      await app.open(linkTo({ token: 'magic-mila', tosAccepted: true }))
+      await login.answerAlert('mila@dorva.example')
+      await expect(login.app).toBeVisible()
+      await expect(page).toHaveURL(`${appUrl}/`)
+    })
   })
 
   test('a login link signs the customer in even if the response is lost', async ({ app, login }) => {

@@ -67,6 +67,27 @@ test.describe('signed out', () => {
     await expectInvitationAndReward(page)
   })
 
+  test("a login link doesn't sign customers in again if they log out, leave the app and return", async ({
+    app,
+    page,
+    account,
+  }) => {
+    await app.open(linkTo({ token: 'magic-mila', tosAccepted: true }))
+    await account.answerAlert('mila@dorva.example')
+    const restarted = page.waitForEvent('load')
+    await account.tab('Abmelden').click()
+    await restarted
+    await expect(account.tab('Verlauf')).toBeVisible()
+    await expect(async () => {
+      await page.goBack()
+      await expect(page).toHaveURL('about:blank', { timeout: 1000 })
+    }).toPass()
+    await page.goForward()
+    await account.tab('Verlauf').click()
+    await expect(account.login).toBeVisible()
+    expect(await countOf(app, '/magic-link/')).toBe(1)
+  })
+
   test("a link tapped during a login doesn't close the login", async ({ app, page, account }) => {
     await app.open()
     await account.tab('Verlauf').click()

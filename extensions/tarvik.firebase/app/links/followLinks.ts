@@ -16,13 +16,7 @@ import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
 import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { parseDynamicLinkPayload } from './parseDynamicLinkPayload'
 import { isOwnLink } from './receiveLinks'
-import {
-  DYNAMIC_LINK_RECEIVED,
-  DYNAMIC_LINK_RESET,
-  getReceivedDynamicLink,
-  resetDynamicLink,
-  type setDynamicLinkReceived,
-} from './state'
+import { DYNAMIC_LINK_RECEIVED, DYNAMIC_LINK_RESET, getReceivedDynamicLink, resetDynamicLink } from './state'
 
 const DRAFT_MODE = 'enable_draft_mode_for_app_editor_v2'
 
@@ -72,12 +66,9 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
 
   return next => action => {
     const result = next(action)
-    // Removes a link from the page's address when it has been followed, or when the customer signs out. Links with a login token
-    // are removed at once.
-    const isLogin =
-      hasType<typeof setDynamicLinkReceived>(action, DYNAMIC_LINK_RECEIVED) &&
-      parseDynamicLinkPayload(action.payload.receivedLink)?.token
-    if (isLogin || hasType(action, DYNAMIC_LINK_RESET, LOGOUT)) receivedLinks.forget()
+    // Removes a link from the page's address when it has been followed, or when the customer signs out. Not earlier, because the
+    // app may restart first, for example to change the language.
+    if (hasType(action, DYNAMIC_LINK_RESET, LOGOUT)) receivedLinks.forget()
     if (hasType(action, DYNAMIC_LINK_RECEIVED, SCREEN_VIEW)) follow()
     return result
   }

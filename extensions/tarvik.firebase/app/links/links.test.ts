@@ -1,8 +1,9 @@
 import { dev } from '@app/device/dev'
 import { dynamicLinks } from '@app/device/received-links'
 import { triggerScreenView } from 'brivola.analytics/app/actions'
+import { MODAL } from 'brivola.navigation/app/names'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
-import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { ModalScreens, NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { setNavigationInitialized } from 'brivola.navigation/app/state'
 import * as modalScreens from 'tarvik.auth/app/gates/modalScreens'
 import { logout } from 'tarvik.auth/app/state/actions'
@@ -52,8 +53,14 @@ test('the link that started the app is opened once, as soon as the navigation is
   expect(dev.receivedLinks.initial).toBeNull()
 })
 
-test('the app removes a login token from the URL at startup', async () => {
+test('a login token stays in the URL if the app restarts before the login, and is removed when the login uses it', async () => {
+  ModalScreens.registerModalScreens(['tarvik.auth.MagicLinkModal'])
   await start('https://dorva.example/app?data={"token":"secret"}')
+  expect(dev.receivedLinks.initial).toContain('secret')
+  store.dispatch(setNavigationInitialized())
+  viewScreen()
+  await settle()
+  expect(open).toHaveBeenCalledWith(MODAL, expect.anything(), 'tarvik.auth.MagicLinkModal')
   expect(dev.receivedLinks.initial).toBeNull()
 })
 
