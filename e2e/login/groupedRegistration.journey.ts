@@ -1,5 +1,6 @@
 import { groupedRegistration } from '../../dev/api/features/controls/samples'
-import { expect, german, statusesOf, test } from './loginTest'
+import { documentWithTabs, entry } from '../clientDocument'
+import { expect, german, samplePassword, statusesOf, test } from './loginTest'
 
 test.beforeEach(({ app }) => app.control('PATCH', 'settings', groupedRegistration))
 
@@ -40,4 +41,28 @@ test("a customer whose profile lacks a required field is asked for it in the cli
   await city.fill('Linz')
   await page.getByTestId('button.next').click()
   await expect(login.app).toBeVisible()
+})
+
+test.describe('for a friend who was invited', () => {
+  const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')
+  test.use({ serverOptions: { document: documentWithTabs([club]) } })
+
+  test("customers who enter an invitation code when they register aren't asked for one again", async ({ app, page, login }) => {
+    const signup_steps = [
+      ['email', 'password', 'friend_invite'],
+      ['name', 'city'],
+    ].map(keys => ({ groups: [{ attributes: keys.map(key => ({ key })) }] }))
+    await app.control('PATCH', 'settings', { auth: { signup_steps } })
+    await app.open('/?invite_code=MILA77')
+    await page.getByText('Registrieren').click()
+    await page.getByTestId('auth.input.invited').click()
+    await login.fill({ email: 'ida@dorva.example', password: samplePassword, inviteCode: 'MILA77' })
+    await page.getByTestId('button.next').click()
+    await login.acceptTerms()
+    await login.fill({ firstName: 'Ida', lastName: 'Kern', city: 'Linz' })
+    await page.getByTestId('button.next').click()
+    await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
+    await expect(page.getByTestId('FRIEND-INVITE-CODE-SLIDE')).toHaveCount(0)
+    await expect(page.getByTestId('modal.friendInviteRedeem')).toHaveCount(0)
+  })
 })

@@ -15,6 +15,39 @@ test("customers can correct a wrong invitation code from a friend's link", async
   await expect(club.points).toHaveText('360 Sterne')
 })
 
+test.describe('for a customer who gets the points for an invitation later', () => {
+  test.use({ customer: 'oskar' })
+
+  test('the home screen no longer asks for an invitation code after one was redeemed', async ({ app, page }) => {
+    await app.control('PATCH', 'users/oskar', { relationship: { can_redeem_invite_code: true } })
+    await app.open('/?invite_code=MILA77')
+    const slide = page.getByTestId('FRIEND-INVITE-CODE-SLIDE')
+    await expect(slide).toHaveCount(1)
+    await page.getByTestId('friendInviteRedeem.button').click()
+    await expect(page.getByTestId('friendInviteRedeem.text')).toContainText('E-Mail-Adresse')
+    await page.getByTestId('friendInviteRedeem.button').click()
+    await expect(slide).toHaveCount(0)
+  })
+})
+
+test.describe('for a customer who may redeem an invitation code', () => {
+  test.use({ customer: 'jonas' })
+
+  test('after a link has redeemed an invitation code, rewards and home screen show the new points', async ({
+    app,
+    page,
+    club,
+  }) => {
+    await app.open()
+    await expect(club.points).toHaveText('40 Sterne')
+    await app.open(linkTo({ open_type: 'reward_details', reward_id: 101, invite_code: 'MILA77' }))
+    await expect(page.getByTestId('reward.details')).toContainText('50/100 Sterne')
+    await page.getByTestId('button.header.back').filter({ visible: true }).click()
+    await expect(club.points).toHaveText('50 Sterne')
+    await expect(page.getByTestId('FRIEND-INVITE-CODE-SLIDE')).toHaveCount(0)
+  })
+})
+
 test.describe('with access to the clipboard', () => {
   test.use({ permissions: ['clipboard-read', 'clipboard-write'] })
 

@@ -9,6 +9,13 @@ export interface InviteCodeAnswer {
   message?: string
 }
 
+/** Whether a new customer has typed an invite code. If so, the app doesn't also offer them the code from a friend's link. */
+let isTyped = false
+export const noteTypedInviteCode = (value: boolean) => {
+  isTyped = value
+}
+export const wasInviteCodeTyped = () => isTyped
+
 /** Resolves with the server's response, even if the server refuses the code. */
 export const redeemInviteCode = (invite_code: string): Promise<InviteCodeAnswer> =>
   apiOutcome(apiRequest(path`/clients/${getClientId()}/invite-code-redeem/`, { method: 'POST', body: { invite_code } }))

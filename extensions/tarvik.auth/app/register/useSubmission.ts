@@ -1,10 +1,11 @@
 import { useBusy } from '@app/framework'
 import { kindOf } from '@app/resources'
-import { redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
+import { noteTypedInviteCode, redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
+import { REFRESHABLE_RESOURCES, refreshResource } from 'tarvik.vrelmont/app/links/registry'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
 import { CUSTOM_FIELD, chosenAnswer } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, profileFields, settingNameOf } from '../fields/profileFields'
@@ -74,7 +75,9 @@ function signInToExisting({ email, password, firebase_token }: Fields) {
 /** Redeems a friend's invite code. The registration succeeds even if the server rejects the code. */
 function redeemInvitation({ friendInviteCode: { checked, value } }: RegistrationValues) {
   if (!checked || !value) return
-  redeemInviteCode(value).catch(() => console.warn('The invite code could not be redeemed'))
+  redeemInviteCode(value)
+    .catch(() => console.warn('The invite code could not be redeemed'))
+    .finally(() => refreshResource(REFRESHABLE_RESOURCES.POINTS))
 }
 
 interface SubmissionOptions {
@@ -102,6 +105,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onError 
   }
 
   function signUp(values: RegistrationValues) {
+    noteTypedInviteCode(values.friendInviteCode.checked)
     const credentials = readSecret(params.customLoginConfig)
     const fields = { ...getRequestBody(values), ...fieldsNotAskedAgain(credentials, steps) }
     const askedFields = askedIn(steps)

@@ -34,9 +34,8 @@ function useInvitation({ inviteCode = '', closeModal }: FriendInviteRedeemModalP
       return
     }
     run(async () => {
-      const result = await redeemInvitation(code, { isDeviceUser, redeemTimeout })
-      setOutcome(result)
-      if (result.hasEarned) dispatch(reloadInBackground())
+      setOutcome(await redeemInvitation(code, { isDeviceUser, redeemTimeout }))
+      dispatch(reloadInBackground())
     })
   }
   function pressButton() {

@@ -1,6 +1,7 @@
 import { getExtension } from '@app/framework'
 import { hasType, isLoadSuccess, type State } from '@app/resources'
 import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
+import { wasInviteCodeTyped } from 'brivola.application/app/customer/redeemInviteCode'
 import { CUSTOMER_RELATIONSHIP_SCHEMA, getInviteCodeRedeemability } from 'brivola.application/app/customer/relationship'
 import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
@@ -50,7 +51,7 @@ export function createInviteLinkHandler(): Middleware {
       if (inviteCode && getInviteSettings(state) && getInviteCodeRedeemability(state) === true) {
         isHandled = true
         if (!receiver.parseDynamicLinkPayload(link)) dispatch(receiver.resetDynamicLink())
-        dispatch(openInGlobalModal('FriendInviteRedeemModal', { inviteCode }))
+        if (!wasInviteCodeTyped()) dispatch(openInGlobalModal('FriendInviteRedeemModal', { inviteCode }))
       }
       return result
     }

@@ -8,8 +8,6 @@ export interface InvitationOutcome {
   title: string
   text: string
   hasFailed: boolean
-  /** The customer may have received points, so the app has to reload its data. */
-  hasEarned?: boolean
 }
 
 interface Situation {
@@ -20,7 +18,7 @@ interface Situation {
 
 function describeSuccess({ points = 0, code }: InviteCodeAnswer, isDeviceUser: boolean): InvitationOutcome {
   if (!points) {
-    return { title: t('friendInviteCongratsTitle'), text: t('friendInviteCongratsText'), hasFailed: false, hasEarned: true }
+    return { title: t('friendInviteCongratsTitle'), text: t('friendInviteCongratsText'), hasFailed: false }
   }
   if (code === 'INVITE_NEEDS_EMAIL_VERIFICATION') {
     return isDeviceUser
@@ -43,7 +41,7 @@ function describeSuccess({ points = 0, code }: InviteCodeAnswer, isDeviceUser: b
     }
   }
   const text = t('friendInviteCongratsWithPointsText', { count: points })
-  return { title: t('friendInviteCongratsWithPointsTitle'), text, hasFailed: false, hasEarned: true }
+  return { title: t('friendInviteCongratsWithPointsTitle'), text, hasFailed: false }
 }
 
 /** Redeems a friend's invite code, and returns the texts that explain the result. Never rejects. */
@@ -61,6 +59,6 @@ export async function redeemInvitation(inviteCode: string, situation: Situation)
     return { title: getErrorTitle(answer, errorTitles), text, hasFailed: true }
   } catch (error) {
     const [title, text] = [getErrorTitle(error, errorTitles), getErrorMessage(error, errorMessages)]
-    return { title, text, hasFailed: true, hasEarned: true }
+    return { title, text, hasFailed: true }
   }
 }

@@ -12,7 +12,7 @@ import { navigateToShortcut } from './navigateToShortcut'
 import { navigateToWebviewScreen } from './openScreen'
 import type { DeepLinkAction, GlobalModalPayload, SideEffect } from './payload'
 import { fillExternalToken } from './placeholders'
-import { refreshResources } from './registry'
+import { REFRESHABLE_RESOURCES, refreshResource, refreshResources } from './registry'
 
 let pendingAction: DeepLinkAction | undefined
 
@@ -58,6 +58,7 @@ async function redeemInvitation(inviteCode: string, action: DeepLinkAction) {
   } catch (error) {
     console.debug('could not redeem silent invite code', kindOf(error))
   }
+  refreshResource(REFRESHABLE_RESOURCES.POINTS)
   runDeepLinkAction(action)
 }
 
