@@ -79,7 +79,7 @@ test("if the app can't tell whether customers already take part in a contest, it
 test('a link to a contest that no longer exists shows a message', async ({ app, page }) => {
   const list = '**/bounties-list/'
   await page.route(list, route => route.abort())
-  await app.open(linkTo({ open_type: 'sweepstake_details', sweepstake_id: 999 }))
+  await app.open(linkTo({ open_type: 'sweepstake_details', reward_id: 999 }))
   await page.getByTestId('contest.error').getByRole('button').click()
   await page.unroute(list)
   await page.getByTestId('contest.error').getByRole('button').click()
