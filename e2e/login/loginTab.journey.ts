@@ -50,6 +50,8 @@ for (const [action, screen, signIn] of [
       await tab.click()
       await signIn(login)
       await expect(login.app).toBeVisible()
+      // After a fast login, the app would take the next press on the login's tab for a double tap.
+      await page.getByRole('tab', { name: 'Design' }).click()
       for (const open of [() => tab.click(), () => page.reload().then(() => tab.click())]) {
         await open()
         await expect(page.getByText(german.alreadySignedInText)).toBeVisible()
