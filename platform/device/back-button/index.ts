@@ -1,4 +1,5 @@
 import { afterInteractions } from '../after-interactions'
+import { addressWithoutLink } from '../received-links/startAddress'
 import type { BackButton } from './dev'
 import { addHandler, addOnTop, pressBack } from './handlers'
 
@@ -15,8 +16,10 @@ let mustExit = false
 
 function addSecondEntry(): void {
   if (!isOnSecondEntry()) {
-    history.replaceState({ ...history.state, backButton: 'behind' }, '')
-    history.pushState({ ...history.state, backButton: 'front' }, '')
+    const { href } = window.location
+    // Leaves out the link that has opened the app. Otherwise, customers who leave the app and return would open it again.
+    history.replaceState({ ...history.state, backButton: 'behind' }, '', addressWithoutLink(href))
+    history.pushState({ ...history.state, backButton: 'front' }, '', href)
   }
   window.addEventListener('popstate', handleHistoryChange)
 }

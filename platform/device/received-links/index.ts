@@ -20,18 +20,12 @@ function forget(): void {
   }
 }
 
-/** After "back", the address may contain a link again that has already been opened, even before a reload (see `back-button`). */
-const forgetAfterBack = () => window.addEventListener('popstate', forget)
-
 export const receivedLinks: ReceivedLinks = {
-  async initial(ownDomain) {
-    const link = linkInAddress(window.location.href, ownDomain)
-    if (!link) forgetAfterBack()
-    return link
-  },
+  initial: async ownDomain => linkInAddress(window.location.href, ownDomain),
   forget() {
     forget()
-    forgetAfterBack()
+    // After "back", the address may contain the link again (see `back-button`).
+    window.addEventListener('popstate', forget)
   },
   on: linksForRunningApp.on,
 }
