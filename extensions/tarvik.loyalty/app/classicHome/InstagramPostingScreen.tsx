@@ -109,7 +109,7 @@ function UserName({ name, style }: { name: ReturnType<typeof useUserName>; style
         style={{ ...style.textInputStyle, ...style.textInputStyle?.style }}
       />
       <Divider styleName="line" />
-      <VrelButton fullWidth testID="instagram.link" viewStyle={{ marginTop: 15 }} onPress={name.link}>
+      <VrelButton fullWidth testID="instagram.link" viewStyle={{ marginTop: 15 }} disabled={!linked && !text} onPress={name.link}>
         <Text>{t(linked ? 'instagramPostingScreen.updateLinkButtonText' : 'instagramPostingScreen.linkButtonText')}</Text>
       </VrelButton>
     </>

@@ -88,7 +88,7 @@ function Slide({ slide, width, height, showIcons, style, onDismiss }: SlideProps
       >
         <Text style={style.slideButtonText}>{slide.buttonLabel}</Text>
       </TouchableOpacity>
-      {showIcons && <LargeIcon slide={slide} height={height} style={style.icon} />}
+      {showIcons && <LargeIcon {...{ slide, width, height }} style={style.icon} />}
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={t('accessibility.headerCloseButtonLabel')}
@@ -102,10 +102,12 @@ function Slide({ slide, width, height, showIcons, style, onDismiss }: SlideProps
   )
 }
 
-/** A large icon beside the card's button, below the texts. The card's right edge cuts off a part of it. */
-function LargeIcon({ slide, height, style }: { slide: FeatureSlide; height: number; style: object }) {
+/** A large icon behind the card's texts. The card's right edge cuts off a part of it. */
+function LargeIcon({ slide, width, height, style }: Pick<SlideProps, 'slide' | 'width' | 'height'> & { style: object }) {
   const color = variable('backgroundColor')
-  const place = { height: 0.43 * height, width: 0.5 * height, top: 0.56 * height, right: -0.1 * height, zIndex: -1 }
+  // On small phones, the texts need the whole width, so the icon is smaller and below them.
+  const [size, top, right] = width < 345 ? [0.5, 0.56, -0.1] : [0.8, 0.25, -0.24]
+  const place = { height: 0.875 * size * height, width: size * height, top: top * height, right: right * height, zIndex: -1 }
   if (!slide.iconUrl) return <Icon name={slide.iconName} pointerEvents="none" style={{ ...style, ...place, color }} />
   const look = { ...style, ...place, tintColor: color, resizeMode: 'contain' }
   return <FastImage accessible={false} source={{ uri: slide.iconUrl }} style={look} />
