@@ -17,6 +17,9 @@ const withoutEffect = [
   /SinglePlaceMap.* (map\.pin|place\.item)/,
 ]
 
+/** For visitors, the login opens in the current tab. Instead of "back", the tabs lead away from it. */
+const isLogin = (screen: string) => /^tarvik\.auth\.(Login|GenericAuth)Screen/.test(screen)
+
 /** Runs in the page. Finds the buttons that can be pressed now, or the one with this name. Scrolls to the last one. */
 function findButtons(wanted?: string) {
   const found = new Map<string, [x: number, y: number]>()
@@ -144,7 +147,7 @@ class Crawler {
     const opensScreen = !isTab(name) && !here.isOpen(there.screen)
     const now = opensScreen ? await this.after(() => this.page.evaluate(() => history.back())) : there
     const isBack = now.screen === here.screen
-    const isLost = opensScreen && !isBack && !there.isQuestion
+    const isLost = opensScreen && !isBack && !there.isQuestion && !isLogin(there.screen)
     const fault = there.hasEffect ? isLost && 'lost' : 'dead'
     return { there, fault, isUnchanged: isBack && (opensScreen || String(now.buttons) === String(here.buttons)) }
   }
