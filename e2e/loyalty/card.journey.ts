@@ -1,6 +1,23 @@
+import type { Page } from '../app'
 import { documentWithTabs, entry } from '../clientDocument'
 import { german, samplePassword } from '../flow/flowTest'
 import { expect, test } from './loyaltyTest'
+
+/** Presses the button for the customer's card before the browser has loaded the code that draws it. */
+async function openCardEarly(page: Page, open: () => Promise<void>) {
+  const pressed = Promise.withResolvers<void>()
+  await page.route(/\/cards-\w+\.js/, async route => {
+    await pressed.promise
+    await route.continue()
+  })
+  await open()
+  await page.getByRole('button', { name: 'Kundenkarte zeigen' }).click()
+  pressed.resolve()
+  await expect(page.getByTestId('card.customer_id').first()).toBeInViewport({ ratio: 1 })
+}
+
+test("the customer's card opens even if its button is pressed while the card is still loading", ({ app, page }) =>
+  openCardEarly(page, () => app.open()))
 
 test("the customer's card stays open while they use another app", async ({ app, page }) => {
   await app.open()
@@ -107,6 +124,12 @@ test.describe('on a configured screen', () => {
       expect((await code.boundingBox())!.width).toBeGreaterThan(130)
     })
   }
+
+  test("the customer's card opens even if its button is pressed while the card is still loading", async ({ app, page }) => {
+    const components = [node('LoyaltyCardComponent')]
+    await app.control('PATCH', 'settings', { navigation: { screens: { card: { components } } } })
+    await openCardEarly(page, () => app.open())
+  })
 
   test("when the phone is rotated, the code on the customer's card stays in its place on the picture", async ({ app, page }) => {
     await app.control('PATCH', 'settings', { navigation: { screens: { card: { components: [card()] } } } })

@@ -4,7 +4,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useLayoutEffect, useMemo, useState } from 'react'
 import { LongPage } from 'tarvik.core-ui/app/lists/LongPage'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
@@ -17,9 +17,10 @@ import { findSections, HomeSection } from './HomeSection'
 import type { Home } from './homeSettings'
 import { readScreenSettings } from './homeSettings'
 import { getLoyaltyCard } from './slots'
+import { useCardPanel } from './useCardPanel'
 import { useGrowingNumber } from './useGrowingNumber'
 import { useHomeResources } from './useHomeResources'
-import { type CardPanel, openAccountScreen, useCanShowCard, useLoyaltyHome } from './useLoyaltyHome'
+import { openAccountScreen, useCanShowCard, useLoyaltyHome } from './useLoyaltyHome'
 
 type Look = StyleOf<'tarvik.loyalty.LoyaltyScreen'>
 
@@ -30,11 +31,11 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props 
   const [screen] = useState(() => readScreenSettings(getRouteParams(props).shortcut?.settings))
   const [isInviting, setInviting] = useState(false)
   const resources = useHomeResources()
-  const panel = useRef<CardPanel>(undefined)
+  const card = useCardPanel()
   const [CardPanelView] = useState(() => getCardPanel())
   const canShowCard = useCanShowCard() && CardPanelView !== undefined
   const inviteFriends = () => setInviting(true)
-  const home = useLoyaltyHome({ screen, isReady: resources.isReady, canShowCard, inviteFriends, panel })
+  const home = useLoyaltyHome({ screen, isReady: resources.isReady, canShowCard, inviteFriends, showCard: card.show })
 
   const features = home?.features
   useLayoutEffect(() => {
@@ -46,27 +47,20 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props 
     <Screen testID="loyalty.screen">
       <LazyVoucherBars />
       {resources.hasFailed ? (
-        <HomeFailure onRetry={resources.tryAgain} showCard={canShowCard ? () => panel.current?.onCardPress() : undefined} />
+        <HomeFailure onRetry={resources.tryAgain} showCard={canShowCard ? card.show : undefined} />
       ) : home && resources.isReady ? (
         <HomeContent home={home} isOnline={resources.isOnline} style={props.style} />
       ) : (
         <Spinner styleName="xl-gutter-top" />
       )}
       <FriendInviteModal visible={isInviting} onFinishPressed={() => setInviting(false)} />
-      {canShowCard && CardPanelView && (
-        <CardOfScreen
-          Panel={CardPanelView}
-          onRef={(instance: CardPanel) => {
-            panel.current = instance
-          }}
-        />
-      )}
+      {canShowCard && CardPanelView && <CardOfScreen Panel={CardPanelView} onRef={card.onRef} />}
     </Screen>
   )
 })
 
 /** A separate component, so that only the card renders again when the screen gains or loses the focus. */
-const CardOfScreen = ({ Panel, onRef }: { Panel: AnyComponent; onRef: (instance: CardPanel) => void }) => (
+const CardOfScreen = ({ Panel, onRef }: { Panel: AnyComponent; onRef: ReturnType<typeof useCardPanel>['onRef'] }) => (
   <Panel CustomerCard={getLoyaltyCard()} isScreenActive={useIsFocused()} onRef={onRef} />
 )
 

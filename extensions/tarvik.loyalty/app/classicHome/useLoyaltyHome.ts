@@ -40,20 +40,16 @@ export const useCanShowCard = (): boolean => {
   return Boolean(customerId && getLoyaltyCard() && 'definition' in settings)
 }
 
-export interface CardPanel {
-  onCardPress(): void
-}
-
 interface HomeUse {
   screen: ScreenSettings
   isReady: boolean
   canShowCard: boolean
   inviteFriends: () => void
-  panel: { current?: CardPanel | null }
+  showCard: () => void
 }
 
 /** Returns the data and functions that the sections of the home screen share, or undefined until everything needed is loaded. */
-export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, panel }: HomeUse): Home | undefined {
+export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, showCard }: HomeUse): Home | undefined {
   const dispatch = useDispatch()
   const features = useFeatures(isReady)
   const { code, setCode, isBusy, redeem } = useCouponField()
@@ -77,7 +73,7 @@ export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, pa
     openInvoiceRksvScanScreen: action => openScanner(features, action),
     inviteFriends,
     canShowCard,
-    showLoyaltyCard: () => panel.current?.onCardPress(),
+    showLoyaltyCard: showCard,
   }
 }
 

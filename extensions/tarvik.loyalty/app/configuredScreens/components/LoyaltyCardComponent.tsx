@@ -5,11 +5,11 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { useIsFocused } from '@react-navigation/native'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useMemo, useRef, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { fetchCustomerRelationship, fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { getLoyaltyCard } from '../../classicHome/slots'
-import type { CardPanel } from '../../classicHome/useLoyaltyHome'
+import { useCardPanel } from '../../classicHome/useCardPanel'
 import { CustomerFailure, isProfileMissing } from '../../points/CustomerFailure'
 import { t } from '../../texts'
 import { InScreenLayer } from '../ScreenLayer'
@@ -23,7 +23,7 @@ export function LoyaltyCardComponent({ componentMounted, tryAgain, testID = 'loy
   const isMissing = useSelector(isProfileMissing)
   const definition = useSelector(state => getVrelSettings(state, 'loyalty-card')?.definition)
   const [{ Panel, Card }] = useState(() => ({ Panel: getPanel(), Card: getLoyaltyCard() }))
-  const panel = useRef<CardPanel>(undefined)
+  const { show, onRef } = useCardPanel()
   const isOffered = Boolean(Panel && Card && definition)
   const isShown = Boolean(isOffered && user?.customer_id)
 
@@ -35,30 +35,15 @@ export function LoyaltyCardComponent({ componentMounted, tryAgain, testID = 'loy
   )
 
   const layer = useMemo(
-    () =>
-      isShown &&
-      Panel && (
-        <CardOfScreen
-          Panel={Panel}
-          Card={Card}
-          onRef={(instance: CardPanel) => {
-            panel.current = instance
-          }}
-        />
-      ),
-    [isShown, Panel, Card],
+    () => isShown && Panel && <CardOfScreen Panel={Panel} Card={Card} onRef={onRef} />,
+    [isShown, Panel, Card, onRef],
   )
   // If the profile can't be loaded, shows an error. If nothing were shown, customers would think that they have no card.
   if (isOffered && isMissing) return <CustomerFailure tryAgain={tryAgain} />
   if (!isShown) return null
   return (
     <>
-      <VrelButton
-        testID={testID || undefined}
-        defaultIcon="loyalty-card"
-        iconName="show_loyalty_card"
-        onPress={() => panel.current?.onCardPress()}
-      >
+      <VrelButton testID={testID || undefined} defaultIcon="loyalty-card" iconName="show_loyalty_card" onPress={show}>
         <Text>{t('showLoyaltyCardButtonText')}</Text>
       </VrelButton>
       <InScreenLayer>{layer}</InScreenLayer>
@@ -69,7 +54,7 @@ export function LoyaltyCardComponent({ componentMounted, tryAgain, testID = 'loy
 interface CardOfScreenProps {
   Panel: AnyComponent
   Card?: AnyComponent
-  onRef: (instance: CardPanel) => void
+  onRef: ReturnType<typeof useCardPanel>['onRef']
 }
 
 const CardOfScreen = ({ Panel, Card, onRef }: CardOfScreenProps) => (
