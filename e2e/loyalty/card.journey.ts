@@ -131,6 +131,14 @@ test.describe('on a configured screen', () => {
     await openCardEarly(page, () => app.open())
   })
 
+  test('in a row, the signed card fills the width of the screen', async ({ app, page }) => {
+    const components = [node('RowComponent', { children: [node('CustomerCard')] })]
+    await app.control('PATCH', 'settings', { navigation: { screens: { card: { components } } } })
+    await app.open()
+    const picture = page.getByTestId('customerCard').locator('img').first()
+    await expect.poll(async () => (await picture.boundingBox())?.width).toBe(375)
+  })
+
   test("when the phone is rotated, the code on the customer's card stays in its place on the picture", async ({ app, page }) => {
     await app.control('PATCH', 'settings', { navigation: { screens: { card: { components: [card()] } } } })
     await app.open()
