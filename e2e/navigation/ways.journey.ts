@@ -139,6 +139,23 @@ test.describe('with a running app', () => {
       await expect(page.getByTestId('screen.themePicker')).toBeVisible()
     })
   }
+
+  test('a café opens from a list that covers another café, and "back" returns to the list', async ({ app, page }) => {
+    const tap = (message: object) =>
+      app.control('POST', 'push', { how: 'tap', message: { data: { open_type: 'app_screen', ...message } } })
+    await app.signIn('mila')
+    await app.open()
+    await expect(page.getByTestId('screen.themePicker')).toBeVisible()
+    await tap(cafe('1'))
+    await expect(shown(page, 'screen.placeDetails')).toContainText('DORVA MITTE')
+    await tap({ screen: 'tarvik.locations.PlacesListScreen', props: JSON.stringify({ categoryId: 10 }) })
+    await shown(page, 'place.item.2').click()
+    await expect(shown(page, 'screen.placeDetails')).toContainText('DORVA RING')
+    await back(page)
+    await expect(shown(page, 'place.item.2')).toBeVisible()
+    await back(page)
+    await expect(shown(page, 'screen.placeDetails')).toContainText('DORVA MITTE')
+  })
 })
 
 const slides = [{ title: 'Willkommen', description: 'Sammle Sterne' }]

@@ -35,16 +35,16 @@ export function StoredPlace({ placeId, passedPlace, children }: StoredPlaceProps
 interface OpensPlaceDetails {
   place: Place
   /** The navigation of the screen that shows the place. */
-  navigation?: { getState?: () => { routes?: { name: string }[] } | undefined }
+  navigation?: { isFocused?: () => boolean }
   /** For the map that the details screen can open: draws the card of the selected place. */
   renderSelectedMarkerView?: (placeId: Id) => ReactNode
 }
 
 export function openPlaceDetailsScreen({ place, navigation, renderSelectedMarkerView }: OpensPlaceDetails): void {
-  const routes = navigation?.getState?.()?.routes ?? []
-  // Does nothing if a place's details are already open, for example after a double tap.
-  if (routes.some(({ name }) => name.toLowerCase().includes('placedetails'))) return
-  navigateTo(ext('PlaceDetails'), { title: place.name, place, renderSelectedMarkerView })
+  // Does nothing if the details already cover the list, for example after a double tap.
+  if (navigation?.isFocused?.() === false) return
+  // With a key, the details open on top of the list, even if another place is open below the list.
+  navigateTo(ext('PlaceDetails'), { key: `place.${place.id}`, title: place.name, place, renderSelectedMarkerView })
 }
 
 /** Makes a component open the details of its place when it is tapped. */
