@@ -13,8 +13,8 @@ const BUTTONS_IN_A_ROW = 4
 
 /** Buttons that rightly have no effect, by their screen and name. */
 const withoutEffect = [
-  // A place is already selected on its own map.
-  /SinglePlaceMap.* (map\.pin|place\.item)/,
+  // A place or event is already selected on its own map.
+  /(SinglePlaceMap|MapScreen).* (map\.pin|place\.item)/,
 ]
 
 /** For visitors, the login opens in the current tab. Instead of "back", the tabs lead away from it. */
