@@ -52,6 +52,16 @@ test("the running app only opens links to the client's own domain", async ({ app
   await expect(reward).toBeVisible()
 })
 
+test("a friend's gift is accepted even if the result of an earlier one is still open", async ({ app, page }) => {
+  const gift = (transferId: number) =>
+    linkTo({ open_type: 'modal_screen', screen: 'tarvik.loyalty.TransferPointsModal', props: { transferId } })
+  await app.signIn('jonas')
+  await app.open(gift(603))
+  await expect(page.getByTestId('transferPoints.ERROR')).toBeVisible()
+  await tap(page, gift(601))
+  await expect(page.getByTestId('transferPoints.REDEEMED')).toContainText('20 Sterne')
+})
+
 test.describe('signed out', () => {
   test.use({ serverOptions: { document: openToAll } })
 
