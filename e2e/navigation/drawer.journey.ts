@@ -18,6 +18,14 @@ test('the menu button opens a menu at the side, and pressing an entry there show
   await expect(page.getByRole('menuitemradio', { name: 'Belege' })).toBeChecked()
 })
 
+test('pressing the entry that is already open closes the menu', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  await page.getByRole('button', { name: 'Menü' }).click()
+  await page.getByRole('menuitemradio', { name: 'Treueclub' }).click()
+  await expect(page.getByRole('menuitemradio')).toHaveCount(0)
+})
+
 test('the keyboard focus stays inside the open menu, and returns to the menu button when the menu closes', async ({
   app,
   page,

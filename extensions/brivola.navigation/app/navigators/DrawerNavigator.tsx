@@ -62,6 +62,11 @@ export function Drawer({ parentShortcut, hiddenShortcuts, ...contentProps }: Dra
   const menu = useFocusInside(!isOpen, true)
   useBackToClose(isOpen, () => contentProps.navigation.closeDrawer())
   const children = (parentShortcut.children ?? []).filter(({ id }) => !hiddenShortcuts.includes(id))
+  function press(shortcut: Shortcut) {
+    // If the entry's screen is already visible, nothing else closes the menu.
+    contentProps.navigation.closeDrawer()
+    pressShortcut(shortcut)
+  }
   return (
     <View
       ref={menu}
@@ -77,7 +82,7 @@ export function Drawer({ parentShortcut, hiddenShortcuts, ...contentProps }: Dra
             {...parentShortcut.screens?.[0]?.settings}
             shortcut={child}
             selected={child.navigationCanonicalName === current}
-            onPress={pressShortcut}
+            onPress={press}
           />
         ))}
       </DrawerContentScrollView>
