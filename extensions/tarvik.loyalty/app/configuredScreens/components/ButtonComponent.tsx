@@ -68,13 +68,7 @@ const known = {
 const isKnown = (key: string): key is keyof typeof known => Object.hasOwn(known, key)
 
 /** Runs the action that the client has configured for a component. Returns false if there is no action. */
-function runNodeAction(payload: DeepLinkPayload = {}): boolean {
-  const action = getDeepLinkAction(payload, true)
-  const { screen, props = {}, openInModal } = action
-  // All configured screens have the same name. With this key, a modal screen opens on top of the current one.
-  const key = [screen, props.configurationKey].filter(Boolean).join('_')
-  return runDeepLinkAction(openInModal && props.configurationKey ? { ...action, props: { key, ...props } } : action)
-}
+const runNodeAction = (payload: DeepLinkPayload = {}): boolean => runDeepLinkAction(getDeepLinkAction(payload, true))
 
 interface ButtonComponentProps extends Partial<Omit<VrelButtonProps, 'style' | 'children'>> {
   buttonKey?: string
