@@ -137,3 +137,19 @@ for (const [form, screen] of [
     })
   })
 }
+
+test.describe('in an app with the configured login', () => {
+  const document = documentWithTabs([themePicker(), entry('Mitmachen', 'tarvik.auth.LoginScreen')])
+  test.use({
+    build: { auth: { login_flow: { enabled: true } } },
+    serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) },
+  })
+
+  test('customers can also register from a tab with the classic login', async ({ app, page, login }) => {
+    await app.open()
+    await page.getByRole('tab', { name: 'Mitmachen' }).click()
+    await press(login, 'auth.registerButton')
+    await byRegistering(login)
+    await expect(login.app).toBeVisible()
+  })
+})

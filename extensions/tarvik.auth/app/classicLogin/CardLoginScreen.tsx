@@ -7,7 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { useHiddenHeader } from '../gates/leaving'
-import { getRegisterScreenForApp } from '../login/loginChoice'
+import { getClassicRegisterScreen } from '../login/loginChoice'
 import { isOffered } from '../login/loginOptions'
 import type { LoginScreenProps } from '../login/useLogin'
 import { type LegalLinks, withShowLicenseLink } from '../login/withShowLicenseLink'
@@ -57,7 +57,7 @@ const RegisterButton = () => (
     defaultIcon="email"
     iconName="register"
     viewStyle={{ marginBottom: 10 }}
-    onPress={() => navigateTo(getRegisterScreenForApp(getStore().getState()))}
+    onPress={() => navigateTo(getClassicRegisterScreen(getStore().getState()))}
   >
     <Text style={{ marginHorizontal: 50 }}>{t('registerButtonText')}</Text>
   </VrelButton>

@@ -88,8 +88,11 @@ export function getLoginScreenForApp(state: State): string {
   return ext(names[0]!)
 }
 
-export function getRegisterScreenForApp(state: State): string {
-  if (isLoginFlowEnabled()) return ext('GenericAuthScreen')
+/**
+ * Returns the registration that belongs to the classic login screens. Clients can have one of these in a tab, even if the app
+ * otherwise uses the configured login.
+ */
+export function getClassicRegisterScreen(state: State): string {
   if (overrides.register) return overrides.register
   const setting = getVrelSettings(state, 'auth')?.register_screen_name ?? ''
   const named = findNamed(registrations, setting)
@@ -97,6 +100,9 @@ export function getRegisterScreenForApp(state: State): string {
     warnDevelopers(`auth.register_screen_name: "${setting}" is unknown. Use one of ${registrations.join(', ')}.`)
   return ext(named ?? registrations[0]!)
 }
+
+export const getRegisterScreenForApp = (state: State): string =>
+  isLoginFlowEnabled() ? ext('GenericAuthScreen') : getClassicRegisterScreen(state)
 
 /** Returns whether the app uses the configured login, either by its settings or because of `setLoginScreenForApp`. */
 export const selectLoginFlowStatus = (state: State): boolean => getLoginScreenForApp(state) === ext('GenericAuthScreen')

@@ -9,7 +9,7 @@ import { ext } from '../names'
 import { TermsButton } from '../terms/TermsButton'
 import { t } from '../texts'
 import { AppleSignInButton } from './AppleSignInButton'
-import { getRegisterScreenForApp } from './loginChoice'
+import { getClassicRegisterScreen } from './loginChoice'
 import { isOffered, type LoginOption, oauthProviders, type SocialLoginButtonProps } from './loginOptions'
 import type { Login } from './useLogin'
 
@@ -142,7 +142,7 @@ export function loginPieces(login: Login) {
             defaultIcon="edit"
             iconName="register"
             testID="auth.registerButton"
-            onPress={() => navigateTo(getRegisterScreenForApp(getStore().getState()))}
+            onPress={() => navigateTo(getClassicRegisterScreen(getStore().getState()))}
             {...props}
           >
             <Text style={textStyle}>{text || t('registerButtonText')}</Text>

@@ -19,7 +19,7 @@ import { useState } from 'react'
 import { Keyboard } from 'react-native'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure, errorMessages, errorTitles } from '../../errorTexts'
-import { getRegisterScreenForApp } from '../../login/loginChoice'
+import { getClassicRegisterScreen } from '../../login/loginChoice'
 import { isSignupClosed } from '../../login/loginOptions'
 import { customLogin, loginWithConfig } from '../../login/loginRequests'
 import type { Login } from '../../login/useLogin'
@@ -143,7 +143,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
       const state = getStore().getState()
       if (isSignupClosed(state)) return alertFailure('ACCOUNT_NOT_FOUND')
       const config = { ...added, ...filledFields(fields, excluded) }
-      navigateTo(getRegisterScreenForApp(state), { customLoginConfig: asSecret(config) })
+      navigateTo(getClassicRegisterScreen(state), { customLoginConfig: asSecret(config) })
     },
     returnToFirstScreen,
     run: (actions: unknown) => {
