@@ -22,6 +22,14 @@ test('customers can add their Instagram name, change it after an error, and remo
   await link.click()
   await expect(name).toHaveText('mila_berger')
 
+  // If the name can't be removed, the customer can still change it.
+  await app.control('POST', 'rules', { match: 'PATCH users/profile', status: 500, body: {}, times: 1 })
+  await page.getByTestId('instagram.unlink').click()
+  await account.answerAlert(german.errorMessages.unexpectedError)
+  await page.getByTestId('instagram.edit').click()
+  await expect(input).toHaveValue('mila_berger')
+  await link.click()
+
   await page.getByTestId('instagram.unlink').click()
   await expect(input).toHaveValue('')
   expect((await app.control('PATCH', 'users/mila', {})).instagram_username).toBe('')

@@ -50,7 +50,11 @@ function useUserName() {
     text,
     setText,
     isEditable,
-    edit: () => setEditable(true),
+    edit() {
+      // The text may be outdated, for example if the name couldn't be removed, or if another customer has signed in.
+      setText(linked)
+      setEditable(true)
+    },
     link: () => update(),
     unlink() {
       setText('')
