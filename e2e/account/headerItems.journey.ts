@@ -1,4 +1,5 @@
 import { expect, test } from '../app'
+import { documentWithTabs, folder, languages, themePicker } from '../clientDocument'
 
 test('the client can add buttons to the header', async ({ app, page }) => {
   const flag = { props: { nodeName: 'CountryFlagNode', countryCode: 'AT', action: {} } }
@@ -9,4 +10,21 @@ test('the client can add buttons to the header', async ({ app, page }) => {
   await page.getByTestId('tabBarItem.Entdecken').click()
   await expect(page.getByTestId('points').filter({ visible: true })).toHaveText('350')
   await expect(page.getByTestId('genericNavigationBarItem.countryFlagNode').filter({ visible: true })).toHaveText(/AT/)
+})
+
+test.describe('with a folder that only a button in the header opens', () => {
+  const design = themePicker()
+  const extras = folder('Extras', [design])
+  const action = { type: 'navigate', screen: 'brivola.sub-navigation.List', shortcutId: extras.id }
+  const button = { props: { nodeName: 'IconNode', iconName: 'gift', text: 'Mehr', action } }
+  const document = documentWithTabs([languages()], [extras, design])
+  test.use({ serverOptions: { document, settings: { navigation: { navigation_bar_right_components: [button] } } } })
+
+  test("the folder's entries have titles", async ({ app, page }) => {
+    await app.signIn('mila')
+    await app.open()
+    await page.getByRole('button', { name: 'Mehr' }).click()
+    await page.getByText('Design', { exact: true }).click()
+    await expect(page.getByTestId('screen.themePicker')).toBeVisible()
+  })
 })

@@ -2,6 +2,7 @@ import type { AnyProps } from '@app/kit'
 import { isDeviceLoginEnabled } from 'brivola.application/app/customer/selectors'
 import { getShortcut } from 'brivola.application/app/state/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
+import { settingsOfScreen } from 'brivola.navigation/app/navigators/pressShortcut'
 import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
@@ -34,5 +35,6 @@ export function openScreenOfItem(action: NavigateAction): void {
   if (!isOnGeneric && current?.name === screen) return
   if (isOnGeneric && typeof configurationKey === 'string' && current?.params?.configurationKey === configurationKey) return
   const shortcut = action.shortcutId ? getShortcut(getStore().getState(), action.shortcutId) : undefined
-  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { ...props, ...(shortcut && { shortcut }) }, screen)
+  const ofShortcut = shortcut && { shortcut, screenSettings: settingsOfScreen(shortcut, screen) }
+  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { ...props, ...ofShortcut }, screen)
 }
