@@ -11,10 +11,12 @@ const clients = ['standard', 'classic', 'showcase']
 const customers = ['mila', 'jonas', 'visitor']
 const BUTTONS_IN_A_ROW = 4
 
-/** Buttons that rightly have no effect, by their screen and name. */
+/** Buttons that rightly have no effect or no way back, by their screen and name. */
 const withoutEffect = [
   // A place or event is already selected on its own map.
   /(SinglePlaceMap|MapScreen).* (map\.pin|place\.item)/,
+  // The app restarts in the new design, so "back" can't return.
+  /ThemePickerScreen.* alert\.button/,
 ]
 
 /** For visitors, the login opens in the current tab. Instead of "back", the tabs lead away from it. */
@@ -61,6 +63,8 @@ function readPage() {
   }
 }
 
+/** Leaves out the number of dialogs. */
+const routeOf = (screen: string) => screen.replace(/ \d+$/, '')
 const isTab = (button: string) => button.endsWith(' tab')
 
 class Crawler {
@@ -147,7 +151,8 @@ class Crawler {
     const opensScreen = !isTab(name) && !here.isOpen(there.screen)
     const now = opensScreen ? await this.after(() => this.page.evaluate(() => history.back())) : there
     const isBack = now.screen === here.screen
-    const isLost = opensScreen && !isBack && !there.isQuestion && !isLogin(there.screen)
+    // A dialog may close when one of its buttons opens a screen.
+    const isLost = opensScreen && routeOf(now.screen) !== routeOf(here.screen) && !there.isQuestion && !isLogin(there.screen)
     const fault = there.hasEffect ? isLost && 'lost' : 'dead'
     return { there, fault, isUnchanged: isBack && (opensScreen || String(now.buttons) === String(here.buttons)) }
   }

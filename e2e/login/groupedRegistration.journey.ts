@@ -1,6 +1,7 @@
 import { groupedRegistration } from '../../dev/api/features/controls/samples'
+import type { App } from '../app'
 import { documentWithTabs, entry } from '../clientDocument'
-import { expect, german, samplePassword, statusesOf, test } from './loginTest'
+import { expect, german, type Login, samplePassword, statusesOf, test } from './loginTest'
 
 test.beforeEach(({ app }) => app.control('PATCH', 'settings', groupedRegistration))
 
@@ -47,22 +48,32 @@ test.describe('for a friend who was invited', () => {
   const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')
   test.use({ serverOptions: { document: documentWithTabs([club]) } })
 
-  test("customers who enter an invitation code when they register aren't asked for one again", async ({ app, page, login }) => {
+  /** Fills in the first step, after which the app has an account for the customer. */
+  async function register(app: App, login: Login, inviteCode: string) {
     const signup_steps = [
       ['email', 'password', 'friend_invite'],
       ['name', 'city'],
     ].map(keys => ({ groups: [{ attributes: keys.map(key => ({ key })) }] }))
     await app.control('PATCH', 'settings', { auth: { signup_steps } })
     await app.open('/?invite_code=MILA77')
-    await page.getByText('Registrieren').click()
-    await page.getByTestId('auth.input.invited').click()
-    await login.fill({ email: 'ida@dorva.example', password: samplePassword, inviteCode: 'MILA77' })
-    await page.getByTestId('button.next').click()
+    await app.page.getByText('Registrieren').click()
+    await app.page.getByTestId('auth.input.invited').click()
+    await login.fill({ email: 'ida@dorva.example', password: samplePassword, inviteCode })
+    await app.page.getByTestId('button.next').click()
     await login.acceptTerms()
+  }
+
+  test("customers who enter an invitation code when they register aren't asked for one again", async ({ app, page, login }) => {
+    await register(app, login, 'MILA77')
     await login.fill({ firstName: 'Ida', lastName: 'Kern', city: 'Linz' })
     await page.getByTestId('button.next').click()
     await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
     await expect(page.getByTestId('FRIEND-INVITE-CODE-SLIDE')).toHaveCount(0)
     await expect(page.getByTestId('modal.friendInviteRedeem')).toHaveCount(0)
+  })
+
+  test("customers who mistype the invitation code are offered the one from their friend's link", async ({ app, page, login }) => {
+    await register(app, login, 'FALSCH')
+    await expect(page.getByTestId('friendInviteRedeem.input')).toHaveValue('MILA77')
   })
 })

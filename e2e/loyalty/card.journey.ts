@@ -6,11 +6,14 @@ import { expect, test } from './loyaltyTest'
 /** Presses the button for the customer's card before the browser has loaded the code that draws it. */
 async function openCardEarly(page: Page, open: () => Promise<void>) {
   const pressed = Promise.withResolvers<void>()
-  await page.route(/\/cards-\w+\.js/, async route => {
+  const code = /\/cards-\w+\.js/
+  const requested = page.waitForRequest(code)
+  await page.route(code, async route => {
     await pressed.promise
     await route.continue()
   })
   await open()
+  await requested
   await page.getByRole('button', { name: 'Kundenkarte zeigen' }).click()
   pressed.resolve()
   await expect(page.getByTestId('card.customer_id').first()).toBeInViewport({ ratio: 1 })

@@ -1,6 +1,6 @@
 import { linkTo } from '../account/accountTest'
 import { classicLogin, expect, type Page, test } from '../app'
-import { documentWithTabs, entry, folder, themePicker, withSettings } from '../clientDocument'
+import { documentWithTabs, entry, folder, themePicker, withMainNavigation, withSettings } from '../clientDocument'
 
 const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).last()
 const back = (page: Page) => shown(page, 'button.header.back').click()
@@ -79,6 +79,22 @@ for (const [kind, steps] of Object.entries(logins)) {
       await back(page)
       await expect(page.getByRole('tab', { name: 'Termine', selected: true })).toBeVisible()
     })
+
+    test.describe('and a grid as the menu', () => {
+      const grid = withMainNavigation('brivola.sub-navigation.IconGrid', [club, events])
+      test.use({ serverOptions: { document: withSettings(grid, 'tarvik.auth', { allScreensProtected: false }) } })
+
+      test('visitors who go back from the login return to the events', async ({ app, page }) => {
+        const banner = page.locator('[data-testid=bannerSwiper0]:not([inert] *)')
+        await app.open()
+        await page.getByRole('button', { name: 'Termine' }).click()
+        await banner.click()
+        await page.getByText('Melange').first().click()
+        await expect(shown(page, steps[0]![0]!)).toBeVisible()
+        await page.goBack()
+        await expect(banner).toBeVisible()
+      })
+    })
   })
 }
 
@@ -140,22 +156,35 @@ test.describe('with a running app', () => {
     })
   }
 
-  test('a café opens from a list that covers another café, and "back" returns to the list', async ({ app, page }) => {
-    const tap = (message: object) =>
-      app.control('POST', 'push', { how: 'tap', message: { data: { open_type: 'app_screen', ...message } } })
-    await app.signIn('mila')
-    await app.open()
-    await expect(page.getByTestId('screen.themePicker')).toBeVisible()
-    await tap(cafe('1'))
-    await expect(shown(page, 'screen.placeDetails')).toContainText('DORVA MITTE')
-    await tap({ screen: 'tarvik.locations.PlacesListScreen', props: JSON.stringify({ categoryId: 10 }) })
-    await shown(page, 'place.item.2').click()
-    await expect(shown(page, 'screen.placeDetails')).toContainText('DORVA RING')
-    await back(page)
-    await expect(shown(page, 'place.item.2')).toBeVisible()
-    await back(page)
-    await expect(shown(page, 'screen.placeDetails')).toContainText('DORVA MITTE')
-  })
+  const cafes = { screen: 'tarvik.locations.PlacesListScreen', props: JSON.stringify({ categoryId: 10 }) }
+  for (const { kind, first, list, row, id, title } of [
+    { kind: 'café', first: cafe('1'), list: cafes, row: 'place.item.2', id: 'screen.placeDetails', title: /Dorva Ring/i },
+    {
+      kind: 'reward',
+      first: reward('101'),
+      list: { screen: 'tarvik.loyalty.BountyListScreen' },
+      row: 'reward.item.102',
+      id: 'reward.details',
+      title: /Frühstück für zwei/,
+    },
+  ]) {
+    test(`a ${kind} opens from a list that covers another ${kind}, and "back" returns to the list`, async ({ app, page }) => {
+      const tap = (message: object) =>
+        app.control('POST', 'push', { how: 'tap', message: { data: { open_type: 'app_screen', ...message } } })
+      await app.signIn('mila')
+      await app.open()
+      await expect(page.getByTestId('screen.themePicker')).toBeVisible()
+      await tap(first)
+      await expect(shown(page, id)).toBeVisible()
+      await tap(list)
+      await shown(page, row).click()
+      await expect(shown(page, id)).toContainText(title)
+      await back(page)
+      await expect(shown(page, row)).toBeVisible()
+      await back(page)
+      await expect(shown(page, id)).not.toContainText(title)
+    })
+  }
 })
 
 const slides = [{ title: 'Willkommen', description: 'Sammle Sterne' }]

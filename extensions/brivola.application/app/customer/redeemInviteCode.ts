@@ -9,7 +9,10 @@ export interface InviteCodeAnswer {
   message?: string
 }
 
-/** Whether a new customer has typed an invite code. If so, the app doesn't also offer them the code from a friend's link. */
+/**
+ * Whether a new customer has typed an invite code. If so, the app doesn't also offer them the code from a friend's link, unless the
+ * server refuses the typed one.
+ */
 let isTyped = false
 export const noteTypedInviteCode = (value: boolean) => {
   isTyped = value

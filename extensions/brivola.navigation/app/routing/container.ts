@@ -76,6 +76,8 @@ function withContentKey({ screen, params = {} }: RouteParams): Params {
   return { screen, params: { key: key.replaceAll('"', ''), ...params } }
 }
 
+const isAppScreen = (name: string) => Object.hasOwn(getApp().getScreens(), name)
+
 const RETRY_MS = 50
 
 /** Goes back to the route with this name and `params.key`. If it isn't open, opens a new one. */
@@ -85,7 +87,7 @@ export function goTo(name: string, params?: Params, retries = 10) {
   const { inside, outside } = navigators(root)
   const all = [...inside, ...outside]
   // If the current tab lacks the screen, it opens over the tab. Another tab may have it, but "back" would end there.
-  if (!inside.some(has(name)) && Object.hasOwn(getApp().getScreens(), name) && all.some(has(NAV_APP_SCREENS_STACK))) {
+  if (!inside.some(has(name)) && isAppScreen(name) && all.some(has(NAV_APP_SCREENS_STACK))) {
     noteOpeningOf(NAV_APP_SCREENS_STACK)
     return goTo(NAV_APP_SCREENS_STACK, { screen: name, params })
   }
@@ -98,9 +100,11 @@ export function goTo(name: string, params?: Params, retries = 10) {
     const toScreen = CommonActions.navigate(params!.screen as string, params!.params as Params, { pop: true })
     return navigationRef.dispatch({ ...toScreen, target })
   }
-  // Without `pop`, the library would open a second route instead of returning to the one that is already open.
+  // Without `pop`, the library would open a second route instead of returning to the one that is already open. Over the tabs, that
+  // one may show other content, such as another reward.
+  const pop = !(isAppScreen(name) && isOpen(NAV_APP_SCREENS_STACK))
   const nested = params && 'screen' in params ? { pop: true, ...params } : params
-  navigationRef.dispatch({ ...CommonActions.navigate(name, nested, { pop: true }), ...(holder && { target: holder.key }) })
+  navigationRef.dispatch({ ...CommonActions.navigate(name, nested, { pop }), ...(holder && { target: holder.key }) })
 }
 
 /** Replaces the current screen of a stack. Returns false if the stack isn't open. */
@@ -128,6 +132,12 @@ export function goToKey(key: string, params?: Params): boolean {
   const next = root && focusRoute(root, key, params)
   if (next) navigationRef.resetRoot(next)
   return Boolean(next)
+}
+
+/** Returns to a route, or to the nearest earlier one that is still open. Returns that one, or undefined if none is open. */
+export function returnToNearest(route?: Route): Route | undefined {
+  if (!route || goToKey(route.key, route.params)) return route
+  return returnToNearest(route.params?.previousRoute)
 }
 
 /** Returns whether a route is open. In tabs and drawers, only the selected entry counts. */

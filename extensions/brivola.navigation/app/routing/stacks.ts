@@ -1,9 +1,18 @@
 import type { ScreenComponent } from '@app/framework'
 import type { AnyComponent, AnyProps } from '@app/kit'
 import { MODAL, NAV_APP_SCREENS_STACK } from '../names'
-import { closeInside, closeRoute, goToKey, hasOpenScreens, isOpen, noteOpeningOf, openStacks, replaceInside } from './container'
+import {
+  closeInside,
+  closeRoute,
+  hasOpenScreens,
+  isOpen,
+  noteOpeningOf,
+  openStacks,
+  replaceInside,
+  returnToNearest,
+} from './container'
 import { navigateTo, resolveNavigationParams } from './navigate'
-import { nextScreenId, type Open, type ParamsOf, type Route, type RouteParams, type ScreenId } from './routeParams'
+import { nextScreenId, type Open, type ParamsOf, type RouteParams, type ScreenId } from './routeParams'
 
 export interface StackScreen {
   name: string
@@ -55,8 +64,7 @@ function openStack<const Id extends string = string>(name: string, params?: Para
  * the login, it opens again.
  */
 function returnTo(origin: NonNullable<ReturnType<typeof openStacks.get>>, stack: string) {
-  let route: Route | undefined = origin
-  while (route && !goToKey(route.key, route.params)) route = route.params?.previousRoute
+  const route = returnToNearest(origin)
   if (!route) closeRoute(stack)
   const appScreens = registeredStacks.find(({ name }) => name === NAV_APP_SCREENS_STACK)?.stack.screens
   const needsLogin = appScreens?.find(({ name }) => name === origin.name)?.component.loginRequired

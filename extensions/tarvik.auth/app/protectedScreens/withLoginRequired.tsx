@@ -5,7 +5,7 @@ import { getUser, isAuthenticated, isDeviceLoginEnabled, isDeviceUser } from 'br
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { DRAWER, TAB_BAR } from 'brivola.application/app/names'
 import { FocusTriggerBase, type FocusTriggerProps, withIsFocused, withStoreProps } from 'brivola.navigation/app/decorators/focus'
-import { goToKey, openMainNavigation } from 'brivola.navigation/app/routing/container'
+import { openMainNavigation, returnToNearest } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type Route } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { getFirstShortcut } from 'brivola.navigation/app/state'
@@ -27,7 +27,7 @@ const menus: unknown[] = [TAB_BAR, DRAWER]
 /** Opens the login over a protected screen. Cancelling the login returns to `previousRoute`. */
 function openLogin(loginScreen: string, previousRoute?: Route) {
   const leave = () => {
-    if (!previousRoute || !goToKey(previousRoute.key, previousRoute.params)) openMainNavigation()
+    if (!returnToNearest(previousRoute)) openMainNavigation()
   }
   const state = getStore().getState()
   const menu = getFirstShortcut(state)?.screen

@@ -77,7 +77,10 @@ function redeemInvitation({ friendInviteCode: { checked, value } }: Registration
   if (!checked || !value) return
   redeemInviteCode(value)
     .catch(() => console.warn('The invite code could not be redeemed'))
-    .finally(() => refreshResource(REFRESHABLE_RESOURCES.POINTS))
+    .then(answer => {
+      noteTypedInviteCode(Boolean(answer?.success))
+      refreshResource(REFRESHABLE_RESOURCES.POINTS)
+    })
 }
 
 interface SubmissionOptions {
@@ -105,7 +108,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onError 
   }
 
   function signUp(values: RegistrationValues) {
-    noteTypedInviteCode(values.friendInviteCode.checked)
+    noteTypedInviteCode(values.friendInviteCode.checked && Boolean(values.friendInviteCode.value))
     const credentials = readSecret(params.customLoginConfig)
     const fields = { ...getRequestBody(values), ...fieldsNotAskedAgain(credentials, steps) }
     const askedFields = askedIn(steps)

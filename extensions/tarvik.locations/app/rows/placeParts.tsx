@@ -43,8 +43,7 @@ interface OpensPlaceDetails {
 export function openPlaceDetailsScreen({ place, navigation, renderSelectedMarkerView }: OpensPlaceDetails): void {
   // Does nothing if the details already cover the list, for example after a double tap.
   if (navigation?.isFocused?.() === false) return
-  // With a key, the details open on top of the list, even if another place is open below the list.
-  navigateTo(ext('PlaceDetails'), { key: `place.${place.id}`, title: place.name, place, renderSelectedMarkerView })
+  navigateTo(ext('PlaceDetails'), { title: place.name, place, renderSelectedMarkerView })
 }
 
 /** Makes a component open the details of its place when it is tapped. */

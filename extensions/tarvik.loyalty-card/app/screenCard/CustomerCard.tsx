@@ -60,8 +60,8 @@ export const CustomerCard = memoWithTexts(
     return (
       <View
         testID="customerCard"
-        // In a row, the card would otherwise have no width. Drops `flex`, because browsers would then ignore the width.
-        style={{ width: '100%', ...style.container, flex: undefined, height }}
+        // In a row, the card would otherwise have no width. With `flex`, browsers ignore the width.
+        style={{ width: '100%', flexShrink: 1, ...style.container, flex: undefined, height }}
         onLayout={({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width)}
       >
         {picture !== '' && (

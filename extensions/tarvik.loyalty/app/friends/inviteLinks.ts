@@ -48,10 +48,10 @@ export function createInviteLinkHandler(): Middleware {
       const link = receiver.getReceivedDynamicLink(state)
       // Keeps the code, because a link that also has a target is cleared when the target opens.
       inviteCode = readInviteCode(link) ?? inviteCode
-      if (inviteCode && getInviteSettings(state) && getInviteCodeRedeemability(state) === true) {
+      if (inviteCode && !wasInviteCodeTyped() && getInviteSettings(state) && getInviteCodeRedeemability(state) === true) {
         isHandled = true
         if (!receiver.parseDynamicLinkPayload(link)) dispatch(receiver.resetDynamicLink())
-        if (!wasInviteCodeTyped()) dispatch(openInGlobalModal('FriendInviteRedeemModal', { inviteCode }))
+        dispatch(openInGlobalModal('FriendInviteRedeemModal', { inviteCode }))
       }
       return result
     }
