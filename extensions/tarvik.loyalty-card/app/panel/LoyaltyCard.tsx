@@ -1,6 +1,6 @@
 import { type AnyComponent, Icon, readableOn, ScrollView, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
-import { useEffect, useMemo } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 import { SheetFrame } from 'tarvik.core-ui/app/bottomSheet/SheetFrame'
 import { useAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
@@ -18,6 +18,8 @@ interface LoyaltyCardProps {
 
 // Clips the closed sheet, which lies below the screen. Otherwise, customers could scroll to it in browsers.
 const overlay = { ...StyleSheet.absoluteFill, overflow: 'hidden' as const }
+/** Browsers' toolbars are less high than this. Keyboards are higher. */
+const TOOLBARS = 150
 /** Light in every theme, because scanners need a light background. */
 const SHEET = '#f7f5ee'
 const sheetStyle = {
@@ -43,8 +45,11 @@ const closeIcon = () => ({ color: readableOn(SHEET, variable('featuredColor'), '
 
 /** Shows the customer's card on a sheet that slides over the screen, and makes the screen bright enough for a scanner. */
 export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCardProps) {
-  const { width, height } = useWindowDimensions()
-  const geometry = useMemo(() => layOutPanel({ width, height }), [width, height])
+  const window = useWindowDimensions()
+  // Ignores small changes of the height: in browsers, it changes whenever a toolbar hides.
+  const [size, setSize] = useState(window)
+  if (size.width !== window.width || Math.abs(size.height - window.height) > TOOLBARS) setSize(window)
+  const geometry = useMemo(() => layOutPanel(size), [size])
   const { card, scale, isLandscape, box, room } = geometry
   const places = isLandscape ? besideCard : aboveCard
   const { isOpen, top, panHandlers, toggle, close } = useDraggedSheet(geometry)
