@@ -80,8 +80,12 @@ test('a link to a contest that no longer exists shows a message', async ({ app, 
   const list = '**/bounties-list/'
   await page.route(list, route => route.abort())
   await app.open(linkTo({ open_type: 'sweepstake_details', reward_id: 999 }))
-  await page.getByTestId('contest.error').getByRole('button').click()
+  const retry = page.getByTestId('contest.error').getByRole('button')
+  await retry.waitFor()
+  const failed = page.waitForEvent('requestfailed', request => request.url().endsWith('/bounties-list/'))
+  await retry.click()
+  await failed
   await page.unroute(list)
-  await page.getByTestId('contest.error').getByRole('button').click()
+  await retry.click()
   await expect(page.getByTestId('screen.contestDetails')).toContainText('nicht verfügbar')
 })
