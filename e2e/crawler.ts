@@ -17,6 +17,10 @@ const withoutEffect = [
   /(SinglePlaceMap|MapScreen).* (map\.pin|place\.item)/,
   // The app restarts in the new design, so "back" can't return.
   /ThemePickerScreen.* alert\.button/,
+  // A panel's handle is for dragging.
+  / Griff des Panels$/,
+  // Lists are always sorted in one direction, and this one is already selected.
+  / Aufsteigend$/,
 ]
 
 /** For visitors, the login opens in the current tab. Instead of "back", the tabs lead away from it. */
