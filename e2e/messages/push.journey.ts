@@ -1,5 +1,6 @@
 import { type App, classicLogin, expect, type Page, test } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
+import { followLogin, logins } from '../logins'
 
 const logout = entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' })
 
@@ -124,22 +125,6 @@ test.describe('while a dialog is open', () => {
   })
 })
 
-/** The steps of each login: elements to press, or fields with their text. */
-const logins = {
-  configured: [
-    ['login_screen_0.button.main'],
-    ['login_screen_1.input.identifier', 'mila@dorva.example'],
-    ['login_screen_1.button.identifier_check'],
-    ['login_screen_2.input.password', 'sternenkaffee'],
-    ['login_screen_2.button.submit'],
-  ],
-  classic: [
-    ['auth.loginButton'],
-    ['auth.input.email', 'mila@dorva.example'],
-    ['auth.input.password', 'sternenkaffee'],
-    ['auth.input.login'],
-  ],
-}
 for (const [kind, steps] of Object.entries(logins)) {
   test.describe(`with the ${kind} login`, () => {
     test.use({ build: kind === 'classic' ? classicLogin : {} })
@@ -147,11 +132,7 @@ for (const [kind, steps] of Object.entries(logins)) {
     test('customers who tap a push message while signed out see the linked reward after the login', async ({ app, page }) => {
       await send(app, 'initial')
       await app.open()
-      for (const [testId, text] of steps) {
-        const part = page.getByTestId(testId!).filter({ visible: true })
-        if (text) await part.fill(text)
-        else await part.click()
-      }
+      await followLogin(page, steps)
       await expect(page.getByTestId('reward.details')).toBeVisible()
       await page.reload()
       await expect(page.getByTestId('screen.themePicker')).toBeVisible()

@@ -1,6 +1,7 @@
 import { linkTo } from '../account/accountTest'
 import { classicLogin, expect, type Page, test } from '../app'
 import { documentWithTabs, entry, folder, themePicker, withMainNavigation, withSettings } from '../clientDocument'
+import { followLogin, logins } from '../logins'
 
 const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).last()
 const back = (page: Page) => shown(page, 'button.header.back').click()
@@ -43,23 +44,6 @@ test.describe('every screen opens from everywhere, and "back" returns', () => {
   })
 })
 
-/** Signs in on the screen that is open, with the classic or the configured login. */
-const logins = {
-  classic: [
-    ['auth.loginButton'],
-    ['auth.input.email', 'mila@dorva.example'],
-    ['auth.input.password', 'sternenkaffee'],
-    ['auth.input.login'],
-  ],
-  configured: [
-    ['login_screen_0.button.main'],
-    ['login_screen_1.input.identifier', 'mila@dorva.example'],
-    ['login_screen_1.button.identifier_check'],
-    ['login_screen_2.input.password', 'sternenkaffee'],
-    ['login_screen_2.button.submit'],
-  ],
-}
-
 for (const [kind, steps] of Object.entries(logins)) {
   test.describe(`with the ${kind} login`, () => {
     const openToAll = withSettings(documentWithTabs([club, events]), 'tarvik.auth', { allScreensProtected: false })
@@ -70,11 +54,7 @@ for (const [kind, steps] of Object.entries(logins)) {
       await page.getByRole('tab', { name: 'Termine' }).click()
       await page.locator('[data-testid=bannerSwiper0]:not([inert] *)').click()
       await page.getByText('Melange').first().click()
-      for (const [testId, text] of steps) {
-        const part = shown(page, testId!)
-        if (text) await part.fill(text)
-        else await part.click()
-      }
+      await followLogin(page, steps)
       await expect(shown(page, 'reward.details')).toContainText('Melange')
       await back(page)
       await expect(page.getByRole('tab', { name: 'Termine', selected: true })).toBeVisible()
@@ -142,6 +122,8 @@ test.describe('with a running app', () => {
       const tap = async ([data, text]: typeof first | typeof second) => {
         await app.control('POST', 'push', { how: 'tap', message: { data: { open_type: 'app_screen', ...data } } })
         await expect(title(text)).toBeVisible()
+        // The app takes two taps within 400 ms for a double tap.
+        await page.waitForTimeout(400)
       }
       await app.signIn('mila')
       await app.open()

@@ -91,7 +91,7 @@ function closeScreens(name: string, shouldClose: (screen: string) => boolean) {
 
 /**
  * Opens another screen of the same kind on top of the open one, such as a second configured screen. "Back" returns to the first
- * one. `openStack`, in contrast, reuses the open screen and only changes its parameters.
+ * one, even if both have the same content. `openStack` would then return to the open screen.
  */
 const openAnother = <const Id extends string>(name: string, params: ParamsOf<Id>, screenId: ScreenId<Id>) =>
   openStack<string>(name, { key: nextScreenId(screenId), ...params }, screenId)

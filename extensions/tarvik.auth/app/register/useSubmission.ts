@@ -144,6 +144,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onError 
       return result
     } catch (error) {
       console.log('The registration was refused', kindOf(error))
+      noteTypedInviteCode(false)
       if (!(await alertIfSessionOver(error, dispatch)) && isFormOpen()) onError(error)
       return undefined
     }
