@@ -11,20 +11,29 @@ const clients = ['standard', 'classic', 'showcase']
 const customers = ['mila', 'jonas', 'visitor']
 const BUTTONS_IN_A_ROW = 4
 
-/** Buttons that rightly have no effect or no way back, by their screen and name. */
+/** Buttons that rightly have no effect or no way back, by their screen and name. They aren't pressed. */
 const withoutEffect = [
   // A place or event is already selected on its own map.
   /(SinglePlaceMap|MapScreen).* (map\.pin|place\.item)/,
   // The app restarts in the new design, so "back" can't return.
   /ThemePickerScreen.* alert\.button/,
+  // The picture of the pressed part is already open.
+  / statusImage\.section/,
   // A panel's handle is for dragging.
   / Griff des Panels$/,
   // Lists are always sorted in one direction, and this one is already selected.
   / Aufsteigend$/,
 ]
 
-/** For visitors, the login opens in the current tab. Instead of "back", the tabs lead away from it. */
-const isLogin = (screen: string) => /^tarvik\.auth\.(Login|GenericAuth)Screen/.test(screen)
+/** Buttons after which "back" rightly leads elsewhere, by the screen that they open and their name. */
+const withoutReturn = [
+  // For visitors, the login opens in the current tab. Instead of "back", the tabs lead away from it.
+  /^tarvik\.auth\.(Login|GenericAuth)Screen/,
+  // Whoever closes the code of a reward that was just activated has finished, so the reward's page closes as well.
+  /BountyDetailsScreen.* Prämie aktivieren$/,
+  // Signing out returns to the first tab.
+  / Abmelden$/,
+]
 
 /** Runs in the page. Finds the buttons that can be pressed now, or the one with this name. Scrolls to the last one. */
 function findButtons(wanted?: string) {
@@ -67,9 +76,21 @@ function readPage() {
   }
 }
 
+/** Runs in the page. Replaces the camera, which headless Chromium lacks, with a black picture. */
+function showBlackCamera() {
+  const canvas = document.createElement('canvas')
+  // Cameras only start with their first picture.
+  setInterval(() => canvas.getContext('2d')?.fillRect(0, 0, 1, 1), 500)
+  Object.assign(navigator.mediaDevices ?? {}, { getUserMedia: async () => canvas.captureStream() })
+}
+
 /** Leaves out the number of dialogs. */
 const routeOf = (screen: string) => screen.replace(/ \d+$/, '')
 const isTab = (button: string) => button.endsWith(' tab')
+const isClosing = (button: string) => button === 'Zurück' || button === 'Schließen'
+
+/** The page that the crawler has reached. */
+type OpenPage = Awaited<ReturnType<Crawler['follow']>>
 
 class Crawler {
   private readonly knownButtons = new Set<string>()
@@ -150,15 +171,16 @@ class Crawler {
   }
 
   /** Presses a button. If it opens a screen, goes back. */
-  private async pressAndReturn(name: string, here: Awaited<ReturnType<Crawler['follow']>>) {
+  private async pressAndReturn(name: string, here: OpenPage) {
     const there = await this.press(name)
     const opensScreen = !isTab(name) && !here.isOpen(there.screen)
     const now = opensScreen ? await this.after(() => this.page.evaluate(() => history.back())) : there
     const isBack = now.screen === here.screen
     // A dialog may close when one of its buttons opens a screen.
-    const isLost = opensScreen && routeOf(now.screen) !== routeOf(here.screen) && !there.isQuestion && !isLogin(there.screen)
+    const isExpected = there.isQuestion || withoutReturn.some(each => each.test(`${there.screen} ${name}`))
+    const isLost = opensScreen && routeOf(now.screen) !== routeOf(here.screen) && !isExpected
     const fault = there.hasEffect ? isLost && 'lost' : 'dead'
-    return { there, fault, isUnchanged: isBack && (opensScreen || String(now.buttons) === String(here.buttons)) }
+    return { there, fault, isUnchanged: isBack && String(now.buttons) === String(here.buttons) }
   }
 
   /** Returns the buttons that no screen with this title had before. */
@@ -166,7 +188,8 @@ class Crawler {
     const key = (name: string) => (isTab(name) ? name : `${title} ${name}`)
     const found = buttons.filter(name => !this.knownButtons.has(key(name)))
     for (const name of found) this.knownButtons.add(key(name))
-    return found
+    // After closing a page, the crawler has to start again. So these buttons come last.
+    return found.sort((a, b) => Number(isClosing(a)) - Number(isClosing(b)))
   }
 
   /** Presses all buttons. Returns the faults. */
@@ -174,9 +197,11 @@ class Crawler {
     const faults: string[] = []
     const pages = [{ path: [] as string[], buttons: this.takeNewButtons(await this.follow([])) }]
     for (const { path, buttons } of pages) {
-      let here = await this.follow(path)
+      let here: OpenPage | undefined
       for (const name of buttons) {
-        if (withoutEffect.some(each => each.test(`${here.screen} ${name}`))) continue
+        here ??= await this.follow(path)
+        const { screen } = here
+        if (withoutEffect.some(each => each.test(`${screen} ${name}`))) continue
         let result = await this.pressAndReturn(name, here)
         // A fault only counts if it also happens after a new start.
         if (result.fault) {
@@ -184,10 +209,14 @@ class Crawler {
           result = await this.pressAndReturn(name, here)
         }
         const way = [...path, name]
-        if (result.fault) faults.push(`${result.fault}: ${way.join(' > ')}`)
+        if (result.fault) {
+          faults.push(`${result.fault}: ${way.join(' > ')}`)
+          // A crawl can take an hour, so each fault is shown at once.
+          console.log(test.info().titlePath.at(-2), faults.at(-1))
+        }
         const newButtons = !isTab(name) && way.length < BUTTONS_IN_A_ROW ? this.takeNewButtons(result.there) : []
         if (newButtons.length) pages.push({ path: way, buttons: newButtons })
-        if (!result.isUnchanged) here = await this.follow(path)
+        if (!result.isUnchanged) here = undefined
       }
     }
     return faults
@@ -210,9 +239,10 @@ for (const client of clients) {
       test.describe(`${client}, ${customer}, ${title.de ?? title}`, () => {
         test.use({ serverOptions: { document: withSettings(startingHere, 'tarvik.auth', { allScreensProtected: !isVisitor }) } })
         test('every button has an effect, and "back" returns from every screen', async ({ app, page }) => {
-          test.setTimeout(3_600_000)
+          test.setTimeout(7_200_000)
           // Every start counts as the app's first.
           await page.addInitScript(() => window === top && [localStorage, sessionStorage].map(each => each.clear()))
+          await page.addInitScript(showBlackCamera)
           if (!isVisitor) await app.signIn(customer)
           expect(await new Crawler(app).crawl()).toEqual([])
         })
