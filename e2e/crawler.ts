@@ -17,7 +17,7 @@ const withoutEffect = [
   /(SinglePlaceMap|MapScreen).* (map\.pin|place\.item)/,
   // The app restarts in the new design, so "back" can't return.
   /ThemePickerScreen.* alert\.button/,
-  // The picture of the pressed part is already open.
+  // Customers without a status already see the first part's picture.
   / statusImage\.section/,
   // A panel's handle is for dragging.
   / Griff des Panels$/,
@@ -31,7 +31,7 @@ const withoutReturn = [
   /^tarvik\.auth\.(Login|GenericAuth)Screen/,
   // Whoever closes the code of a reward that was just activated has finished, so the reward's page closes as well.
   /BountyDetailsScreen.* Prämie aktivieren$/,
-  // Signing out returns to the first tab.
+  // The app restarts after signing out.
   / Abmelden$/,
 ]
 
@@ -79,7 +79,7 @@ function readPage() {
 /** Runs in the page. Replaces the camera, which headless Chromium lacks, with a black picture. */
 function showBlackCamera() {
   const canvas = document.createElement('canvas')
-  // Cameras only start with their first picture.
+  // The stream only sends a picture when something is drawn.
   setInterval(() => canvas.getContext('2d')?.fillRect(0, 0, 1, 1), 500)
   Object.assign(navigator.mediaDevices ?? {}, { getUserMedia: async () => canvas.captureStream() })
 }
