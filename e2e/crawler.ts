@@ -44,10 +44,10 @@ function findButtons(wanted?: string) {
     const isDone = button.matches(':disabled, [aria-disabled=true], [aria-selected=true], [role=radio][aria-checked=true]')
     if (!isButton || isDone || !button.checkVisibility() || button.closest('[inert]')) continue
     const { testid = '' } = button.dataset
-    // The rows of a list are alike, such as "place.item.2", "Banner 2 / 4" or "Add to calendar: Brunch". Only one is pressed.
-    const isRow = /\W\d/.test(testid)
+    // The rows of a list are alike, such as "place.item.2", "country.AT" or "Add to calendar: Brunch". Only one is pressed.
+    const list = /^(country\w*\.|.*?\W(?=\d))/.exec(testid)?.[0]
     const text = button.ariaLabel || button.textContent || testid
-    const name = isRow ? testid.replace(/\d.*/, '#') : text.replace(/(?<=\D)\s*[:\d].*/s, '').slice(0, 40)
+    const name = list ? `${list}#` : text.replace(/(?<=\D)\s*[:\d].*/s, '').slice(0, 40)
     if (found.has(name) || (wanted !== undefined && name !== wanted)) continue
     // Scrolling inside a map would move it away from its pins.
     if (!button.closest('.leaflet-container')) button.scrollIntoView({ block: 'center' })
