@@ -29,8 +29,8 @@ const withoutEffect = [
 const withoutReturn = [
   // For visitors, the login opens in the current tab. Instead of "back", the tabs lead away from it.
   /^tarvik\.auth\.(Login|GenericAuth)Screen/,
-  // Whoever closes the code of a reward that was just activated has finished, so the reward's page closes as well.
-  /BountyDetailsScreen.* Prämie aktivieren$/,
+  // Whoever closes or uses the code of a reward that was just activated has finished, so the reward's page closes as well.
+  /(BountyDetailsScreen.* Prämie aktivieren| Öffnen)$/,
   // The app restarts after signing out.
   / Abmelden$/,
 ]
@@ -154,7 +154,8 @@ class Crawler {
     // Scrolling to the button may load further content.
     await this.settle()
     const button = await find()
-    return this.after(async () => button && this.page.mouse.click(...button.centre))
+    const after = await this.after(async () => button && this.page.mouse.click(...button.centre))
+    return { ...after, isFound: button !== undefined }
   }
 
   /** Starts the app as if it were new, and presses these buttons. */
@@ -179,7 +180,8 @@ class Crawler {
     // A dialog may close when one of its buttons opens a screen.
     const isExpected = there.isQuestion || withoutReturn.some(each => each.test(`${there.screen} ${name}`))
     const isLost = opensScreen && routeOf(now.screen) !== routeOf(here.screen) && !isExpected
-    const fault = there.hasEffect ? isLost && 'lost' : 'dead'
+    // A button may be missing if it only appeared after another one had been pressed.
+    const fault = there.hasEffect ? isLost && 'lost' : there.isFound && 'dead'
     return { there, fault, isUnchanged: isBack && String(now.buttons) === String(here.buttons) }
   }
 
