@@ -29,11 +29,13 @@ const withoutEffect = [
 const withoutReturn = [
   // For visitors, the login opens in the current tab. Instead of "back", the tabs lead away from it.
   /^tarvik\.auth\.(Login|GenericAuth)Screen/,
-  // Whoever closes or uses the code of a reward that was just activated has finished, so the reward's page closes as well.
+  // If the customer closes or uses the code of a reward that was just activated, the reward's page closes as well.
   /(BountyDetailsScreen.* Prämie aktivieren| Öffnen)$/,
   // The app restarts after signing out.
   / Abmelden$/,
 ]
+
+const isListed = (buttons: RegExp[], screen: string, name: string) => buttons.some(each => each.test(`${screen} ${name}`))
 
 /** Runs in the page. Finds the buttons that can be pressed now, or the one with this name. Scrolls to the last one. */
 function findButtons(wanted?: string) {
@@ -45,7 +47,7 @@ function findButtons(wanted?: string) {
     if (!isButton || isDone || !button.checkVisibility() || button.closest('[inert]')) continue
     const { testid = '' } = button.dataset
     // The rows of a list are alike, such as "place.item.2", "country.AT" or "Add to calendar: Brunch". Only one is pressed.
-    const list = /^(country\w*\.|.*?\W(?=\d))/.exec(testid)?.[0]
+    const list = /^.*?\W(?=\d|[A-Z]{1,2}$)/.exec(testid)?.[0]
     const text = button.ariaLabel || button.textContent || testid
     const name = list ? `${list}#` : text.replace(/(?<=\D)\s*[:\d].*/s, '').slice(0, 40)
     if (found.has(name) || (wanted !== undefined && name !== wanted)) continue
@@ -78,10 +80,13 @@ function readPage() {
 
 /** Runs in the page. Replaces the camera, which headless Chromium lacks, with a black picture. */
 function showBlackCamera() {
-  const canvas = document.createElement('canvas')
-  // The stream only sends a picture when something is drawn.
-  setInterval(() => canvas.getContext('2d')?.fillRect(0, 0, 1, 1), 500)
-  Object.assign(navigator.mediaDevices ?? {}, { getUserMedia: async () => canvas.captureStream() })
+  const getUserMedia = async () => {
+    const canvas = document.createElement('canvas')
+    // The stream only sends a picture when something is drawn.
+    setInterval(() => canvas.getContext('2d')?.fillRect(0, 0, 1, 1), 500)
+    return canvas.captureStream()
+  }
+  Object.assign(navigator.mediaDevices ?? {}, { getUserMedia })
 }
 
 /** Leaves out the number of dialogs. */
@@ -178,7 +183,7 @@ class Crawler {
     const now = opensScreen ? await this.after(() => this.page.evaluate(() => history.back())) : there
     const isBack = now.screen === here.screen
     // A dialog may close when one of its buttons opens a screen.
-    const isExpected = there.isQuestion || withoutReturn.some(each => each.test(`${there.screen} ${name}`))
+    const isExpected = there.isQuestion || isListed(withoutReturn, there.screen, name)
     const isLost = opensScreen && routeOf(now.screen) !== routeOf(here.screen) && !isExpected
     // A button may be missing if it only appeared after another one had been pressed.
     const fault = there.hasEffect ? isLost && 'lost' : there.isFound && 'dead'
@@ -202,8 +207,7 @@ class Crawler {
       let here: OpenPage | undefined
       for (const name of buttons) {
         here ??= await this.follow(path)
-        const { screen } = here
-        if (withoutEffect.some(each => each.test(`${screen} ${name}`))) continue
+        if (isListed(withoutEffect, here.screen, name)) continue
         let result = await this.pressAndReturn(name, here)
         // A fault only counts if it also happens after a new start.
         if (result.fault) {
