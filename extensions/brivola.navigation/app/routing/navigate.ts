@@ -1,4 +1,5 @@
-import { getCurrentRoute, goTo } from './container'
+import { getCurrentRoute } from './container'
+import { goTo } from './goTo'
 import type { Open, ParamsOf, Route, RouteParams, ScreenId } from './routeParams'
 
 const REPEAT_GUARD_MS = 400

@@ -1,17 +1,9 @@
 import type { ScreenComponent } from '@app/framework'
 import type { AnyComponent, AnyProps } from '@app/kit'
 import { MODAL, NAV_APP_SCREENS_STACK } from '../names'
-import {
-  closeInside,
-  closeRoute,
-  hasOpenScreens,
-  isOpen,
-  noteOpeningOf,
-  openStacks,
-  replaceInside,
-  returnToNearest,
-} from './container'
+import { closeInside, closeRoute, hasOpenScreens, isOpen, replaceInside } from './container'
 import { navigateTo, resolveNavigationParams } from './navigate'
+import { hasOrigin, noteOrigin, returnToNearest, takeOrigin } from './origins'
 import { nextScreenId, type Open, type ParamsOf, type RouteParams, type ScreenId } from './routeParams'
 
 export interface StackScreen {
@@ -54,7 +46,7 @@ function openStack<const Id extends string = string>(name: string, params?: Para
   if (registered && screenId && !registered.stack.screens.some(screen => screen.name === screenId)) {
     return console.warn(`The stack "${name}" has no screen "${screenId}".`)
   }
-  noteOpeningOf(name)
+  noteOrigin(name)
   const screen = screenId ?? registered?.stack.navigatorOptions?.initialRouteName ?? registered?.stack.screens[0]?.name
   navigateTo(name, { screen, params: { ...params } })
 }
@@ -63,7 +55,7 @@ function openStack<const Id extends string = string>(name: string, params?: Para
  * Returns to the screen from which a stack was opened. A login inside a tab closes the screens over the tabs. If one of them needed
  * the login, it opens again.
  */
-function returnTo(origin: NonNullable<ReturnType<typeof openStacks.get>>, stack: string) {
+function returnTo(origin: NonNullable<ReturnType<typeof takeOrigin>>, stack: string) {
   const route = returnToNearest(origin)
   if (!route) closeRoute(stack)
   const appScreens = registeredStacks.find(({ name }) => name === NAV_APP_SCREENS_STACK)?.stack.screens
@@ -72,12 +64,11 @@ function returnTo(origin: NonNullable<ReturnType<typeof openStacks.get>>, stack:
 }
 
 function closeStack(name: string, close?: () => void) {
-  if (!openStacks.has(name)) return console.warn('Unable to find matching stack to close. Ignoring')
-  const previousRoute = openStacks.get(name)
-  openStacks.delete(name)
+  if (!hasOrigin(name)) return console.warn('Unable to find matching stack to close. Ignoring')
+  const origin = takeOrigin(name)
   if (close) close()
   else if (isOpen(name)) {
-    if (previousRoute) returnTo(previousRoute, name)
+    if (origin) returnTo(origin, name)
     else closeRoute(name)
   } else if (!hasOpenScreens(name)) console.warn('Unable to find matching stack to close. Ignoring')
   // The stack may also be open in a tab that isn't selected. If it stayed open there, "back" would return to it.
@@ -104,7 +95,7 @@ export const NavigationStacks = {
   openStack,
   openAnother,
   /** Returns whether `openStack` was called without a later `closeStack`. Stays true if the customer goes back. */
-  isStackOpen: (name: string) => openStacks.has(name),
+  isStackOpen: hasOrigin,
   closeStack,
   closeScreens,
 }

@@ -1,5 +1,6 @@
 import { MODAL } from 'brivola.navigation/app/names'
-import { getCurrentRoute, goTo, isOpen, navigationRef } from 'brivola.navigation/app/routing/container'
+import { getCurrentRoute, isOpen, navigationRef } from 'brivola.navigation/app/routing/container'
+import { goTo } from 'brivola.navigation/app/routing/goTo'
 import { getRouteParams, type ParamsOf, type RouteParams, type ScreenId } from 'brivola.navigation/app/routing/routeParams'
 import { closeModal, ModalScreens, NavigationStacks, openInModal, replaceInModal } from 'brivola.navigation/app/routing/stacks'
 import { ext } from '../names'

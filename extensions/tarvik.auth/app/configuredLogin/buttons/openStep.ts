@@ -1,4 +1,4 @@
-import { goTo } from 'brivola.navigation/app/routing/container'
+import { goTo } from 'brivola.navigation/app/routing/goTo'
 import { asSecret, type RouteParams, type ScreenId } from 'brivola.navigation/app/routing/routeParams'
 import { ModalScreens, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { isModalStackOpen } from '../../gates/openGate'
