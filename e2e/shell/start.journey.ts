@@ -224,9 +224,15 @@ for (const [customer, name] of [
   })
 }
 
-test('a notice about maintenance stays visible until the customer confirms it', async ({ app, page }) => {
-  await app.control('PUT', 'status', { enabled: true })
+test('a notice about maintenance appears at the next start, and stays visible until the customer confirms it', async ({
+  app,
+  page,
+}) => {
+  const isChecked = page.waitForResponse('**/status-check.json*')
   await app.open()
+  await isChecked
+  await app.control('PUT', 'status', { enabled: true })
+  await page.reload()
   await expect(page.getByText('Wir sind gleich wieder da')).toBeInViewport()
   await page.getByText('Verstanden').click()
   await expect(page.getByText('Wir sind gleich wieder da')).not.toBeInViewport()
@@ -236,7 +242,7 @@ test('two messages that arrive at startup are shown one after the other', async 
   await app.control('PUT', 'status', { enabled: true })
   let sendNotice = () => {}
   const isMessageOpen = new Promise<void>(resolve => (sendNotice = resolve))
-  await page.route('**/status-check.json', route => isMessageOpen.then(() => route.continue()))
+  await page.route('**/status-check.json?*', route => isMessageOpen.then(() => route.continue()))
   // Opens the test page for components, because its button can show a message while the app is still starting.
   await app.open('/?components=BannerSwiper')
   await page.getByText('Meldung zeigen').click()

@@ -21,5 +21,10 @@ const notice: Record<string, any> = {
 export const systemStatus = sampleData(() => notice)
 
 export function outsideRoutes(app: App, world: World) {
-  app.get('/:client/status-check.json', c => sendAllLanguages(c, systemStatus.of(world)))
+  app.get('/:client/status-check.json', c => {
+    // Like many servers for static files, this one lets browsers decide how long they keep their copy.
+    c.header('cache-control', undefined)
+    c.header('last-modified', 'Thu, 01 Jan 2026 00:00:00 GMT')
+    return sendAllLanguages(c, systemStatus.of(world))
+  })
 }

@@ -15,7 +15,10 @@ let isShown = false
 export async function fetchSystemStatus(): Promise<SystemStatus | undefined> {
   try {
     const address = getBuildConfig().outside.status + path`/${getClientId()}/status-check.json`
-    const { body } = await requestJson(address, { headers: { Accept: 'application/json', 'Content-Type': 'application/json' } })
+    // The time makes each address unique. Otherwise, phones and browsers might use an old copy of the file for days.
+    const { body } = await requestJson(`${address}?time=${Date.now()}`, {
+      headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+    })
     return body as SystemStatus
   } catch (error) {
     console.error(`Could not get system status\n${kindOf(error)}`)
