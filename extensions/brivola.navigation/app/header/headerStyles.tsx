@@ -60,6 +60,8 @@ export function HeaderBackground({ style, settings = {} }: HeaderBackgroundProps
         <Image
           source={{ uri: backgroundImage }}
           resizeMode={fitContainer ? 'cover' : 'contain'}
+          // Otherwise, Android halves pictures that are wider than 2048 px, and the client's logo would be blurred.
+          resizeMethod="none"
           style={{ width: '100%', height: '100%' }}
         />
       ) : null}
