@@ -19,12 +19,29 @@ const colouredWindow = `  override func customize(_ rootView: UIView) {
 
 `
 
+/**
+ * Lets the app choose the colour of the time in the status bar. Otherwise, `react-native-screens` would choose it by the phone's
+ * dark mode, and the time would be invisible on a light header.
+ */
+const rootViewController = `class RootViewController: ExpoRootViewController {
+  override var childForStatusBarStyle: UIViewController? { nil }
+}
+
+`
+const useRootViewController = `  override func createRootViewController() -> UIViewController {
+    RootViewController()
+  }
+
+`
+
 const withAppDelegateCode = (config, { firebase }) =>
   withDangerousMod(config, [
     'ios',
     mod => {
       const { path, contents } = IOSConfig.Paths.getAppDelegate(mod.modRequest.projectRoot)
       let code = insertCode(contents, /^ *override func sourceURL/m, colouredWindow)
+      code = insertCode(code, /^ *override func sourceURL/m, useRootViewController)
+      code = insertCode(code, /^class ReactNativeDelegate/m, rootViewController)
       // Starts Firebase. Its Expo plug-in doesn't support the current project template.
       if (firebase) {
         code = insertCode(code, /^/, 'import FirebaseCore\n')
