@@ -10,6 +10,7 @@ const {
   withLinksFollowedOnce,
   withNotificationChannel,
   withoutBackgroundStarts,
+  withSafeRequests,
 } = require('./app/native/androidProject')
 const { withAppDelegateCode, withExcludedPackages, withoutUnusedEntitlements } = require('./app/native/iosProject')
 const { pageFolder } = require('./app/page/makePage')
@@ -140,6 +141,7 @@ module.exports = {
       ...accounts,
       ['expo-build-properties', { ios: { useFrameworks: 'static' }, android: { extraProguardRules: neededByName } }],
       withGradleSettings,
+      withSafeRequests,
       withLargeMemoryPages,
       withFontChanges,
       withLinksFollowedOnce,

@@ -1,3 +1,4 @@
+const { cpSync } = require('node:fs')
 const { join } = require('node:path')
 const {
   AndroidConfig,
@@ -6,6 +7,7 @@ const {
   withDangerousMod,
   withGradleProperties,
   withMainActivity,
+  withMainApplication,
   withStringsXml,
   XML,
 } = require('expo/config-plugins')
@@ -34,6 +36,25 @@ const withLinksFollowedOnce = config =>
     activity.modResults.contents = insertCode(code, /^ *override fun onCreate\(/m, keepLatest)
     return activity
   })
+
+/** Adds `Requests.kt` to the project. Its rules must apply before React Native loads. */
+const withSafeRequests = config =>
+  withMainApplication(
+    withDangerousMod(config, [
+      'android',
+      mod => {
+        const target = join(mod.modRequest.platformProjectRoot, 'app/src/main/java/requests/Requests.kt')
+        cpSync(join(__dirname, 'Requests.kt'), target)
+        return mod
+      },
+    ]),
+    application => {
+      const { contents } = application.modResults
+      const call = '    requests.changeRequests(this)\n'
+      application.modResults.contents = insertCode(contents, /^ *loadReactNative\(this\)/m, call)
+      return application
+    },
+  )
 
 /** With these entries in its manifest, the app stays open when the customer changes the phone's font size. */
 const fontSettings = ['fontScale', 'fontWeightAdjustment']
@@ -123,4 +144,5 @@ module.exports = {
   withLinksFollowedOnce,
   withNotificationChannel,
   withoutBackgroundStarts,
+  withSafeRequests,
 }

@@ -15,7 +15,16 @@ const run = promisify(execFile)
 /** Removes the environment variables of accounts, which may be set on this machine. */
 const noAccounts = { FACEBOOK_CLIENT_TOKEN: undefined, GOOGLE_MAPS_KEY: undefined }
 
-/** Creates the native projects. Returns their folder, and Expo's warnings. */
+/** Creates the native projects, or updates them. Returns Expo's output. */
+async function prebuild(folder: string, names: string[], ...more: string[]) {
+  const env = { ...process.env, ...noAccounts, ...Object.assign({}, ...names.map(name => accounts[name].env)) }
+  const cli = join(root, 'node_modules/expo/bin/cli')
+  const options = { cwd: folder, env: { ...env, CI: '1', EXPO_OFFLINE: '1' } }
+  const { stdout, stderr } = await run(process.execPath, [cli, 'prebuild', '--no-install', ...more], options)
+  return stdout + stderr
+}
+
+/** Creates the native projects in a new folder. Returns the folder, and Expo's warnings. */
 async function makeProjects(names: string[]) {
   const folder = mkdtempSync(join(tmpdir(), 'native-'))
   symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'))
@@ -37,11 +46,7 @@ async function makeProjects(names: string[]) {
   writeFileSync(join(client, 'client.json'), JSON.stringify(values))
   for (const [name, content] of given.flatMap(({ files = {} }) => Object.entries(files)))
     writeFileSync(join(client, name), content)
-  const env = { ...process.env, ...noAccounts, ...Object.assign({}, ...given.map(account => account.env)) }
-  const cli = join(root, 'node_modules/expo/bin/cli')
-  const options = { cwd: folder, env: { ...env, CI: '1', EXPO_OFFLINE: '1' } }
-  const { stdout, stderr } = await run(process.execPath, [cli, 'prebuild', '--no-install'], options)
-  return { folder, warnings: matches(stdout + stderr, /^» (.*)$/gm) }
+  return { folder, warnings: matches(await prebuild(folder, names), /^» (.*)$/gm) }
 }
 
 const matches = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, found]) => found!)
@@ -154,6 +159,9 @@ function checkBehaviour(folder: string, names: string[]) {
   const activity = readFileSync(join(android, 'src/main/java/example/dorva/app/MainActivity.kt'), 'utf8')
   ok(/ intent = android\.content\.Intent\(\)\n[^}]*super\.onCreate\(null\)/.test(activity), 'a link is followed once')
   ok(/fun onNewIntent[^}]* setIntent\(intent\)/.test(activity), 'a message opens an app that Android has ended')
+  const application = readFileSync(join(android, 'src/main/java/example/dorva/app/MainApplication.kt'), 'utf8')
+  ok(/ requests\.changeRequests\(this\)\n *loadReactNative\(this\)/.test(application), 'rewards are only paid once')
+  ok(existsSync(join(android, 'src/main/java/requests/Requests.kt')), 'the rules for requests are part of the app')
   const changes = /configChanges="([^"]*)"/.exec(manifest)![1]!.split('|')
   ok(changes.includes('fontScale') && changes.includes('fontWeightAdjustment'), 'larger letters leave the window as it is')
   ok(!changes.includes('density'), 'another display size makes a new window, which has the right letters')
@@ -165,6 +173,7 @@ function checkBehaviour(folder: string, names: string[]) {
   const hasFirebase = names.includes('firebase')
   const delegate = readFileSync(join(folder, 'ios/Dorva/AppDelegate.swift'), 'utf8')
   ok(/customize\(_ rootView[^}]*SplashScreenBackground/.test(delegate), 'the window has a colour while the scripts restart')
+  ok(/createRootViewController[^}]* RootViewController\(\)/.test(delegate), 'the app chooses the colour of the time')
   const ofFirebase = {
     'the icon of push messages': manifest.includes('firebase.messaging.default_notification_icon'),
     'no start in the background': /MessagingHeadlessService" tools:node="remove"/.test(manifest),
@@ -172,6 +181,19 @@ function checkBehaviour(folder: string, names: string[]) {
     'Firebase starts with the iPhone app': /import FirebaseCore.*FirebaseApp\.configure\(\)\n[^}]*return super/s.test(delegate),
   }
   for (const [what, isThere] of Object.entries(ofFirebase)) ok(isThere === hasFirebase, what)
+}
+
+const readFiles = (folder: string) =>
+  ['android', 'ios']
+    .flatMap(name => readdirSync(join(folder, name), { recursive: true, withFileTypes: true }))
+    .filter(entry => entry.isFile())
+    .map(entry => [entry.name, readFileSync(join(entry.parentPath, entry.name), 'latin1')])
+
+/** Checks that updating the projects doesn't add our code again. */
+async function checkUpdate(folder: string, names: string[]) {
+  const before = readFiles(folder)
+  await prebuild(folder, names, '--no-clean')
+  deepEqual(readFiles(folder), before)
 }
 
 function expected(names: string[]): Features {
@@ -199,6 +221,7 @@ async function check(names: string[]) {
   deepEqual(await readProjects(folder), features, title)
   checkTexts(folder, features)
   checkBehaviour(folder, names)
+  if (names.length > 1) await checkUpdate(folder, names)
   const lacksApple = !names.includes('apple') && (names.includes('google') || names.includes('facebook'))
   equal(
     warnings.length,
