@@ -17,6 +17,8 @@ export type Files = {
   exists(uri: string): Promise<boolean>
   /** Deletes a file. Also resolves if the file doesn't exist or `uri` is empty. */
   remove(uri: string): Promise<void>
+  /** Deletes photos and files that were taken, chosen or shared before the app started. Call this once after the start. */
+  clearTemporary(): Promise<void>
   /** Copies the file to Android's download folder, or downloads it in the browser. */
   saveToDownloads(uri: string, name: string, mediaType: string): Promise<void>
 }
@@ -53,6 +55,9 @@ export const files: Files = {
   },
   exists: async uri => control.entries.has(uri),
   remove: async uri => void control.entries.delete(uri),
+  async clearTemporary() {
+    for (const uri of control.entries.keys()) if (uri.startsWith('file:///cache/')) control.entries.delete(uri)
+  },
   async saveToDownloads(uri, name) {
     await files.read(uri)
     control.downloads.push(name)

@@ -21,15 +21,26 @@ jest.mock('expo-file-system', () => {
       this.uri = target.uri
     }
   }
-  return { File, Paths: { document: 'file:///documents', cache: 'file:///cache' } }
+  class Directory {
+    uri: string
+    constructor(...parts: string[]) {
+      this.uri = parts.join('/')
+    }
+    toString = () => this.uri
+    create() {}
+  }
+  return { File, Directory, Paths: { document: 'file:///documents', cache: 'file:///cache' } }
 })
 
 jest.mock('expo-file-system/legacy', () => ({
-  downloadAsync: async (_url: string, uri: string) => {
-    mockDisk.set(uri, mockAnswer.text)
-    if (mockAnswer.status === 0) throw new Error('The connection was lost')
-    return { status: mockAnswer.status, uri }
-  },
+  FileSystemSessionType: { FOREGROUND: 1 },
+  createDownloadResumable: (_url: string, uri: string) => ({
+    async downloadAsync() {
+      mockDisk.set(uri, mockAnswer.text)
+      if (mockAnswer.status === 0) throw new Error('The connection was lost')
+      return { status: mockAnswer.status, uri }
+    },
+  }),
 }))
 
 const uri = 'file:///documents/party.json'

@@ -1,21 +1,30 @@
 import { randomId } from '@app/device/crypto'
-import { File, Paths } from 'expo-file-system'
-// The newer download function doesn't return the HTTP status.
-import { downloadAsync } from 'expo-file-system/legacy'
+import { Directory, File, Paths } from 'expo-file-system'
+// The newer download functions don't return the HTTP status.
+import { createDownloadResumable, FileSystemSessionType } from 'expo-file-system/legacy'
 import { Platform } from 'react-native'
 import type { Files } from './dev'
 
 export type { Files } from './dev'
 
-const folders = { documents: Paths.document, cache: Paths.cache }
+const folders = { documents: new Directory(Paths.document), cache: new Directory(Paths.cache, 'Downloads') }
+
+/** Folders in the cache. The first four belong to Expo's packages, which never delete their files. */
+const temporaryFolders = ['Camera', 'DocumentPicker', 'ImageManipulator', 'ImagePicker', 'Downloads']
+
+/** By default, iPhones repeat a failed download in the background until it succeeds, so it would never fail. */
+const options = { sessionType: FileSystemSessionType.FOREGROUND }
 
 export const files: Files = {
   async download(url, folder, name, accept) {
     const incoming = new File(Paths.cache, `${randomId()}.part`)
     const { uri: incomingUri } = incoming
     try {
-      const { status } = await downloadAsync(url, incomingUri)
+      // On Android, the package's `downloadAsync` never ends if the connection breaks in the middle of the file.
+      const result = await createDownloadResumable(url, incomingUri, options).downloadAsync()
+      const status = result?.status ?? 0
       if (status !== 200 || (accept && !accept(await incoming.text()))) return { status, uri: '' }
+      folders[folder].create({ idempotent: true })
       const { uri } = new File(folders[folder], name)
       await incoming.move(new File(uri), { overwrite: true })
       return { status, uri }
@@ -27,6 +36,12 @@ export const files: Files = {
   exists: async uri => uri !== '' && new File(uri).exists,
   async remove(uri) {
     if (await files.exists(uri)) new File(uri).delete()
+  },
+  async clearTemporary() {
+    for (const name of temporaryFolders) {
+      const folder = new Directory(Paths.cache, name)
+      if (folder.exists) folder.delete()
+    }
   },
   async saveToDownloads(uri, name, mimeType) {
     if (Platform.OS !== 'android') throw new Error('Only Android has a download folder: share the file instead')

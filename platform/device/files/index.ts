@@ -29,6 +29,8 @@ export const files: Files = {
   remove: async uri => {
     if (uri) await removeFile(uri)
   },
+  // In browsers, nothing is left: the page removes files as soon as they are saved or shared.
+  clearTemporary: async () => undefined,
   async saveToDownloads(uri, name, mediaType) {
     const content = await readFile(uri)
     if (!content) throw new Error('The file does not exist')

@@ -54,8 +54,10 @@ export async function downloadFileFromUrl(fileUrl: string, options: DownloadOpti
     if (readFailure(error).code !== SHEET_CLOSED) say(t('fileDownload.errorMessage'))
     return { success: false, error }
   } finally {
-    // Deletes the app's temporary copy, because files such as receipts are private.
-    files.remove(uri).catch(() => undefined)
+    // Deletes the app's temporary copy, because files such as receipts are private. On Android, other apps may read a shared file
+    // late, for example when the customer sends the mail. So it stays until the next app start.
+    const isReadLate = platform.os === 'android' && !platform.browser && options.androidShare
+    if (!isReadLate) files.remove(uri).catch(() => undefined)
   }
 }
 
