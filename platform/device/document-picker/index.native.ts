@@ -1,13 +1,32 @@
+import { randomId } from '@app/device/crypto'
 import { openSystemSheet } from '@app/device/modal/systemSheet'
+import { platform } from '@app/device/platform'
 import { getDocumentAsync } from 'expo-document-picker'
+import { Directory, File, Paths } from 'expo-file-system'
 import type { PickDocument } from './dev'
 import { toMediaTypes } from './mediaTypes'
 
 export type { PickDocument, PickedDocument } from './dev'
 
 export const pickDocument: PickDocument = async types => {
-  const result = await openSystemSheet(() => getDocumentAsync({ type: toMediaTypes(types) }))
+  // On Android, the package copies the file on the main thread. The app would freeze until a file from a cloud storage is loaded.
+  const copyToCacheDirectory = platform.os !== 'android'
+  const result = await openSystemSheet(() => getDocumentAsync({ type: toMediaTypes(types), copyToCacheDirectory }))
   if (result.canceled) return null
-  const { uri, name, mimeType = 'application/octet-stream', size = 0 } = result.assets[0]
-  return { uri, name, type: mimeType, size }
+  const { uri, name, mimeType, size } = result.assets[0]
+  return {
+    uri: copyToCacheDirectory ? uri : await copyToCache(uri),
+    name,
+    // Android doesn't know the type and size of every file.
+    type: mimeType ?? 'application/octet-stream',
+    size: size ?? 0,
+  }
+}
+
+async function copyToCache(uri: string): Promise<string> {
+  const folder = new Directory(Paths.cache, 'DocumentPicker')
+  folder.create({ idempotent: true })
+  const copy = new File(folder, randomId())
+  await new File(uri).copy(copy)
+  return copy.uri
 }
