@@ -1,6 +1,6 @@
+import { shrink } from '@app/device/image-picker/shrink'
 import { withTimeout } from '@app/device/with-timeout'
 import { type BarcodeType, type CameraRatio, CameraView as SystemCamera } from 'expo-camera'
-import { manipulateAsync, SaveFormat } from 'expo-image-manipulator'
 import { type ReactElement, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
 import type { Camera, CameraViewProps } from './dev'
@@ -42,14 +42,6 @@ async function takePicture(
 ): ReturnType<Camera['takePicture']> {
   if (!camera) throw new Error('The camera is not active')
   const taken = await withTimeout(TIME_LIMIT_MS, camera.takePictureAsync({ exif: true, imageType: 'jpg' }))
-  // The picture is always saved again, even without resizing, because that also turns it upright.
-  const smaller = taken.width > width ? [{ resize: { width } }] : []
-  const saved = await manipulateAsync(taken.uri, smaller, { format: SaveFormat.JPEG, compress: quality, base64: true })
-  return {
-    uri: saved.uri,
-    base64: saved.base64 ?? '',
-    width: saved.width,
-    height: saved.height,
-    exif: { ...taken.exif, Orientation: 1 },
-  }
+  const { fileSize, ...photo } = await shrink(taken.uri, { maxWidth: width }, quality)
+  return { ...photo, exif: { ...taken.exif, Orientation: 1 } }
 }

@@ -1,3 +1,4 @@
+import { files } from '@app/device/files'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
 import { alertFailure } from '../errorTexts'
@@ -7,9 +8,12 @@ const PICKING = 'picking_profile_picture'
 export const markPicking = (isOpen: boolean) =>
   isOpen ? AsyncStorageUtils.setItem(PICKING, true) : AsyncStorageUtils.removeItem(PICKING)
 
+/** Photos and files that the customer has taken or chosen stay in the app's cache until the next start. */
+export const clearPhotos = () => files.clearTemporary().catch(() => undefined)
+
 /** Android may close the app while the camera is open. At the next start, this saves the photo as the profile picture. */
 export async function saveLostPicture(): Promise<void> {
-  if (!(await AsyncStorageUtils.getItem(PICKING))) return
+  if (!(await AsyncStorageUtils.getItem(PICKING))) return clearPhotos()
   await markPicking(false)
   try {
     const { sendLostPicture } = await import('./withChangeProfileImage')

@@ -9,7 +9,7 @@ import { useState } from 'react'
 import { pickPicture } from 'tarvik.core-ui/app/pictures/pickPicture'
 import { alertFailure } from '../errorTexts'
 import { t } from '../texts'
-import { markPicking } from './lostPicture'
+import { clearPhotos, markPicking } from './lostPicture'
 import { updateProfile } from './updateProfile'
 
 const pictureOptions = { allowsEditing: true, base64: true, maxWidth: 500, maxHeight: 500 }
@@ -35,6 +35,7 @@ interface UpdatedImage {
 /** Android can close the app while customers choose a picture. Sends that picture. */
 export const sendLostPicture = (): Thunk<Promise<void>> => async dispatch => {
   const image = (await lostPicture(pictureOptions))?.base64
+  await clearPhotos()
   if (image) await dispatch(updateProfile({ image }))
 }
 
