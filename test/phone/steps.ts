@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs'
 import { request } from 'node:http'
 import { connectionOf } from './native/answers/network'
 import type { Phone } from './native/engine'
@@ -131,6 +132,12 @@ export class Customer {
     device.dialogs.length = 0
     if (content) device.message = { content, isReported: false }
     phone.startAgain()
+  }
+
+  /** The photos and other files that the app has left in its cache. */
+  get cachedFiles(): string[] {
+    const entries = readdirSync(`${this.parts.device.folder}/cache`, { recursive: true, withFileTypes: true })
+    return entries.filter(entry => entry.isFile()).map(({ name }) => name)
   }
 
   /** Makes Android replace the app's window, as it does after a change of the display size. */

@@ -1,6 +1,7 @@
 import { leaves } from '../../../dev/api/features/configuration/documents/showcase'
 import { linkWith } from '../links'
 import type { Journey } from '.'
+import { tryPhotosAndFiles } from './photosAndFiles'
 
 /** Opens every screen of the document "showcase" with a link, as push messages do. */
 export const showcase: Journey = {
@@ -17,5 +18,6 @@ export const showcase: Journey = {
       if (attributes.title === 'Termine') customer.expectCentred('TERMINE')
       await customer.back()
     }
+    await tryPhotosAndFiles(customer)
   },
 }

@@ -35,15 +35,17 @@ const nothing = (): Definition => ({
 const token =
   /"(?:[^"\\\n]|\\.)*"|\/\/[^\n]*|[{}]|\b(Name|AsyncFunction|Function|StaticFunction|StaticAsyncFunction|Property|Constant|Constants|Events|Prop|View|Class|Constructor)\s*(?:<[^>(]*>)?\s*[({]\s*(?:"([\w.]+)"|(\w+(?:\.\w+)*?)(?:::class|\.self|(?=\s*[,)])))?/g
 
-/** Reads Swift modules in the newer form, `@ExpoModule("…") class … { @JS func … }`. */
+/** Reads modules in the newer form, `@ExpoModule("…") class … { @JS func … }`. In Kotlin, it is `@JS fun`. */
 function readMarkedMembers(text: string, modules: ExpoModules) {
   const name = /^@ExpoModule\("(\w+)"\)/m.exec(text)?.[1]
   if (!name) return
   const module = { ...nothing(), classes: {}, views: {} }
   modules[name] = module
-  const members = /^\s*@JS(?:\((?:"(\w+)")?[^)]*\))?\s+(?:@\w+\s+|nonisolated\s+|public\s+)*(func|var|let)\s+(\w+)([^{]*)/gm
-  for (const [, given, kind, own, signature] of text.matchAll(members)) {
-    const list = kind !== 'func' ? 'properties' : /\basync\b/.test(signature) ? 'async' : 'functions'
+  const members =
+    /^\s*@JS(?:\((?:"(\w+)")?[^)]*\))?\s+(?:@\w+\s+|nonisolated\s+|public\s+)*(suspend\s+)?(func?|var|let|val)\s+(\w+)([^{]*)/gm
+  for (const [, given, suspend, kind, own, signature] of text.matchAll(members)) {
+    const isAsync = suspend || /\basync\b/.test(signature)
+    const list = !kind.startsWith('fun') ? 'properties' : isAsync ? 'async' : 'functions'
     module[list].push(given ?? own)
   }
 }

@@ -97,7 +97,6 @@ const sampleForms: Form[] = [
               name: { de: 'Fotos', en: 'Photos' },
               type: 'image',
               limit: 3,
-              size_limit: 10,
               description: { de: 'Bis zu drei Bilder', en: 'Up to three pictures' },
             },
             {

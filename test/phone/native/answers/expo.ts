@@ -1,9 +1,12 @@
 import { createHash, randomUUID } from 'node:crypto'
-import { writeFileSync } from 'node:fs'
+import { existsSync, writeFileSync } from 'node:fs'
 import type { Answers } from '../modules'
 import { fileSystems } from './files'
 import { fetchModule, type Surroundings } from './network'
 import { location } from './permissions'
+import { photos } from './photos'
+
+const later = setTimeout
 
 const keyChainRules = [
   'AFTER_FIRST_UNLOCK',
@@ -28,6 +31,7 @@ export function expoAnswers(surroundings: Surroundings): Answers {
 
   return {
     ...fileSystems(surroundings),
+    ...photos(surroundings),
     ExpoFetchModule: fetchModule(surroundings),
     ExpoSecureStore: secureStore(device.secrets),
     ExpoLocalization: localization(locale),
@@ -97,10 +101,12 @@ export function expoAnswers(surroundings: Surroundings): Answers {
     ExpoStoreReview: { isAvailableAsync: () => true, requestReview: () => shown('review') },
     ExpoAsset: { downloadAsync: (uri: string) => uri },
     ExpoDocumentPicker: {
-      getDocumentAsync() {
-        const file = `${device.folder}/cache/receipt.jpg`
+      getDocumentAsync({ copyToCacheDirectory }: { copyToCacheDirectory: boolean }) {
+        const file = `${device.folder}/cloud.jpg`
         writeFileSync(file, 'a photo')
-        return { canceled: false, assets: [{ uri: `file://${file}`, name: 'receipt.jpg', mimeType: 'image/jpeg', size: 7 }] }
+        if (isAndroid && copyToCacheDirectory) report('crash', 'the app freezes until the file is loaded from the cloud')
+        const uri = `${isAndroid ? 'content' : 'file'}://${file}`
+        return { canceled: false, assets: [{ uri, name: 'receipt.jpg', mimeType: 'image/jpeg', size: isAndroid ? null : 7 }] }
       },
     },
     ExpoCalendar: {
@@ -110,7 +116,13 @@ export function expoAnswers(surroundings: Surroundings): Answers {
       },
     },
     ExpoLocation: location(device),
-    ExpoSharing: { shareAsync: (...values: unknown[]) => shown('share', ...values) },
+    ExpoSharing: {
+      shareAsync(uri: string, options: object) {
+        // The promise resolves when the customer has chosen an app, before that app has read the file.
+        later(() => existsSync(uri.replace('file://', '')) || report('crash', 'the shared file is gone'), 300)
+        return shown('share', uri, options)
+      },
+    },
   }
 }
 

@@ -1,4 +1,4 @@
-import { existsSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { copyFileSync, existsSync, mkdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { type Surroundings, send } from './network'
 
 /** A file or folder object that the app has created. `place` contains its address. */
@@ -6,8 +6,14 @@ interface Entry {
   place: { uri: string }
 }
 
-const pathOf = (uri: string) => decodeURIComponent(uri.replace(/^file:\/\//, ''))
+/** Android gives other apps' files addresses that start with "content:". */
+const pathOf = (uri: string) => decodeURIComponent(uri.replace(/^(file|content):\/\//, ''))
 const path = (entry: Entry) => pathOf(entry.place.uri)
+
+/** Like the real packages, refuses to overwrite an entry unless the app allows it. */
+function expectFree(entry: Entry, isAllowed = false) {
+  if (existsSync(path(entry)) && !isAllowed) throw new Error(`${entry.place.uri} already exists`)
+}
 
 function construct(this: Entry, uri: string) {
   Object.defineProperty(this, 'place', { value: { uri }, enumerable: false })
@@ -15,7 +21,7 @@ function construct(this: Entry, uri: string) {
 
 /** Expo's old and new file system, working on real files of this machine. */
 export function fileSystems(surroundings: Surroundings) {
-  const { folder } = surroundings.device
+  const { folder, platform } = surroundings.device
   const folders = {
     documentDirectory: `file://${folder}/documents/`,
     cacheDirectory: `file://${folder}/cache/`,
@@ -45,15 +51,20 @@ export function fileSystems(surroundings: Surroundings) {
     write(this: Entry, content: string | Uint8Array) {
       writeFileSync(path(this), content)
     },
-    create(this: Entry) {
+    create(this: Entry, options?: { overwrite?: boolean }) {
+      expectFree(this, options?.overwrite)
       writeFileSync(path(this), '')
     },
     delete(this: Entry) {
       rmSync(path(this))
     },
-    move(this: Entry, target: Entry) {
-      writeFileSync(path(target), readFileSync(path(this)))
-      rmSync(path(this))
+    copy(this: Entry, target: Entry, options?: { overwrite?: boolean }) {
+      expectFree(target, options?.overwrite)
+      copyFileSync(path(this), path(target))
+    },
+    move(this: Entry, target: Entry, options?: { overwrite?: boolean }) {
+      expectFree(target, options?.overwrite)
+      renameSync(path(this), path(target))
       this.place.uri = target.place.uri
     },
   }
@@ -66,6 +77,26 @@ export function fileSystems(surroundings: Surroundings) {
       return existsSync(path(this as unknown as Entry))
     },
     validatePath() {},
+    create(this: Entry, options?: { idempotent?: boolean }) {
+      expectFree(this, options?.idempotent)
+      if (!existsSync(path(this))) mkdirSync(path(this))
+    },
+    delete(this: Entry) {
+      rmSync(path(this), { recursive: true })
+    },
+  }
+
+  /** By default, iPhones repeat a failed download until it succeeds, so its promise stays open. */
+  async function download(url: string, uri: string, { sessionType }: { sessionType?: number } = {}) {
+    try {
+      const { status, headers, body } = await send({ url }, surroundings)
+      writeFileSync(pathOf(uri), body)
+      return { uri, status, headers: Object.fromEntries(headers), mimeType: null }
+    } catch (error) {
+      const isInForeground = sessionType === 1
+      if (platform === 'android' || isInForeground) throw error
+      return new Promise(() => {})
+    }
   }
   return {
     FileSystem: {
@@ -82,11 +113,8 @@ export function fileSystems(surroundings: Surroundings) {
     ExponentFileSystem: {
       ...folders,
       getInfoAsync: (uri: string) => ({ exists: existsSync(pathOf(uri)), uri, isDirectory: false }),
-      async downloadAsync(url: string, uri: string) {
-        const { status, headers, body } = await send({ url }, surroundings)
-        writeFileSync(pathOf(uri), body)
-        return { uri, status, headers: Object.fromEntries(headers), mimeType: null }
-      },
+      downloadAsync: download,
+      downloadResumableStartAsync: (url: string, uri: string, _id: string, options: object) => download(url, uri, options),
     },
   }
 }
