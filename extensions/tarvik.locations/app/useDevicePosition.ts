@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { check as checkPermission, RESULTS, request } from '@app/device/permissions'
 import { type DevicePosition, position } from '@app/device/position'
-import { kindOf } from '@app/resources'
+import { kindOf, useOnReturn } from '@app/resources'
 import { locationPermission, openSettings } from 'brivola.permissions/app/permissions'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { useCallback, useRef, useState } from 'react'
@@ -78,5 +78,10 @@ export function useDevicePosition() {
     },
     [check],
   )
+  // Customers who have refused can still allow the location in the phone's settings.
+  useOnReturn(async () => {
+    if (currentLocation !== null || (await checkPermission(locationPermission())) !== RESULTS.GRANTED) return
+    if (await position.servicesOn()) void checkPermissionStatus()
+  })
   return { currentLocation, checkPermissionStatus }
 }

@@ -167,7 +167,8 @@ export function MaterialPlaceDetailsView({ place, showInList = false, onClose }:
 }
 
 const styles = StyleSheet.create({
-  overlay: { backgroundColor: 'black', zIndex: 22 },
+  // Android draws raised views, such as the search field, above all others. So the overlay is raised, too.
+  overlay: { backgroundColor: 'black', zIndex: 22, elevation: 11 },
   sheet: {
     position: 'absolute',
     left: 0,

@@ -42,7 +42,12 @@ export const ClusterMapView = bindStyle(ext('ClusterMapView'))<ClusterMapViewPro
         longitude,
         label: t('accessibility.placesHere', { count }),
         view: <CountBadge count={count} text={badgeText(count, 100)} style={style} />,
-        onPress: () => setTarget(clusters.regionOf(cluster, region, width)),
+        onPress: () => {
+          const next = clusters.regionOf(cluster, region, width)
+          setTarget(next)
+          // iPhones only report a new region if the customer has moved the map.
+          setRegion(next)
+        },
       }
     })
   }, [clusters, markers, region, width, style, pinOf])
