@@ -80,7 +80,7 @@ test('sending a code fails if the number is invalid or the SMS service never res
 })
 
 test('the logout waits until the SMS service has signed the phone number out', async () => {
-  const { verificationId } = await phoneSignIn.verify(number, 0)
+  const { verificationId } = await phoneSignIn.verify(number)
   await phoneSignIn.signIn(verificationId, '123456')
   await store.dispatch(logout())
   expect(seen[0]).toMatch(/LOGOUT nobody$/)

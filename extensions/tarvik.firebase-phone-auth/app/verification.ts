@@ -8,8 +8,8 @@ import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
 import { resetLogin } from './login'
 import { ext } from './names'
 
-/** Some Android phones read the SMS themselves. After this time, the customer types the code. */
-const SECONDS_TO_READ = 2
+/** Some Android phones read the SMS themselves. After this time in ms, the customer types the code. */
+const TIME_TO_READ = 2000
 
 const noAnswer: PhoneStep = { state: 'error', verificationId: '', error: { code: 'no-answer', message: '' } }
 
@@ -18,15 +18,13 @@ const noAnswer: PhoneStep = { state: 'error', verificationId: '', error: { code:
  */
 export function sendCode(number: string, waits = platform.os === 'android'): Promise<PhoneStep> {
   return new Promise(resolve => {
-    let last = noAnswer
-    const limit = setTimeout(() => resolve(last), ANSWER_TIME)
+    let limit = setTimeout(() => resolve(noAnswer), ANSWER_TIME)
     function follow(step: PhoneStep) {
-      last = step
-      if (waits && step.state === 'sent') return
       clearTimeout(limit)
-      resolve(step)
+      if (waits && step.state === 'sent') limit = setTimeout(() => resolve(step), TIME_TO_READ)
+      else resolve(step)
     }
-    phoneSignIn.verify(number, SECONDS_TO_READ, follow).catch(error => {
+    phoneSignIn.verify(number, follow).catch(error => {
       const { code = 'unknown' } = readFailure(error)
       follow({ ...noAnswer, error: { code, message: '' } })
     })

@@ -31,12 +31,11 @@ function stepsOf(number: string): PhoneStep[] {
  */
 export const phoneSignIn: PhoneSignIn = {
   isAvailable: true,
-  async verify(number, seconds, onStep) {
+  async verify(number, onStep) {
     const steps = stepsOf(number)
     const last = steps.at(-1)!
     verifiedNumber = last.state === 'verified' ? number : ''
     for (const step of steps) onStep?.(step)
-    if (last.state === 'sent') setTimeout(() => onStep?.({ ...last, state: 'timeout' }), seconds * 1000)
     return steps[0]!
   },
   async signIn(verificationId, code) {

@@ -25,11 +25,12 @@ const withoutPrefix = (error: Failure): never => {
 export const phoneSignIn: PhoneSignIn = {
   isAvailable: true,
   // Firebase checks that this is a real phone. On some iPhones, it opens a web page for that.
-  verify: (number, seconds, onStep) =>
+  verify: (number, onStep) =>
     openSystemSheet(
       () =>
         new Promise(resolve => {
-          verifyPhoneNumber(getAuth(), number, seconds).on('state_changed', ({ state, verificationId, code, error }) => {
+          // With `true`, Android sends another text message if the customer asks for one again.
+          verifyPhoneNumber(getAuth(), number, true).on('state_changed', ({ state, verificationId, code, error }) => {
             const step: PhoneStep = { state, verificationId, code: code ?? undefined, error: error ? toError(error) : undefined }
             onStep?.(step)
             resolve(step)

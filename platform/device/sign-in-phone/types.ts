@@ -1,4 +1,5 @@
 export type PhoneStep = {
+  /** "timeout": Android has stopped waiting for the text message. This takes at least 30 seconds. */
   state: 'sent' | 'verified' | 'timeout' | 'error'
   verificationId: string
   /** The code, if the phone has read it from the text message. Missing if the number was verified without a text message. */
@@ -10,7 +11,7 @@ export type PhoneSignIn = {
   /** True if this build supports sign-in by phone number. */
   isAvailable: boolean
   /** Sends a code to the number. Resolves with the first step, for example "sent". `onStep` is called with every step. */
-  verify(number: string, seconds: number, onStep?: (step: PhoneStep) => void): Promise<PhoneStep>
+  verify(number: string, onStep?: (step: PhoneStep) => void): Promise<PhoneStep>
   /**
    * Signs the customer in. `code` isn't needed if the number was verified without a text message. If `code` is wrong, rejects
    * with "invalid-verification-code".

@@ -9,7 +9,7 @@ const refuse = async () => {
 /** Used in browsers, and on phones if the build isn't configured for sign-in by phone number. */
 export const noPhoneSignIn: PhoneSignIn = {
   isAvailable: false,
-  async verify(_number, _seconds, onStep) {
+  async verify(_number, onStep) {
     const step = { state: 'error', verificationId: '', error } as const
     onStep?.(step)
     return step

@@ -14,7 +14,7 @@ test('cancelling a simulated sign-in has the same result as on phones', async ()
 })
 
 test('customers can only sign in by phone number with the correct code', async () => {
-  const { state, verificationId } = await phoneSignIn.verify('+436601000000', 0)
+  const { state, verificationId } = await phoneSignIn.verify('+436601000000')
   expect(state).toBe('sent')
   await expect(phoneSignIn.signIn(verificationId, '000000')).rejects.toMatchObject({ code: 'invalid-verification-code' })
   await phoneSignIn.signIn(verificationId, '123456')
