@@ -6,6 +6,7 @@ import { USER_INITIALIZED } from 'brivola.application/app/customer/events'
 import { getStore } from 'brivola.redux/app/store'
 import type { Middleware } from 'redux'
 import { ANSWER_TIME, DIALOG_TIME } from 'tarvik.auth/app/login/providerTime'
+import { beforeLogout } from 'tarvik.auth/app/session/beforeLogout'
 import { t } from './texts'
 
 /** Sets what Facebook may collect, according to the client's settings. Never rejects: the app also works without Facebook. */
@@ -24,6 +25,9 @@ export const prepareSdkMiddleware: Middleware = () => next => action => {
   if (hasType(action, USER_INITIALIZED)) void initializeSdk()
   return next(action)
 }
+
+/** Also signs out of Facebook at logout. Otherwise, the next customer on this phone would open the same account. */
+export const logoutMiddleware = beforeLogout('The Facebook account was not signed out', () => facebook.signOut())
 
 /**
  * Returns the token of an earlier sign-in if it is still valid. Otherwise asks the customer, and returns undefined if they

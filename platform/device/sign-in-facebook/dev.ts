@@ -7,6 +7,7 @@ export type Facebook = {
   /** Refreshes the customer's token and returns it. Returns null if there is none, or if it can't be refreshed. */
   currentToken(): Promise<string | null>
   login(): Promise<{ isCancelled: boolean; token: string | null }>
+  signOut(): Promise<void>
 }
 
 export type FacebookShareDialog = {
@@ -23,6 +24,9 @@ export const facebook: Facebook = {
     if (answer.outcome === 'fail') throw new Error('Sign-in with Facebook has failed')
     signInControl.facebook = answer.token || null
     return { isCancelled: answer.outcome === 'cancel', token: signInControl.facebook }
+  },
+  async signOut() {
+    signInControl.facebook = null
   },
 }
 

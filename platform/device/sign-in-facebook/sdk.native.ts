@@ -35,9 +35,12 @@ export const facebook: Facebook = {
     }
   },
   async login() {
+    // Otherwise, Android would reject any account but the last one, even if the client's server has refused that.
+    LoginManager.logOut()
     const { isCancelled } = await openSystemSheet(() => LoginManager.logInWithPermissions(['public_profile', 'email'], 'limited'))
     return { isCancelled: !!isCancelled, token: isCancelled ? null : await readToken() }
   },
+  signOut: async () => LoginManager.logOut(),
 }
 
 export const ShareDialog: FacebookShareDialog = {

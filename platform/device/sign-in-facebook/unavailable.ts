@@ -10,6 +10,7 @@ export const noFacebook: Facebook = {
   configure: async () => {},
   currentToken: async () => null,
   login: notAvailable,
+  signOut: async () => {},
 }
 
 export const noShareDialog: FacebookShareDialog = { canShow: async () => false, show: notAvailable }

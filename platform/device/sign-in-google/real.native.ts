@@ -16,6 +16,8 @@ const google: GoogleSignIn = {
   configure: webClientId => GoogleSignin.configure({ webClientId, iosClientId }),
   async signIn() {
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true })
+    // Otherwise, Android would take the account chosen last, even if the client's server has refused it.
+    if (GoogleSignin.hasPreviousSignIn()) await GoogleSignin.signOut()
     const answer = await openSystemSheet(() => GoogleSignin.signIn())
     if (answer.type === 'cancelled') throw cancelled()
     if (!answer.data.idToken) throw new Error('Google provided no id token')
