@@ -178,6 +178,15 @@ export class Customer {
     return this.parts.device.openedUrl
   }
 
+  /** Says which account to choose when Google or Facebook next asks for one. */
+  willChoose(account: string) {
+    this.parts.device.account = account
+  }
+
+  get textMessages() {
+    return this.parts.device.textMessages
+  }
+
   async signIn() {
     await this.press('login_screen_0.button.main', 'login_screen_1.input.identifier')
     await this.type('login_screen_1.input.identifier', 'mila@dorva.example')

@@ -43,6 +43,10 @@ export interface Device {
   requests: number
   /** The client has accounts for push messages and for sign-in with other services. */
   hasAccounts: boolean
+  /** The account that the customer chooses when Google or Facebook asks for one. */
+  account: string
+  /** The number of text messages with a code that the customer has received. */
+  textMessages: number
   /** The push message that the customer last tapped. */
   message?: { content: PushMessage; isReported: boolean }
   /** The last URL that the app asked the phone to open, for example in the browser. */

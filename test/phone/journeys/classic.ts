@@ -1,15 +1,54 @@
+import type { Customer } from '../steps'
 import type { Journey } from '.'
 
-/** With the classic home, customers sign in, redeem a reward, open their card and their history, and visit every tab. */
+async function acceptTerms(customer: Customer) {
+  await customer.press('tosModal.checkbox')
+  await customer.press('tosModal.acceptButton')
+}
+
+async function logOut(customer: Customer) {
+  await customer.press('tabBarItem.Mehr', 'Mein Konto')
+  await customer.press('Mein Konto', 'Abmelden')
+  await customer.press('Abmelden')
+  await customer.answer('Abmelden')
+  await customer.until('auth.phoneButton', 30_000)
+  await customer.settle()
+}
+
+/**
+ * With the classic login and home, customers sign in, redeem a reward, open their card and their history, and visit every tab.
+ * Then, somebody else signs in on the same phone.
+ */
 export const classic: Journey = {
-  options: { document: 'classic' },
+  options: { document: 'classic', classic: true, accounts: true },
   async follow(customer) {
     await customer.step('start', async () => {
-      await customer.until('login_screen_0.button.main', 30_000)
+      await customer.until('auth.phoneButton', 30_000)
       await customer.settle()
     })
-    await customer.step('signed in', async () => {
-      await customer.signIn()
+    await customer.step('code by SMS', async () => {
+      await customer.press('auth.phoneButton')
+      await acceptTerms(customer)
+      await customer.type('input.phonenumber', '0660 1000000')
+      await customer.press('firebase-phone-auth.nextButton', 'input.otp')
+    })
+    await customer.step('another SMS', async () => {
+      await customer.back()
+      await customer.press('firebase-phone-auth.nextButton', 'input.otp')
+      if (customer.textMessages !== 2) throw new Error('the second SMS was not sent')
+    })
+    await customer.step('Google account refused', async () => {
+      await customer.back()
+      await customer.back()
+      customer.willChoose('refused')
+      await customer.press('Mit Google anmelden')
+      await acceptTerms(customer)
+      await customer.answer()
+    })
+    await customer.step('another Google account', async () => {
+      customer.willChoose('mila@dorva.example')
+      await customer.press('Mit Google anmelden')
+      await customer.press('tosModal.acceptButton')
       await customer.until('Melange')
     })
     await customer.step('reward', () => customer.press('Melange', 'reward.redeem'))
@@ -42,5 +81,25 @@ export const classic: Journey = {
     for (const tab of ['Filialen', 'Entdecken', 'Nachrichten', 'Mehr', 'Treueclub']) {
       await customer.step(`tab ${tab}`, () => customer.press(`tabBarItem.${tab}`))
     }
+    await customer.step('Facebook account refused', async () => {
+      await logOut(customer)
+      customer.willChoose('refused')
+      await customer.press('Mit Facebook anmelden')
+      await acceptTerms(customer)
+      await customer.answer()
+    })
+    await customer.step('another Facebook account', async () => {
+      customer.willChoose('jonas@dorva.example')
+      await customer.press('Mit Facebook anmelden')
+      await customer.press('tosModal.acceptButton')
+      await customer.until(/^Jonas/)
+    })
+    await customer.step("the next customer's Facebook account", async () => {
+      await logOut(customer)
+      customer.willChoose('mila@dorva.example')
+      await customer.press('Mit Facebook anmelden')
+      await acceptTerms(customer)
+      await customer.until('Mila Berger')
+    })
   },
 }

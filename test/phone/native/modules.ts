@@ -16,7 +16,10 @@ export function makeModules({ turbo, legacy }: Declared, answers: Answers, devic
 
   function answering(name: string, method: string, type: NativeType, answer?: (...values: unknown[]) => unknown) {
     return (...values: unknown[]) => {
-      const fault = argumentsFault(type.params ?? [], values, turbo[name].aliases)
+      const params = type.params ?? []
+      // iPhones allow calls without the last arguments.
+      const wanted = device.platform === 'ios' ? params.slice(0, values.length) : params
+      const fault = argumentsFault(wanted, values, turbo[name].aliases)
       if (fault) report('arguments', `${name}.${method}: ${fault} (${device.platform})`)
       if (answer) return answer(...values)
       if (method !== 'addListener' && method !== 'removeListeners') report('unanswered', `${name}.${method}`)

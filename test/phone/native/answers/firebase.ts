@@ -38,7 +38,6 @@ export function firebase({ device, emit }: Surroundings): Answers {
         tell(event, message.content)
       },
     },
-    NativeRNFBTurboAuth: { getConstants: () => ({ APP_LANGUAGE: {}, APP_USER: {} }) },
     NativeRNFBTurboMessaging: {
       getConstants: () => ({ isAutoInitEnabled: true, isDeliveryMetricsExportToBigQueryEnabled: false }),
       hasPermission: async () => (isGranted() ? AUTHORIZED : refused[platform]),

@@ -1,5 +1,6 @@
 import type { Screen } from '../../screen/screen'
 import type { Answers } from '../modules'
+import { accounts } from './accounts'
 import { dialogs } from './dialogs'
 import { firebase } from './firebase'
 import { connectionOf, networking, type Surroundings } from './network'
@@ -47,6 +48,7 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
     ...dialogs(surroundings),
     ...permissions(device, shown),
     ...firebase(surroundings),
+    ...accounts(surroundings),
     Networking: networking(surroundings),
     PlatformConstants: {
       getConstants: () => ({
