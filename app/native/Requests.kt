@@ -22,6 +22,7 @@ fun changeRequests(context: Context) {
       .dns(IPv4First)
       // React Native has no limit, so a second address would never be tried.
       .connectTimeout(10, TimeUnit.SECONDS)
+      .leaveDeadConnections()
       .sendOnce()
       .build()
   }
@@ -30,6 +31,15 @@ fun changeRequests(context: Context) {
 /** Some Wi-Fis offer IPv6, but don't forward it. */
 private object IPv4First : Dns {
   override fun lookup(hostname: String) = Dns.SYSTEM.lookup(hostname).sortedBy { it is Inet6Address }
+}
+
+/**
+ * After a pause, the phone's network may have forgotten a connection. Android only leaves it after a timeout, not when the app cancels
+ * a request, as it does after 30 s. Without this timeout, all further requests would fail for several minutes.
+ */
+private fun OkHttpClient.Builder.leaveDeadConnections() = addInterceptor { chain ->
+  val request = chain.request()
+  if (request.body == null) chain.withReadTimeout(20, TimeUnit.SECONDS).proceed(request) else chain.proceed(request)
 }
 
 /**
