@@ -116,6 +116,16 @@ describe("the iPhone's own sheets", () => {
     expect(shown()).toEqual(['congratulation'])
   })
 
+  test('a sheet that is due in the background opens when the customer returns', async () => {
+    render(<App open={{}} />, { wrapper })
+    dev.appState.set('background')
+    const { show, close } = await openSheet()
+    expect(show).not.toHaveBeenCalled()
+    await act(async () => dev.appState.set('active'))
+    expect(show).toHaveBeenCalledTimes(1)
+    await close()
+  })
+
   test('a sheet waits until a closing modal has disappeared', async () => {
     render(<App open={{ friends: null }} />, { wrapper })
     const above = await openSheet()

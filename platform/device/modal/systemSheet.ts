@@ -1,3 +1,4 @@
+import { appState } from '@app/device/app-state'
 import { needsQueue, topmostQueue } from './modalQueue'
 
 /** After this time, a touch on the app proves that the sheet has closed. */
@@ -10,13 +11,23 @@ interface Sheet {
 
 let openSheet: Sheet | undefined
 
+const customerReturns = () =>
+  new Promise<void>(resolve => {
+    const stopListening = appState.on(state => {
+      if (state !== 'active') return
+      stopListening()
+      resolve()
+    })
+  })
+
 /**
  * Opens one of the system's sheets, such as the share sheet. On iPhones, a sheet can't open while a modal is closing, so this
- * waits.
+ * waits. It also waits while the app is in the background, where phones would lose the sheet without reporting it.
  *
  * `closingMs` is how long the sheet takes to close after it has returned its result.
  */
 export async function openSystemSheet<Result>(show: () => Promise<Result>, closingMs?: number): Promise<Result> {
+  if (appState.current() === 'background') await customerReturns()
   const queue = topmostQueue()
   // If the customer taps twice, a sheet is already open. iPhones ignore the second call.
   if (!needsQueue() || !queue || openSheet) return show()

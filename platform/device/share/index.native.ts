@@ -17,7 +17,7 @@ export const shareFile: Sharing['shareFile'] = async (uri, mediaType) => {
     const { activityType } = throwIfClosed(await openSystemSheet(() => Share.share({ url: uri })))
     return { activity: activityType ?? undefined }
   }
-  await shareAsync(uri, { mimeType: mediaType })
+  await openSystemSheet(() => shareAsync(uri, { mimeType: mediaType }))
   return {}
 }
 
