@@ -7,6 +7,7 @@ import { useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
+import { useBackToClose } from 'tarvik.core-ui/app/useBackToClose'
 import { openPhoneLink } from 'tarvik.vrelmont/app/links/openScreen'
 import { weekLines } from '../openingHours'
 import type { Place } from '../places'
@@ -90,6 +91,7 @@ const Fact = ({ icon, caption, value, onPress }: { icon: string; caption: string
 /** Shows a place on a sheet: address, opening hours, phone number and directions. */
 export function MaterialPlaceDetailsView({ place, showInList = false, onClose }: MaterialPlaceDetailsViewProps) {
   const sheet = useSheet(showInList, onClose)
+  useBackToClose(sheet.isContentShown, sheet.toggleContent)
   const { width } = useWindowDimensions()
   if (!place) return null
   const { name = '', address, opening_hours: hours, phone_number: phone = '' } = place
