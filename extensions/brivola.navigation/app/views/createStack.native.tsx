@@ -71,10 +71,17 @@ export const centredBar: object = {
   headerMode: platform.os === 'ios' ? 'float' : 'screen',
 }
 
-/** A getter returns the animation, because the customer may change the setting "reduce motion" while the app runs. */
+const sliding = TransitionPresets.SlideFromRightIOS
+const atOnce = { animation: 'timing', config: { duration: 0 } } as const
+
+/** Getters return the animation, because the customer may change the setting "reduce motion" while the app runs. */
 export const slideFromRight: object = {
-  ...TransitionPresets.SlideFromRightIOS,
+  ...sliding,
   get cardStyleInterpolator() {
-    return isMotionReduced() ? CardStyleInterpolators.forNoAnimation : CardStyleInterpolators.forHorizontalIOS
+    return isMotionReduced() ? CardStyleInterpolators.forNoAnimation : sliding.cardStyleInterpolator
+  },
+  // A closed screen stays visible until its animation has ended, even if the animation doesn't move it.
+  get transitionSpec() {
+    return isMotionReduced() ? { open: atOnce, close: atOnce } : sliding.transitionSpec
   },
 }
