@@ -1,3 +1,4 @@
+import { platform } from '@app/device/platform'
 import { Text, TextInput, View, variable, withAlpha } from '@app/kit'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { CODE_LENGTH } from '../../login/useOneTimeCode'
@@ -19,8 +20,12 @@ interface CodeInputProps {
 }
 
 const row = { flexDirection: 'row', justifyContent: 'space-between', columnGap: 6 }
-/** The invisible text field covers the boxes. It needs a size, or phones won't suggest the code from the SMS. */
-const cover = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, height: '100%', opacity: 0, minHeight: 0 }
+/**
+ * The invisible text field covers the boxes. It needs a size, or phones won't suggest the code from the SMS. On phones, it isn't
+ * fully transparent: iPhones would ignore taps on it, and screen readers wouldn't find it.
+ */
+const opacity = platform.browser ? 0 : 0.02
+const cover = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, height: '100%', opacity, minHeight: 0 }
 
 /** Asks for a code, with one box for each digit. */
 export function CodeInput({
