@@ -62,7 +62,7 @@ async function use({ device: given, bundle, journey, actions, serverUrl }: Phone
   const usualFonts = new Fonts(device.platform)
   const declared = readDeclared(device.platform)
   const screen = new Screen({ yoga: await loadYoga(), device, fonts, declared, report })
-  const finger = new Finger(screen, device)
+  const finger = new Finger(screen, device, report)
   const starts: Start[] = []
   const phone = becomePhone({ declared, device, screen, report, started: start => void starts.push(start) })
   const look = (name: string) => {

@@ -98,6 +98,31 @@ export class Customer {
     await this.settle()
   }
 
+  /** Swipes from the left edge, as iPhones let customers go back. Does nothing if no stack around the screen allows that. */
+  async swipeBack() {
+    const { screen, phone, finger, device } = this.parts
+    const x = 10
+    const handlerTag = screen.gestures.forSwipeRight(x, finger.at({ x, y: device.height / 2 }))
+    if (handlerTag) {
+      const movement = { translationX: 0, translationY: 0, velocityX: 500, velocityY: 0 }
+      for (const [oldState, state, translationX] of [
+        [0, 2, 0],
+        [2, 4, 10],
+        [4, 5, device.width * 0.8],
+      ])
+        phone.emit('onGestureHandlerStateChange', { ...movement, handlerTag, oldState, state, translationX })
+    }
+    await this.settle()
+  }
+
+  /** Swipes from the left edge on a screen that customers must not leave. The app may open a closed screen again, but empty. */
+  async tryToLeave(element: string) {
+    const { finger } = this.parts
+    const before = finger.find(element)?.family
+    await this.swipeBack()
+    if (finger.find(element)?.family !== before) throw new Error(`a swipe from the left edge closes the screen with "${element}"`)
+  }
+
   /** Changes something on the development server, with a request to its controls. */
   control(method: string, path: string, body: object) {
     return new Promise((resolve, reject) => {
@@ -202,7 +227,7 @@ export class Customer {
 
   /** Runs one step of a test and saves a picture of the result. If it fails, a fault is reported and the test continues. */
   async step(name: string, work: () => Promise<unknown>) {
-    const { finger, keyboard, device, report, look, say } = this.parts
+    const { screen, finger, keyboard, device, report, look, say } = this.parts
     report('doing', name)
     try {
       await work()
@@ -211,6 +236,8 @@ export class Customer {
       say(`✗ ${name}`)
       report('step', `${name}: ${(error as Error).message}`)
     }
+    screen.blur()
+    await this.wait(50)
     say(`   ${finger.texts().join(' | ').slice(0, 300)}`)
     for (const { title, message, buttons } of device.dialogs) {
       say(`   open dialog: ${title} / ${message} [${buttons.map(button => button.label)}]`)

@@ -31,6 +31,7 @@ export const DropDownModal = bindStyle('brivola.ui.DropDownModal')<DropDownModal
             <FlatList
               data={options}
               initialNumToRender={20}
+              keyboardShouldPersistTaps="handled"
               keyExtractor={(option, index) => `${option[valueKey]}.${index}`}
               renderItem={({ item }) => {
                 const isChosen = isSameOption(item, selected, valueKey)

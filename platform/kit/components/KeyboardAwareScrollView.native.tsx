@@ -9,5 +9,5 @@ export const KeyboardAwareScrollView = bindStyle('brivola.ui.ScrollView')<Kit<Sc
   const content = useScrollToErrors(children)
   const { frame, ...room } = useKeyboardRoom(content.ref)
   const { style, ...others } = scrolling(props)
-  return <NativeScrollView keyboardShouldPersistTaps="handled" {...room} {...others} {...content} style={[style, frame]} />
+  return <NativeScrollView {...room} {...others} {...content} style={[style, frame]} />
 })

@@ -5,5 +5,5 @@ import { ScrollView } from './ScrollView'
 
 /** Needs no code for the on-screen keyboard: browsers scroll the focused field into view themselves. */
 export const KeyboardAwareScrollView = ({ children, ...props }: Kit<ScrollViewProps>) => (
-  <ScrollView keyboardShouldPersistTaps="handled" {...props} {...useScrollToErrors(children)} />
+  <ScrollView {...props} {...useScrollToErrors(children)} />
 )

@@ -17,6 +17,8 @@ export function scrolling<Props extends Kit<ScrollViewProps>>({ style, styleName
   const content = flatten(contentContainerStyle)
   return {
     ...indicatorInsets,
+    // By default, the first tap on a phone would only close the on-screen keyboard.
+    keyboardShouldPersistTaps: 'handled' as const,
     ...props,
     style: frame,
     contentContainerStyle: [{ alignItems, justifyContent }, content && leafStyle(content)],

@@ -15,7 +15,15 @@ export const showcase: Journey = {
       if (attributes.action) continue
       await customer.step(attributes.title, () => customer.follow(linkWith({ shortcut_ids: [id] })))
       // This header has two buttons on one side and one on the other, but its title must stay centred.
-      if (attributes.title === 'Termine') customer.expectCentred('TERMINE')
+      if (attributes.title === 'Termine') {
+        customer.expectCentred('TERMINE')
+        await customer.step('found event', async () => {
+          await customer.type('content.search', 'Latte')
+          await customer.until('LATTE ART FÜR ANFÄNGER')
+          await customer.press('LATTE ART FÜR ANFÄNGER', /Vom ersten Herz/)
+        })
+        await customer.back()
+      }
       await customer.back()
     }
     await tryPhotosAndFiles(customer)

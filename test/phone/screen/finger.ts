@@ -1,4 +1,4 @@
-import type { Device, Family, Props, ShadowNode } from '../types'
+import type { Device, Family, Props, Report, ShadowNode } from '../types'
 import type { Screen } from './screen'
 import {
   everyNode,
@@ -34,6 +34,7 @@ export class Finger {
   constructor(
     private readonly screen: Screen,
     private readonly device: Device,
+    private readonly report: Report,
   ) {}
 
   /** Finds a visible element by its testID, label or text. If several match, returns the last or innermost one. */
@@ -78,15 +79,43 @@ export class Finger {
       .map(textOf)
   }
 
-  async press(wanted: string | RegExp) {
+  async press(wanted: string | RegExp): Promise<void> {
     const found = this.find(wanted)
     if (!found) throw new Error(`There is nothing to press: ${wanted}`)
     this.reveal(found)
+    await this.avoidKeyboard(found)
     const hit = await this.reach(found)
     this.touch(hit, 'topTouchStart', true)
+    const isLost = this.isTakenByScrollView(hit)
     await pause(80)
     this.touch(latest(hit), 'topTouchEnd', false)
     await pause(20)
+    if (!isLost) return
+    this.report('keyboard', `the first tap on ${summaryOf(latest(hit))} only closes the keyboard`)
+    await pause(50)
+    await this.press(wanted)
+  }
+
+  /** Scrolls until the on-screen keyboard doesn't cover the element. If that is impossible, closes the keyboard. */
+  private async avoidKeyboard(found: ShadowNode) {
+    const { keyboardHeight } = this.screen
+    const covered = () => middleOf(latest(found)).y + 20 - (this.device.height - keyboardHeight)
+    if (!keyboardHeight || covered() <= 0) return
+    const around = familiesAround(found).find(({ view }) => isScroll(view))?.shown
+    const beyond = around && propsOf(around).automaticallyAdjustKeyboardInsets ? keyboardHeight : 0
+    if (around) this.screen.scrollTo(around, (around.family.scroll?.y ?? 0) + covered(), beyond)
+    if (covered() <= 0) return
+    this.screen.blur()
+    await pause(50)
+    this.reveal(latest(found))
+  }
+
+  /** Returns whether a scroll view has taken the touch from the button inside. It does so to close the keyboard. */
+  private isTakenByScrollView(hit: ShadowNode): boolean {
+    const { responder } = this.screen
+    const around = familiesAround(hit)
+    const inner = responder && isScroll(responder.view) ? around.slice(0, around.indexOf(responder)) : []
+    return inner.some(({ shown }) => shown!.props.accessible === true)
   }
 
   /** Waits until a touch reaches the element, because a closing screen may still cover it. */
@@ -104,8 +133,7 @@ export class Finger {
     const node = this.find(wanted)
     const input = node && [...everyNode([node])].find(one => isInput(one.family.view))
     if (!input) throw new Error(`There is no field: ${wanted}`)
-    this.screen.focus(input)
-    await pause(10)
+    if (this.screen.focused !== input.family) await this.press(wanted)
     const { family } = input
     family.changes = (family.changes ?? 0) + 1
     family.overlay.text = text

@@ -27,7 +27,10 @@ interface Parts {
 export class Keyboard {
   private readonly tried = new Set<string>()
 
-  constructor(private readonly parts: Parts) {}
+  constructor(private readonly parts: Parts) {
+    const { screen, device } = parts
+    screen.onFocus = isFocused => this.tell(isFocused ? heights[device.platform] : 0)
+  }
 
   /** Opens the keyboard for each visible field that hasn't been tried yet. */
   async tryFields() {
@@ -53,11 +56,13 @@ export class Keyboard {
       height: view.box!.height,
     }))
     finger.reveal(field)
-    if (device.platform === 'ios') await this.riseOnIos(field, top)
-    else await this.riseOnAndroid(field)
+    this.parts.screen.focus(field)
+    await pause(300)
+    if (device.platform === 'ios') this.revealOnIos(field, top)
+    else this.revealOnAndroid(field)
     const { pageY, height } = latest(field).box!
     if (pageY < 0 || pageY + Math.min(height, NEEDED) > top) report('keyboard', `covers ${summaryOf(latest(field))}`)
-    this.tell(0)
+    this.parts.screen.blur()
     await pause(50)
     for (const { view, y, height } of places) {
       if (latest(view).box!.height < height) report('keyboard', `leaves an empty space below ${summaryOf(latest(view))}`)
@@ -65,18 +70,14 @@ export class Keyboard {
     }
   }
 
-  private async riseOnIos(field: ShadowNode, top: number) {
-    const frames = scrollersAround(field).filter(view => propsOf(view).automaticallyAdjustKeyboardInsets)
+  private revealOnIos(field: ShadowNode, top: number) {
+    const frames = scrollersAround(latest(field)).filter(view => propsOf(view).automaticallyAdjustKeyboardInsets)
     const inner = frames.map(view => ({ view, inset: view.box!.pageY + view.box!.height - top }))[0]
-    this.tell(heights.ios)
     if (inner && inner.inset > 0) this.reveal(field, inner.view, top, inner.inset)
-    await pause(300)
   }
 
-  /** Opens the keyboard on Android. The window shrinks, and scroll views then keep the focused field visible. */
-  private async riseOnAndroid(field: ShadowNode) {
-    this.tell(heights.android)
-    await pause(300)
+  /** On Android, the window shrinks, and scroll views then keep the focused field visible. */
+  private revealOnAndroid(field: ShadowNode) {
     const [view] = scrollersAround(latest(field))
     if (view) this.reveal(field, view, view.box!.pageY + view.box!.height)
   }
@@ -88,15 +89,16 @@ export class Keyboard {
   }
 
   private tell(height: number) {
-    const { device, emit } = this.parts
+    const { device, emit, screen } = this.parts
+    screen.keyboardHeight = height
     const what = height ? 'Show' : 'Hide'
-    const isWatched = this.parts.screen.elements().some(node => node.family.view === 'KeyboardControllerView')
+    const isWatched = screen.elements().some(node => node.family.view === 'KeyboardControllerView')
     const isAndroid = device.platform === 'android'
     // Android may hide the keyboard without announcing it first, for example when a dialog opens.
     for (const when of isAndroid && !height ? ['Did'] : ['Will', 'Did']) {
       const endCoordinates = { screenX: 0, screenY: device.height - height, width: device.width, height }
-      if (!isAndroid) emit(`keyboard${when}${what}`, { endCoordinates, duration: 250, easing: 'keyboard' })
-      else if (isWatched) emit(`KeyboardController::keyboard${when}${what}`, { height, duration: 250 })
+      if (!isAndroid || when === 'Did') emit(`keyboard${when}${what}`, { endCoordinates, duration: 250, easing: 'keyboard' })
+      if (isAndroid && isWatched) emit(`KeyboardController::keyboard${when}${what}`, { height, duration: 250 })
     }
   }
 }

@@ -2,6 +2,7 @@ import type { Yoga } from 'yoga-layout/load'
 import type { Declared } from '../native/declared'
 import { valueFault } from '../native/modules'
 import type { Box, Device, Family, Props, Report, ShadowNode } from '../types'
+import { Gestures } from './gestures'
 import { layOut } from './layout'
 import { Presentation } from './presentation'
 import type { Fonts } from './text'
@@ -35,12 +36,21 @@ export class Screen {
   /** Called when the first text appears, once in each run of the app's scripts. */
   onFirstText?: () => void
   focused?: Family
+  /** Called when a field gets or loses the focus. Phones then open or close the on-screen keyboard. */
+  onFocus?: (isFocused: boolean) => void
+  /** The height of the on-screen keyboard, or 0 while it is closed. */
+  keyboardHeight = 0
+  /** The element that reacts to the current touch. React Native decides that when the touch begins. */
+  responder?: Family
+  readonly gestures = new Gestures(view => this.checkGesture(view))
 
   constructor(private readonly parts: Parts) {}
 
   clear() {
     this.root = []
     this.openModals = []
+    this.focused = undefined
+    this.keyboardHeight = 0
     this.presentation = new Presentation(this.parts.device, this.parts.report)
     this.families.clear()
   }
@@ -101,15 +111,27 @@ export class Screen {
   }
 
   focus(node: ShadowNode) {
-    const { family } = node
-    const before = this.elements().find(one => one.family === this.focused)
-    if (before && before.family !== family) this.send(before, 'topBlur', { text: '' }, true)
-    this.focused = family
-    later(() => this.send(latest(node), 'topFocus', {}, true), 0)
+    if (node.family === this.focused) return
+    this.blur()
+    this.focused = node.family
+    later(() => {
+      this.send(latest(node), 'topFocus', {}, true)
+      this.onFocus?.(true)
+    }, 0)
+  }
+
+  blur() {
+    const before = this.focused
+    if (!before) return
+    this.focused = undefined
+    later(() => {
+      this.send(before.shown!, 'topBlur', { text: '' }, true)
+      if (!this.focused) this.onFocus?.(false)
+    }, 0)
   }
 
   /** Reports gestures outside a gesture root view, which don't work on Android. */
-  attachGesture(tag: number) {
+  private checkGesture(tag: number) {
     if (this.parts.device.platform !== 'android') return
     later(() => {
       const node = this.families.get(tag)?.shown
@@ -221,12 +243,15 @@ export class Screen {
     },
     configureNextLayoutAnimation() {},
     sendAccessibilityEvent() {},
-    setIsJSResponder() {},
+    setIsJSResponder: (node: ShadowNode, isResponder: boolean) => {
+      this.responder = isResponder ? node.family : undefined
+    },
     findShadowNodeByTag_DEPRECATED: (tag: number) => this.families.get(tag)?.shown,
     findNodeAtPoint: (_: unknown, _x: number, _y: number, done: (node: null) => void) => done(null),
     dispatchCommand: (reference: unknown, command: string, values: any[]) => {
       const node = toNode(reference)
       if (command === 'focus' && node) this.focus(node)
+      else if (command === 'blur' && node?.family === this.focused) this.blur()
       else if (command === 'scrollTo' && node) this.scroll(node, values[0], values[1])
       else if (/^setPage/.test(command) && node) {
         node.family.page = values[0]

@@ -55,7 +55,14 @@ export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps
 function SheetContent(props: ComponentProps<typeof BottomSheetScrollView>) {
   const { animatedKeyboardState } = useBottomSheetInternal()
   const reportFocus = (target?: number) => animatedKeyboardState.set(state => ({ ...state, target }))
-  return <BottomSheetScrollView {...props} onFocus={() => reportFocus(ANY_FIELD)} onBlur={() => reportFocus()} />
+  return (
+    <BottomSheetScrollView
+      keyboardShouldPersistTaps="handled"
+      {...props}
+      onFocus={() => reportFocus(ANY_FIELD)}
+      onBlur={() => reportFocus()}
+    />
+  )
 }
 const ANY_FIELD = 1
 

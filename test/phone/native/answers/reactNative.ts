@@ -190,13 +190,6 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
         soon(done, null)
       },
     },
-    RNGestureHandlerModule: {
-      install: () => true,
-      attachGestureHandler: (_: unknown, view: number) => screen.attachGesture(view),
-      createGestureHandler() {},
-      updateGestureHandler() {},
-      dropGestureHandler() {},
-      flushOperations() {},
-    },
+    RNGestureHandlerModule: screen.gestures.module,
   }
 }
