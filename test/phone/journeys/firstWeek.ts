@@ -31,8 +31,12 @@ export const firstWeek: Journey = {
       await customer.answer('Ja')
       await customer.until('button.skip', 30_000)
       await customer.settle()
+      await customer.tryToLeave('button.skip')
     })
-    await customer.step('login', () => customer.press('button.skip', 'login_screen_0.button.main'))
+    await customer.step('login', async () => {
+      await customer.press('button.skip', 'login_screen_0.button.main')
+      await customer.tryToLeave('login_screen_0.button.main')
+    })
     await customer.step('registration', async () => {
       await identify(customer)
       await customer.type('register_screen_0.input.first_name', 'Ida')

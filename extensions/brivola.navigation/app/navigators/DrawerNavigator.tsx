@@ -22,7 +22,7 @@ import { createCustomStackNavigators } from './CustomStack'
 import { createChildNavigators } from './createChildNavigators'
 import { initialRouteName, isOpenedFromTop, type MainNavigatorProps } from './navigators'
 import { pressShortcut, routeNameOf } from './pressShortcut'
-import { centredTitle, isFirstScreen, sceneStyle } from './screenOptions'
+import { centredTitle, hasScreenBehind, isFirstScreen, sceneStyle } from './screenOptions'
 
 const DrawerItem = bindStyle(ext('DrawerItem'), ({ selected }: { selected?: boolean }) => (selected ? 'selected' : ''))<
   NavigationItemProps & { selected?: boolean }
@@ -133,6 +133,8 @@ export const DrawerNavigator = bindStyle(DRAWER)<MainNavigatorProps>(
         screenOptions={(props: ScreenProps) => ({
           headerShown: false,
           drawerType: 'slide',
+          // On further screens, a swipe from the left edge goes back.
+          swipeEnabled: !hasScreenBehind(props),
           drawerStyle: style.menu,
           overlayAccessibilityLabel: t('headerCloseButtonLabel'),
           sceneStyle: sceneStyle(props),

@@ -48,6 +48,10 @@ export function sceneStyle({ route, navigation }: ScreenProps): object | undefin
   return routes[index].key === route.key ? undefined : outOfSight
 }
 
+/** Returns whether the customer has opened further screens inside a tab or drawer entry. */
+export const hasScreenBehind = ({ route, navigation }: ScreenProps): boolean =>
+  Boolean(navigation.getState().routes.find(({ key }) => key === route.key)?.state?.index)
+
 /** Options for stacks that have no screen behind them: their first screen has no back button. */
 export const backUnlessFirst = (props: ScreenProps): HeaderOptions => ({
   ...slideFromRight,

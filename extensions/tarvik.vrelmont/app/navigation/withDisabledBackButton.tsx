@@ -2,6 +2,7 @@ import { copyStatics, type ScreenComponent } from '@app/framework'
 import { useFocusEffect } from '@react-navigation/native'
 import { BackHandlerAndroid } from 'brivola.navigation/app/decorators/withBackHandling'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { allowSwipeBack } from 'brivola.navigation/app/routing/swipeBack'
 import { useCallback, useLayoutEffect } from 'react'
 
 interface NoWayBackProps extends Pick<ScreenProps, 'navigation'> {
@@ -11,7 +12,8 @@ interface NoWayBackProps extends Pick<ScreenProps, 'navigation'> {
 /** Removes the header's back button. Rendered before the screen, so that the screen can put another button there. */
 function NoWayBack({ navigation, hasMenu }: NoWayBackProps) {
   useLayoutEffect(() => {
-    navigation.setOptions({ gestureEnabled: false, ...(!hasMenu && { headerLeft: () => null }) })
+    allowSwipeBack(navigation, false)
+    if (!hasMenu) navigation.setOptions({ headerLeft: () => null })
   }, [navigation, hasMenu])
   return null
 }

@@ -6,6 +6,7 @@ import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
 import type { HeaderOptions } from 'brivola.navigation/app/header/headerStyles'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { allowSwipeBack } from 'brivola.navigation/app/routing/swipeBack'
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import { isTabBarShortcut } from 'tarvik.vrelmont/app/links/navigateToShortcut'
 import type { PageSettings } from './pageSettings'
@@ -58,6 +59,13 @@ export function useWayBack({ screen, settings, bar, shortcutId, isFocused, isFir
       }),
     })
   }, [screen, bar, hideAppNavbar, enableBackButtonNavigation, isTab, isFirstScreen, hasPageBehind])
+
+  // On iPhones, a swipe from the left edge should go back in the page's history, but it would close the screen.
+  useEffect(() => {
+    if (!hasPageBehind) return undefined
+    allowSwipeBack(screen, false)
+    return () => allowSwipeBack(screen, true)
+  }, [screen, hasPageBehind])
 
   useEffect(() => {
     if (!isFocused || !canGoBack) return undefined
