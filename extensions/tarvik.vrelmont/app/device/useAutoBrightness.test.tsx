@@ -51,6 +51,18 @@ test("restoring the display's brightness cancels an increase that has just begun
   expect(dev.brightness.value).toBe(0.3)
 })
 
+test("a push message that opens another screen leaves the iPhone's display as it was before", async () => {
+  globalThis.devDevice.platform = { os: 'ios' }
+  const { rerender } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))
+  await settle()
+  dev.appState.set('inactive')
+  focus.mockReturnValue(false)
+  rerender({})
+  dev.appState.set('active')
+  await settle()
+  expect(dev.brightness.value).toBe(0.3)
+})
+
 test('on Android, closing a bright screen lets the system control the brightness again', async () => {
   globalThis.devDevice.platform = { os: 'android' }
   jest.spyOn(brightness, 'get').mockRejectedValue(new Error('screen_auto_brightness_adj'))

@@ -56,7 +56,8 @@ export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEna
   }, [isFocused, toggleBrightness])
 
   useEffect(() => {
-    if (platform.os !== 'ios') return undefined
+    // A push message may open another screen before the app is active again.
+    if (platform.os !== 'ios' || !isFocused) return undefined
     let wasRaised = false
     return appState.on(state => {
       if (state === 'inactive' && former.current !== undefined) {
@@ -67,7 +68,7 @@ export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEna
         toggleBrightness(BrightnessToggleModes.Increase)
       }
     })
-  }, [toggleBrightness])
+  }, [isFocused, toggleBrightness])
   return { toggleBrightness }
 }
 
