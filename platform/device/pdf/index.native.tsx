@@ -12,6 +12,8 @@ export function PdfView({ uri, onProgress, onError, onLink, style, testID }: Pdf
       <Pdf
         source={{ uri: /^https?:/i.test(uri) ? pageAddress(uri) : uri }}
         trustAllCerts={false}
+        // Without this, a double tap only zooms on Android.
+        enableDoubleTapZoom
         onLoadProgress={onProgress}
         onLoadComplete={() => onProgress?.(1)}
         onError={() => onError?.()}

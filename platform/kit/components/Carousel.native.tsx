@@ -56,7 +56,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
       <PageIndicators
         styleName="overlay-bottom"
         count={pages.length}
-        activeIndex={current}
+        activeIndex={Math.min(current, pages.length - 1)}
         dot={dot}
         activeDot={activeDot}
         style={pagination}
