@@ -26,6 +26,8 @@ export type Rights = {
    * could replace the whole app. If this is false, new tabs that the page opens are sandboxed, too.
    */
   pdf?: boolean
+  /** Lets a page open any other app, such as WhatsApp. The pages of other websites that the customer reaches from there can't. */
+  apps?: boolean
 }
 
 export type WebViewProps = {
@@ -37,6 +39,8 @@ export type WebViewProps = {
   /** Further props of `react-native-webview`, for phones. They can't override the other props here. */
   options?: Record<string, unknown>
   /** Called with a message from the page. `url` is the page's address. On Android and in browsers, it is only the origin. */
+  /** On phones, replaces a page that could not be loaded. `reload` tries again. */
+  renderError?(reload: () => void): ReactElement
   onMessage?(event: { data: string; url: string }): void
   onNavigation?(state: Navigation): void
   onProgress?(part: number): void

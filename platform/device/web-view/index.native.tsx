@@ -6,30 +6,41 @@ import { type ReactElement, useContext, useImperativeHandle, useRef, useState } 
 import { WebView as SystemWebView } from 'react-native-webview'
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes'
 import type { WebViewProps } from './dev'
-import { mayLoad, postScript } from './pages'
+import { isSameSite, mayLoad, postScript, withoutIntent } from './pages'
+import { useFullScreen, videoScript } from './videos'
 
 export type { Navigation, Page, Rights, Source, WebViewProps } from './dev'
 
-export function WebView({ options, ref, source, rights, ...props }: WebViewProps): ReactElement {
+export function WebView({ options, ref, source, rights, renderError, ...props }: WebViewProps): ReactElement {
   const view = useRef<SystemWebView>(null)
   const [life, setLife] = useState(0)
   const screen = useContext(NavigationContext)
   // A page stays loaded while another screen covers it. Until the customer returns to the page, it must not open links.
   const openElsewhere = (url: string) => {
-    if (screen?.isFocused() ?? true) openUrl(url)
+    if (screen?.isFocused() ?? true) openUrl(withoutIntent(url), mayOpenApps())
   }
+  /** The page that is shown, and others that have begun to load. Each of them may have sent a request. */
+  const pages = useRef<string[]>([])
+  const mayOpenApps = () => rights?.apps && 'uri' in source && pages.current.every(url => isSameSite(url, source.uri))
+  const run = (script: string) => view.current?.injectJavaScript(script)
+  const isAboutFullScreen = useFullScreen(run)
+  // On iPhones, a page made from HTML text would be empty after a reload, so it gets a new view.
+  const reload = () => ('html' in source ? setLife(life + 1) : view.current?.reload())
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
-    reload: () => view.current?.reload(),
-    run: script => view.current?.injectJavaScript(script),
-    post: (message, origin) => view.current?.injectJavaScript(postScript(message, origin)),
+    reload,
+    run,
+    post: (message, origin) => run(postScript(message, origin)),
   }))
   return (
     // Without `<object>`, the types of the package accept no props at all.
     <SystemWebView<object>
       {...(platform.os === 'android' && forAndroid(openElsewhere))}
+      // Lets pages glide on iPhones as they do in Safari. By default, they stop at once.
+      decelerationRate={0.998}
       {...options}
+      {...(platform.os === 'android' && { injectedJavaScript: `${videoScript}${options?.injectedJavaScript ?? ''}` })}
       key={life}
       ref={view}
       source={'uri' in source ? { ...source, uri: pageAddress(source.uri) } : source}
@@ -38,7 +49,7 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
       mediaCapturePermissionGrantType={rights?.camera ? 'prompt' : 'deny'}
       geolocationEnabled={Boolean(rights?.place)}
       // Phones may unload a page while the app is in the background. iPhones can reload it, but Android needs a new view.
-      onContentProcessDidTerminate={() => view.current?.reload()}
+      onContentProcessDidTerminate={reload}
       onRenderProcessGone={() => setLife(life + 1)}
       style={props.style}
       testID={props.testID}
@@ -46,11 +57,22 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
       // apps without a check.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={request => loadOrOpenElsewhere(request, openElsewhere)}
-      onMessage={({ nativeEvent }) => props.onMessage?.({ data: nativeEvent.data, url: nativeEvent.url })}
-      onNavigationStateChange={state => props.onNavigation?.(state)}
+      onMessage={({ nativeEvent: { data, url } }) => {
+        if (!isAboutFullScreen(data)) props.onMessage?.({ data, url })
+      }}
+      onLoadStart={({ nativeEvent }) => {
+        pages.current.push(nativeEvent.url)
+        // iPhones send this event while the former page is still visible, and with a `loading` that is still false.
+        props.onNavigation?.({ ...nativeEvent, loading: nativeEvent.loading || platform.os === 'ios' })
+      }}
+      onLoad={({ nativeEvent }) => {
+        pages.current = [nativeEvent.url]
+        props.onNavigation?.(nativeEvent)
+      }}
       onLoadProgress={({ nativeEvent }) => props.onProgress?.(nativeEvent.progress)}
       onLoadEnd={() => props.onLoadEnd?.()}
       onError={() => props.onError?.()}
+      renderError={renderError && (() => renderError(reload))}
       onFileDownload={props.onDownload && (({ nativeEvent }) => props.onDownload?.(nativeEvent.downloadUrl))}
     />
   )
@@ -58,10 +80,11 @@ export function WebView({ options, ref, source, rights, ...props }: WebViewProps
 
 type OpenElsewhere = (url: string) => void
 
-/** Props for Android: translated texts for downloads, and a handler for links that open a new window. */
+/** Props for Android: full screen for videos, translated texts for downloads, and a handler for links that open a new window. */
 function forAndroid(openElsewhere: OpenElsewhere) {
   const isGerman = getDeviceLocale()?.startsWith('de')
   return {
+    allowsFullscreenVideo: true,
     onOpenWindow: ({ nativeEvent }: { nativeEvent: { targetUrl: string } }) => openElsewhere(nativeEvent.targetUrl),
     downloadingMessage: isGerman ? 'Wird heruntergeladen ...' : 'Downloading ...',
     lackPermissionToDownloadMessage: isGerman

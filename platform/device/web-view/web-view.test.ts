@@ -1,6 +1,7 @@
+import { safeUrl } from '@app/device/links'
 import { withBothParsers } from '../../../test/parsers'
 import { frameRights, readReport } from './frame'
-import { mayLoad, postScript } from './pages'
+import { isSameSite, mayLoad, postScript, withoutIntent } from './pages'
 
 describe('frameRights', () => {
   const page = (host: string) => ({ uri: `https://${host}/` })
@@ -84,7 +85,34 @@ test.each([
   ["a frame in a web page can't load a script as its address", 'javascript:alert(1)', false, false],
   ["a web view doesn't load links to other apps", 'intent://scan/#Intent;end', true, false],
   ["a web view doesn't load phone numbers", 'tel:+43660', true, false],
+  ['on Android, a link to a WhatsApp chat opens WhatsApp', 'https://wa.me/43660', undefined, false],
 ])('%s', (_, url, isTopFrame, loads) => expect(mayLoad(url, isTopFrame)).toBe(loads))
+
+test.each([
+  [
+    "Android's link to a map opens the map",
+    'intent://maps.example/?q=Ring#Intent;scheme=https;package=example.maps;S.browser_fallback_url=https%3A%2F%2Fa.example;end',
+    'https://maps.example/?q=Ring',
+  ],
+  [
+    "Android's link to a chat opens the chat",
+    'intent://send?text=Hi#Intent;package=a.b;scheme=whatsapp;end',
+    'whatsapp://send?text=Hi',
+  ],
+  ["Android's link can't contain a script", 'intent:alert(1)#Intent;scheme=javascript;end', null],
+  ["Android's link can't contain an encoded script", 'intent:alert(1)#Intent;scheme=java%73cript;end', null],
+  ["Android's link can't contain another one", 'intent://a#Intent;scheme=intent;end', null],
+  ["Android's link can't open a file of the app", 'intent:///data/data/app/a#Intent;scheme=file;end', null],
+  ["Android's link can't name a part of another app", 'intent:#Intent;component=a.b/.C;end', null],
+])('%s', (_, url, address) => expect(safeUrl(withoutIntent(url), true)).toBe(address))
+
+test.each([
+  ['a page is on its own website', 'https://dorva.example/b', true],
+  ['a page on a subdomain is on the same website', 'https://shop.dorva.example/', true],
+  ['a page on another host is on another website', 'https://stranger.example/?dorva.example', false],
+  ['a page whose host only ends with the same letters is on another website', 'https://notdorva.example/', false],
+  ['a page without a host is on another website', 'about:blank', false],
+])('%s', (_, page, isSame) => expect(isSameSite(page, 'https://www.dorva.example/a')).toBe(isSame))
 
 test("a message is only sent to pages with the given origin, and can't run code there", () => {
   const posted = jest.fn()

@@ -29,7 +29,8 @@ function resultOf(source: AddressSource, url: string, params: object = {}) {
 
 beforeEach(() => dev.reset())
 
-const all = 'customer camera place storage pdf'
+const known = 'customer camera place storage pdf'
+const all = `${known} apps`
 
 withBothParsers(() => {
   test.each<[string, AddressSource, string, string, string, string, string]>([
@@ -95,7 +96,7 @@ withBothParsers(() => {
       'https://club.example/a',
       'inside',
       'https://club.example/a',
-      all,
+      known,
       'Anmelden',
     ],
     [
@@ -104,7 +105,7 @@ withBothParsers(() => {
       `${BASE_URL}/a?t={{externalToken}}`,
       'inside',
       `${BASE_URL}/a?t={{externalToken}}`,
-      all,
+      known,
       'Anmelden',
     ],
     [
@@ -277,8 +278,8 @@ test('the header shows "…" while a page on a new host is loading', () => {
 
 test("a page from the settings can't use the camera by default", () => {
   const rightsOf = (url: string) => webPage(markAsFrom(settings, { url })).rights
-  expect(rightsOf(shop)).toEqual({ camera: false, place: false, storage: true, pdf: true })
-  expect(rightsOf(`${DASHBOARD_BASE_URL}/#/a`)).toEqual({ camera: true, place: false, storage: true, pdf: true })
+  expect(rightsOf(shop)).toEqual({ camera: false, place: false, storage: true, pdf: true, apps: true })
+  expect(rightsOf(`${DASHBOARD_BASE_URL}/#/a`)).toEqual({ camera: true, place: false, storage: true, pdf: true, apps: true })
 })
 
 test('on Android, only whitelisted pages from links open inside the app', () => {

@@ -94,6 +94,7 @@ export function webPage(params: PageParams): WebPage {
       place: mayKnowCustomer && Boolean(params.requireGeolocationPermission),
       storage: isClientsOwn,
       pdf: source !== 'anybody' || mayKnowCustomer,
+      apps: source === 'settings',
     },
     // Pages that aren't the client's own get a plain header that shows their host, so that customers notice the difference.
     bar: isClientsOwn ? { title } : { ...HeaderStyles?.titled(), title },
