@@ -36,7 +36,6 @@ function Browser({ settings, session, shown, page, style }: BrowserProps) {
     sharedCookiesEnabled: hasTracking,
     javaScriptCanOpenWindowsAutomatically: true,
     mixedContentMode: platform.os === 'ios' ? 'never' : 'compatibility',
-    renderError: renderPageError(page.reload),
     ...webViewProps,
   }
   const { canGoBack, canGoForward } = page.navigation
@@ -49,6 +48,7 @@ function Browser({ settings, session, shown, page, style }: BrowserProps) {
         source={pageSource(settings, token)}
         rights={shown.rights}
         options={options}
+        renderError={renderPageError}
         onNavigation={page.onNavigation}
         style={style.container}
       />

@@ -1,5 +1,6 @@
 import { platform } from '@app/device/platform'
 import type { Navigation, Page } from '@app/device/web-view'
+import { Screen } from '@app/kit'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
@@ -73,7 +74,15 @@ export function usePage({ shown, secrets = [], onUrl }: PageOptions) {
   }
 }
 
-/** Returns the message that phones show if a page could not be loaded. */
-export const renderPageError = (reload: () => void) => () => (
-  <LoadFailure testID="webView.error" onRetry={reload} style={{ position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 }} />
+/**
+ * The message that phones show if a page could not be loaded. `Screen` gives it a background, because the web view below may still
+ * show the previous page, or Android's own error message.
+ */
+export const renderPageError = (reload: () => void, isPart = false) => (
+  <Screen style={{ position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 }}>
+    <LoadFailure testID="webView.error" isPart={isPart} onRetry={reload} />
+  </Screen>
 )
+
+/** Like `renderPageError`, for a page that only fills a part of the screen. */
+export const renderPartError = (reload: () => void) => renderPageError(reload, true)

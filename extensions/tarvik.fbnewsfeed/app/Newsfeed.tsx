@@ -8,6 +8,7 @@ import { t as appText } from 'brivola.application/app/texts'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
+import { renderPageError } from 'brivola.web-view/app/usePage'
 import { useCallback, useState } from 'react'
 import { ext } from './names'
 import { ListPostView } from './PostParts'
@@ -63,7 +64,9 @@ function Feed({ name, linkColor }: { name: string; linkColor?: string }) {
     },
     [info, profilePicture, showsOthers, linkColor],
   )
-  if (hasFailed) return <WebView testID="socialPage" source={{ uri: publicPage(name) }} style={{ flex: 1 }} />
+  if (hasFailed) {
+    return <WebView testID="socialPage" source={{ uri: publicPage(name) }} renderError={renderPageError} style={{ flex: 1 }} />
+  }
   if (!info) return <Spinner styleName="xl-gutter-top" />
   return (
     <ListView

@@ -3,6 +3,7 @@ import { EmptyStateView } from '@app/kit'
 import { getBuildConfig } from '@app/settings'
 import { PdfPage } from 'brivola.web-view/app/PdfPage'
 import { isPdf } from 'brivola.web-view/app/parseUrl'
+import { renderPageError } from 'brivola.web-view/app/usePage'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { t } from './texts'
 
@@ -15,6 +16,9 @@ export function PageFile({ url, turnsPages }: { url: string; turnsPages?: boolea
     return <EmptyStateView icon="error" message={t('defaultPlaceholderMessage')} />
   }
   // The address is not encoded, because the viewer doesn't decode it.
-  if (turnsPages) return <WebView source={{ uri: `${getBuildConfig().outside.pageTurn}?pdf_url=${url}` }} style={whole} />
+  if (turnsPages) {
+    const uri = `${getBuildConfig().outside.pageTurn}?pdf_url=${url}`
+    return <WebView source={{ uri }} renderError={renderPageError} style={whole} />
+  }
   return <PdfPage url={url} rights={{ pdf: true }} style={whole} onLink={link => navigateToWebviewScreen(link)} />
 }

@@ -2,6 +2,7 @@ import { platform } from '@app/device/platform'
 import { type Page, type Source, WebView } from '@app/device/web-view'
 import type { TreeComponentProps } from '@app/framework'
 import { memoWithTexts, useTreeDependencies } from '@app/framework'
+import { renderPartError } from 'brivola.web-view/app/usePage'
 import { useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
@@ -61,6 +62,7 @@ export const WebViewComponent = memoWithTexts((props: WebViewComponentProps) => 
         source={source}
         rights={'uri' in source ? webPage(markAsFromSettings({ ...others, url: source.uri })).rights : undefined}
         options={{ ...options, ...('html' in source && htmlOptions()), ...platformSpecificProps?.[platform.os], ...others }}
+        renderError={renderPartError}
         onLoadEnd={() => {
           hasLoaded.current = true
         }}

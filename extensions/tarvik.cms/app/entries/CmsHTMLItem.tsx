@@ -6,6 +6,7 @@ import { getCustomUserFieldByKey } from 'brivola.application/app/customer/custom
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { selectors } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
+import { renderPartError } from 'brivola.web-view/app/usePage'
 import { useCallback, useRef } from 'react'
 import { fetchTransferToken } from 'tarvik.auth/app/state/requests'
 import { getTransferToken } from 'tarvik.auth/app/state/selectors'
@@ -22,6 +23,8 @@ interface CmsHTMLItemProps {
   webviewProps?: CmsInstance
   /** How far the app trusts the links on the page. */
   linkSource?: AddressSource
+  /** Called on phones if the page could not be loaded. */
+  onFailure?(retry: () => void): void
 }
 
 /** Returns a token with the permissions that the page asks for, or an empty string if the server gives none. */
@@ -66,7 +69,14 @@ function parse(data: string): AnyValue {
 }
 
 /** Shows an entry on one of the client's web pages. The page can ask the app for the entry and the customer. */
-export function CmsHTMLItem({ source = {}, height = 450, style, webviewProps, linkSource = 'anybody' }: CmsHTMLItemProps) {
+export function CmsHTMLItem({
+  source = {},
+  height = 450,
+  style,
+  webviewProps,
+  linkSource = 'anybody',
+  onFailure,
+}: CmsHTMLItemProps) {
   const page = useRef<Page>(null)
   const { uri = '' } = source
   const entry = useRef(webviewProps)
@@ -95,6 +105,8 @@ export function CmsHTMLItem({ source = {}, height = 450, style, webviewProps, li
         key={JSON.stringify(webviewProps)}
         ref={page}
         source={{ uri }}
+        onError={() => onFailure?.(() => page.current?.reload())}
+        renderError={renderPartError}
         onMessage={onMessage}
         style={{ flex: 1 }}
       />

@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { bindStyle, ListView, Screen, Text, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, ListView, Screen, Text, View } from '@app/kit'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
@@ -15,9 +15,9 @@ import { useFilterButton } from 'tarvik.vrelmont/app/lists/useFilterButton'
 import type { CmsInstance } from '../models'
 import { ext } from '../names'
 import { t } from '../texts'
-import { CmsHTMLItem } from './CmsHTMLItem'
 import { EntryCard } from './EntryCard'
 import { findUnmetRequirement, mayWrite, replaceTranslationPlaceholder, summaryOf } from './entryRules'
+import { PageRow } from './PageRow'
 import { useEntries, useModel } from './useEntries'
 
 /** Returns the function that opens an entry, either its web page or its form. Returns undefined if the client allows neither. */
@@ -57,22 +57,15 @@ export default bindStyle(ext('GenericListScreen'))<ScreenProps>(({ navigation, r
         if (title || message) showAlert(title, message)
       }
       return (
-        <TouchableOpacity
-          accessibilityRole="button"
+        <PageRow
           accessibilityLabel={summaryOf(definition, instance)}
           testID={`cms.entry.${instance.id}`}
           style={unmet ? { ...frame, opacity: 0.5 } : frame}
           onPress={unmet ? explain : open}
-        >
-          {/* Without `pointerEvents`, the web page would handle the tap instead of the row. */}
-          <View pointerEvents="none" aria-hidden>
-            <CmsHTMLItem
-              source={{ uri: model.html_layout }}
-              height={definition.style?.height ?? undefined}
-              webviewProps={instance}
-            />
-          </View>
-        </TouchableOpacity>
+          source={{ uri: model.html_layout }}
+          height={definition.style?.height ?? undefined}
+          webviewProps={instance}
+        />
       )
     },
     [model, definition, cmsModelKey, userStatus, style.text],

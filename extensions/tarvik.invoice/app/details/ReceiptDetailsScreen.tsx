@@ -1,12 +1,13 @@
 import { webAddress } from '@app/device/links'
-import { PdfView } from '@app/device/pdf'
 import { type Source, WebView } from '@app/device/web-view'
-import { Button, bindStyle, EmptyStateView, Icon, ProgressBar, Screen, Spinner, type StyleOf, View, variable } from '@app/kit'
+import { Button, bindStyle, EmptyStateView, Icon, Screen, Spinner, type StyleOf, View, variable } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
-import { useLayoutEffect, useState } from 'react'
+import { PdfPage } from 'brivola.web-view/app/PdfPage'
+import { renderPageError } from 'brivola.web-view/app/usePage'
+import { useLayoutEffect } from 'react'
 import { FileDownloadButton } from 'tarvik.vrelmont/app/device/FileDownloadButton'
 import { ext } from '../names'
 import type { DigitalReceipt } from '../receipts'
@@ -54,29 +55,20 @@ interface ContentProps {
 function Content({ receipt, tryAgain, style }: ContentProps) {
   const [pdf, page, photo] = [receipt?.pdf_file, receipt?.html_file, receipt?.image].map(webAddress)
   const web = (source: Source, more = {}) => (
-    <WebView testID="receipt.page" source={source} options={{ ...options, ...more }} style={style.webViewStyle} />
+    <WebView
+      testID="receipt.page"
+      source={source}
+      options={{ ...options, ...more }}
+      renderError={renderPageError}
+      style={style.webViewStyle}
+    />
   )
-  if (pdf) return <Pdf uri={pdf} style={style} />
+  if (pdf) {
+    return <PdfPage testID="receipt.pdf" url={pdf} rights={{ pdf: true }} color={style.featuredColor} style={{ flex: 1 }} />
+  }
   if (page) return web({ uri: page })
   if (photo) return web({ html: photoPage(photo, style.webViewStyle.backgroundColor) }, { javaScriptEnabled: false })
   return <LoadFailure message={t('receiptDetailsScreen.receiptNotLoadedErrorMessage')} onRetry={tryAgain} />
-}
-
-function Pdf({ uri, style }: { uri: string; style: Look }) {
-  const [progress, setProgress] = useState(0)
-  return (
-    <View style={{ flex: 1 }}>
-      {progress < 1 && <ProgressBar progress={progress} color={style.featuredColor} />}
-      <PdfView
-        testID="receipt.pdf"
-        uri={uri}
-        rights={{ pdf: true }}
-        onProgress={setProgress}
-        onError={() => setProgress(1)}
-        style={{ flex: 1 }}
-      />
-    </View>
-  )
 }
 
 function HeaderButtons({ receipt, fetchData }: Pick<ReceiptParams, 'fetchData'> & { receipt?: DigitalReceipt }) {

@@ -39,7 +39,10 @@ function useFirstLoad(address: string, isLazy: boolean) {
     setProgress,
     isLoading,
     isLate: isLoading && isLate,
-    wait: () => setLate(false),
+    begin: () => {
+      setLate(false)
+      setLoadedAddress(undefined)
+    },
     end: () => setLoadedAddress(address),
   }
 }
@@ -96,7 +99,7 @@ export function Browser({ client, address, consent, page, style }: BrowserProps)
     if (url) await openUrl(await fillExternalToken(addTokenPlaceholderOnWhiteListMatch(url, whitelist)))
   }
   const retry = () => {
-    load.wait()
+    load.begin()
     page.reload()
   }
   const { canGoBack, canGoForward } = page.navigation
@@ -109,11 +112,8 @@ export function Browser({ client, address, consent, page, style }: BrowserProps)
         testID="webview"
         source={{ uri: address }}
         rights={shown.rights}
-        options={{
-          sharedCookiesEnabled: hasTracking,
-          ...options,
-          renderError: renderPageError(page.reload),
-        }}
+        options={{ sharedCookiesEnabled: hasTracking, ...options }}
+        renderError={() => renderPageError(retry)}
         onMessage={onMessage}
         onNavigation={page.onNavigation}
         onProgress={progress => load.setProgress(progress ?? 0)}
