@@ -3,6 +3,8 @@ import { deviceInfo as real } from './real'
 
 export type DeviceInfo = {
   appName: string
+  /** The app's id in the stores, such as "example.dorva.app". Empty in browsers. */
+  appId: string
   appVersion: string
   buildNumber: string
   systemName: string

@@ -6,6 +6,7 @@ import type { DeviceInfo } from './dev'
 
 export const deviceInfo: DeviceInfo = {
   appName: Application.applicationName ?? '',
+  appId: Application.applicationId ?? '',
   appVersion: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
   systemName: Device.osName ?? '',

@@ -6,6 +6,7 @@ const config = JSON.parse(process.env.APP_MANIFEST ?? '{}')
 
 export const deviceInfo: DeviceInfo = {
   appName: config.name ?? '',
+  appId: '',
   appVersion: config.version ?? '',
   buildNumber: String(config.extra?.buildNumber ?? ''),
   ...readUserAgent(navigator.userAgent),

@@ -1,5 +1,6 @@
 // This import defines globals that the video player needs in browsers.
 import 'expo-modules-core'
+import { deviceInfo } from '@app/device/device-info'
 import { openSystemSheet } from '@app/device/modal/systemSheet'
 import { WebView } from '@app/device/web-view'
 import { useVideoPlayer, VideoView } from 'expo-video'
@@ -16,7 +17,7 @@ import type { Kit } from './kitProps'
 import { forScreenReaders } from './kitProps'
 import { Overlay } from './surfaces'
 import { TouchableOpacity } from './TouchableOpacity'
-import { embeddedPlayer } from './videoAddress'
+import { embeddedPlayer, isYouTubePlayer } from './videoAddress'
 
 export type VideoProps = Kit<ViewProps> & { source?: { uri: string }; poster?: string }
 
@@ -27,8 +28,12 @@ export const Video = bindStyle('brivola.ui.Video')<VideoProps>(({ source, poster
   return (
     <View {...forScreenReaders(props)} style={leafStyle(style)}>
       {player ? (
-        // The players of YouTube and Vimeo refuse to play without a referrer.
-        <WebView source={{ uri: player, headers: { Referer: new URL(player).origin } }} options={inPlace} style={fill} />
+        <WebView
+          source={{ uri: player, headers: { Referer: referrerFor(player) } }}
+          options={inPlace}
+          renderError={reload => <VideoFailure onRetry={reload} />}
+          style={fill}
+        />
       ) : (
         source?.uri && (
           <FilePlayer key={`${attempt} ${source.uri}`} uri={source.uri} poster={poster} onRetry={() => setAttempt(attempt + 1)} />
@@ -37,6 +42,16 @@ export const Video = bindStyle('brivola.ui.Video')<VideoProps>(({ source, poster
     </View>
   )
 })
+
+/** Both players refuse to play without a referrer. For YouTube, it must be the app's id, written as a web address. */
+const referrerFor = (player: string) =>
+  isYouTubePlayer(player) ? `https://${deviceInfo.appId.toLowerCase()}` : new URL(player).origin
+
+function VideoFailure({ onRetry }: { onRetry: () => void }) {
+  // The message needs its own background, because the frame around a video is dark in every theme.
+  const messageStyle = { ...fill, justifyContent: 'center', backgroundColor: themeColour('backgroundColor') }
+  return <EmptyStateView styleName="part" style={messageStyle} message={buttonNames.videoFailed()} onRetry={onRetry} />
+}
 
 /** Plays a video file. The video stops when this component unmounts. */
 function FilePlayer({ uri, poster, onRetry }: { uri: string; poster?: string; onRetry: () => void }) {
@@ -59,11 +74,7 @@ function FilePlayer({ uri, poster, onRetry }: { uri: string; poster?: string; on
     setCovered(false)
     player.play()
   }
-  if (hasFailed && !isCovered) {
-    // The message needs its own background, because the frame around a video is dark in every theme.
-    const messageStyle = { ...fill, justifyContent: 'center', backgroundColor: themeColour('backgroundColor') }
-    return <EmptyStateView styleName="part" style={messageStyle} message={buttonNames.videoFailed()} onRetry={onRetry} />
-  }
+  if (hasFailed && !isCovered) return <VideoFailure onRetry={onRetry} />
   return (
     <>
       <VideoView
@@ -87,7 +98,7 @@ function FilePlayer({ uri, poster, onRetry }: { uri: string; poster?: string; on
   )
 }
 
-/** Without these options, iPhones would open the video in their own player, and Android wouldn't allow full screen. */
-const inPlace = { allowsInlineMediaPlayback: true, allowsFullscreenVideo: true }
+/** Otherwise, iPhones would open the video in their own player. */
+const inPlace = { allowsInlineMediaPlayback: true }
 const fill = { width: '100%', height: '100%' } as const
 const cover = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }

@@ -1,15 +1,19 @@
+const youTubePlayer = 'https://www.youtube.com/embed/'
+
 /** Returns the address of the embedded player for a video on YouTube or Vimeo, or undefined for any other address. */
 export function embeddedPlayer(uri: string): string | undefined {
   const url = parse(uri)
   if (!url || !/^https?:$/.test(url.protocol)) return undefined
   const youTubeId = idOnYouTube(url)
-  if (youTubeId) return `https://www.youtube.com/embed/${youTubeId}?playsinline=1`
+  if (youTubeId) return `${youTubePlayer}${youTubeId}?playsinline=1`
   if (!isHost(url, 'vimeo.com')) return undefined
   // Unlisted videos have a key after their id. Addresses of Vimeo's video files look different, and don't match.
   const [, id, secret] = url.pathname.match(/^\/(?:video\/)?(\d+)(?:\/(\w+))?\/?$/) ?? []
   const key = secret ?? url.searchParams.get('h')
   return id && `https://player.vimeo.com/video/${id}${key ? `?h=${encodeURIComponent(key)}` : ''}`
 }
+
+export const isYouTubePlayer = (player: string) => player.startsWith(youTubePlayer)
 
 /**
  * Returns the page that opens when a video's link is pressed. For YouTube, that's the watch page, because the embedded player
