@@ -38,6 +38,7 @@ const faults = [
   'keyboard',
   'modal',
   'place',
+  'web page',
   'step',
 ]
 

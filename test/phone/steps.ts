@@ -188,14 +188,37 @@ export class Customer {
   /** Follows a link in the web view. The app can prevent that, and open the URL in the system's browser instead. */
   async followInWebView(url: string) {
     const { device, screen } = this.parts
-    const tell = (type: string, event: object) => screen.send(this.webView!, type, { url, title: '', ...event })
+    const isIos = device.platform === 'ios'
     device.openedUrl = undefined
-    tell('topShouldStartLoadWithRequest', { lockIdentifier: 1, ...(device.platform === 'ios' && { isTopFrame: true }) })
+    screen.send(this.webView!, 'topShouldStartLoadWithRequest', { url, lockIdentifier: 1, ...(isIos && { isTopFrame: true }) })
     await this.settle()
-    if (device.openedUrl) return
-    tell('topLoadingStart', { loading: true })
-    tell('topLoadingFinish', { loading: false })
+    if (device.openedUrl || !/^https?:/.test(url)) return
+    await screen.webPages.load(this.webView!, url, async () => {
+      await this.settle()
+      const host = new URL(url).host.toUpperCase()
+      if (this.sees(host)) throw new Error(`the header says ${host} while the former page is still visible`)
+    })
     await this.settle()
+  }
+
+  /** Makes an iPhone unload the page in the web view, as it does if other apps need memory. */
+  async unloadPage() {
+    this.parts.screen.send(this.webView!, 'topContentProcessDidTerminate', {})
+    await this.settle()
+  }
+
+  /** Makes a video in the web view fill the display. Returns a function that tells whether it still does. */
+  async fillDisplay() {
+    const { screen } = this.parts
+    const page = screen.webPages.change(this.webView!, 'fullscreenchange', { fullscreenElement: {} })
+    await this.settle()
+    return () => page.fullscreenElement !== null
+  }
+
+  /** Leaves the app while a video plays in the web view. Returns whether the video goes on. */
+  leaveVideo() {
+    const { screen } = this.parts
+    return screen.webPages.change(this.webView!, 'visibilitychange', { hidden: true }).video.isPlaying
   }
 
   /** The last URL that the app asked the phone to open, for example in the browser. */

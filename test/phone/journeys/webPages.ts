@@ -1,17 +1,24 @@
+import { leaves } from '../../../dev/api/features/configuration/documents/showcase'
 import { linkWith } from '../links'
+import type { Customer } from '../steps'
 import type { Journey } from '.'
 
-const expectAddress = (found: string | undefined, wanted: string) => {
+const expectAddress = (found: string | undefined, wanted?: string) => {
   if (found !== wanted) throw new Error(`the address is ${found} instead of ${wanted}`)
 }
+
+const open = (customer: Customer, title: string) =>
+  customer.follow(linkWith({ shortcut_ids: [leaves.find(({ attributes }) => attributes.title === title)!.id] }))
 
 /** Opens a link that iPhones misread: they think that its host is "stranger.example". */
 export const webPages: Journey = {
   options: {
+    document: 'showcase',
     customer: 'mila',
     target: linkWith({ open_type: 'web_view', url: 'https://dorva.example\\@stranger.example/offer' }),
   },
   async follow(customer) {
+    const isAndroid = customer.platform === 'android'
     await customer.step("the client's page, with the customer's token", async () => {
       await customer.until('webview', 30_000)
       await customer.settle()
@@ -25,6 +32,66 @@ export const webPages: Journey = {
     await customer.step('a link without encryption opens in the browser', async () => {
       await customer.followInWebView('http://bakery.example/')
       expectAddress(customer.openedUrl, 'http://bakery.example/')
+    })
+    await customer.step('without a connection, a page can be loaded again', async () => {
+      customer.connect('offline')
+      await customer.followInWebView('https://bakery.example/')
+      await customer.until('webView.error')
+    })
+    await customer.step('page loaded again', async () => {
+      customer.connect('online')
+      await customer.press('emptyState.retry')
+      if (customer.sees('webView.error')) throw new Error('the message stays')
+    })
+    if (isAndroid) {
+      await customer.step("back ends a video's full screen, and the page stays open", async () => {
+        const fillsDisplay = await customer.fillDisplay()
+        await customer.back()
+        if (fillsDisplay()) throw new Error('the video still fills the display')
+        await customer.until('webview')
+      })
+      await customer.step('a video pauses when the customer leaves the app', async () => {
+        if (customer.leaveVideo()) throw new Error('the video goes on')
+      })
+    }
+    await customer.step('a page from the settings opens WhatsApp', async () => {
+      await open(customer, 'Webseite')
+      await customer.followInWebView(isAndroid ? 'intent://send?text=Hi#Intent;scheme=whatsapp;end' : 'whatsapp://send?text=Hi')
+      expectAddress(customer.openedUrl, 'whatsapp://send?text=Hi')
+    })
+    await customer.step("a stranger's page that the customer reaches from there doesn't", async () => {
+      await customer.followInWebView('https://stranger.example/')
+      await customer.followInWebView('whatsapp://send?text=Hi')
+      expectAddress(customer.openedUrl, undefined)
+    })
+    if (!isAndroid) {
+      await customer.step('licences, after the system has unloaded them', async () => {
+        await open(customer, 'Lizenz')
+        await customer.unloadPage()
+      })
+    }
+    await customer.step('receipt as a PDF file, without a connection', async () => {
+      await open(customer, 'Digitale Belege')
+      customer.connect('offline')
+      await customer.press('receiptItem.301', 'webView.error')
+      customer.connect('online')
+    })
+    await customer.step('orders, which are web pages in a list, without a connection', async () => {
+      await open(customer, 'Bestellungen')
+      await customer.back()
+      customer.connect('offline')
+      await open(customer, 'Bestellungen')
+      await customer.until('webView.error')
+    })
+    await customer.step('an order loaded again', async () => {
+      customer.connect('online')
+      await customer.press(/^cms\.entry\./)
+      if (!customer.sees('screen.cmsList')) throw new Error('the order has opened')
+    })
+    await customer.step('video on YouTube', async () => {
+      await open(customer, 'YouTube')
+      await customer.press('Die perfekte Melange')
+      expectAddress(customer.page?.replace(/[^/]+$/, ''), 'https://www.youtube.com/embed/')
     })
   },
 }

@@ -7,6 +7,7 @@ import { layOut } from './layout'
 import { Presentation } from './presentation'
 import type { Fonts } from './text'
 import { everyNode, familiesAround, isModal, isTakenOut, latest, propsOf, summaryOf, textOf } from './views'
+import { WebPages } from './webPages'
 
 const later = setTimeout
 
@@ -44,7 +45,11 @@ export class Screen {
   responder?: Family
   readonly gestures = new Gestures(view => this.checkGesture(view))
 
-  constructor(private readonly parts: Parts) {}
+  readonly webPages: WebPages
+
+  constructor(private readonly parts: Parts) {
+    this.webPages = new WebPages({ ...parts, send: (node, type, payload) => this.send(node, type, payload) })
+  }
 
   clear() {
     this.root = []
@@ -173,7 +178,7 @@ export class Screen {
       }
       if (family.view === 'ModalHostView' && !isTakenOut(propsOf(node))) this.send(node, 'topShow', {})
       if (/ExpoCamera/.test(family.view)) this.send(node, 'topCameraReady', {})
-      if (family.view === 'RNCWebView') this.send(node, 'topLoadingFinish', { url: props.newSource?.uri ?? '', loading: false })
+      if (family.view === 'RNCWebView') this.webPages.open(node)
       if (family.view === 'RNCViewPager') this.send(node, 'topPageSelected', { position: props.initialPage ?? 0 })
       if (/^(RCTImageView|ViewManagerAdapter_ExpoImage)$/.test(family.view)) {
         this.send(node, 'topLoad', {
@@ -250,7 +255,8 @@ export class Screen {
     findNodeAtPoint: (_: unknown, _x: number, _y: number, done: (node: null) => void) => done(null),
     dispatchCommand: (reference: unknown, command: string, values: any[]) => {
       const node = toNode(reference)
-      if (command === 'focus' && node) this.focus(node)
+      if (node?.family.view === 'RNCWebView') this.webPages.command(node, command, values)
+      else if (command === 'focus' && node) this.focus(node)
       else if (command === 'blur' && node?.family === this.focused) this.blur()
       else if (command === 'scrollTo' && node) this.scroll(node, values[0], values[1])
       else if (/^setPage/.test(command) && node) {

@@ -168,6 +168,13 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
         initialWindowMetrics: { insets: { left: 0, right: 0, ...insets }, frame: { x: 0, y: 0, width, height } },
       }),
     },
+    // Loads PDF files. The phone can't show them, so only failures matter here.
+    ReactNativeBlobUtil: {
+      unlink: (_path: string, done: Done) => soon(done, null),
+      fetchBlob(...values: unknown[]) {
+        if (device.connection === 'offline') soon(values.at(-1) as Done, 'The server cannot be reached')
+      },
+    },
     RNCNetInfo: { getCurrentState: async () => connectionOf(device), configure() {} },
     RNCAsyncStorage: {
       multiGet: (keys: string[], done: Done) =>
