@@ -47,7 +47,7 @@ const { argv, exit, stdout } = process
 const { stringify } = JSON
 
 async function use({ device: given, bundle, journey, actions, serverUrl }: PhoneSettings) {
-  const device: Device = { ...given, dialogs: [], granted: new Set(), requests: 0, account: '', textMessages: 0 }
+  const device: Device = { ...given, dialogs: [], granted: new Set(), requests: 0, textMessages: 0 }
   const log: string[] = []
   const found = new Set<string>()
   const report = (kind: string, line: string) => {

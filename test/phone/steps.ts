@@ -226,21 +226,13 @@ export class Customer {
     return this.parts.device.openedUrl
   }
 
-  /** Says which account to choose when Google or Facebook next asks for one. */
-  willChoose(account: string) {
+  /** Says which account to choose when Google or Facebook next asks for one. If it is undefined, the customer cancels. */
+  willChoose(account?: string) {
     this.parts.device.account = account
   }
 
   get textMessages() {
     return this.parts.device.textMessages
-  }
-
-  async signIn() {
-    await this.press('login_screen_0.button.main', 'login_screen_1.input.identifier')
-    await this.type('login_screen_1.input.identifier', 'mila@dorva.example')
-    await this.press('login_screen_1.button.identifier_check', 'login_screen_2.input.password')
-    await this.type('login_screen_2.input.password', 'sternenkaffee')
-    await this.press('login_screen_2.button.submit')
   }
 
   /** Waits until all animations have ended and no request is in flight. */

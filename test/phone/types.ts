@@ -43,8 +43,8 @@ export interface Device {
   requests: number
   /** The client has accounts for push messages and for sign-in with other services. */
   hasAccounts: boolean
-  /** The account that the customer chooses when Google or Facebook asks for one. */
-  account: string
+  /** The account that the customer chooses when Google or Facebook asks for one. If it is undefined, they cancel. */
+  account?: string
   /** The number of text messages with a code that the customer has received. */
   textMessages: number
   /** The push message that the customer last tapped. */

@@ -6,15 +6,6 @@ async function acceptTerms(customer: Customer) {
   await customer.press('tosModal.acceptButton')
 }
 
-async function logOut(customer: Customer) {
-  await customer.press('tabBarItem.Mehr', 'Mein Konto')
-  await customer.press('Mein Konto', 'Abmelden')
-  await customer.press('Abmelden')
-  await customer.answer('Abmelden')
-  await customer.until('auth.phoneButton', 30_000)
-  await customer.settle()
-}
-
 /**
  * With the classic login and home, customers sign in, redeem a reward, open their card and their history, and visit every tab.
  * Then, somebody else signs in on the same phone.
@@ -45,9 +36,23 @@ export const classic: Journey = {
       await acceptTerms(customer)
       await customer.answer()
     })
-    await customer.step('another Google account', async () => {
-      customer.willChoose('mila@dorva.example')
+    await customer.step('Google asks again, and the customer cancels', async () => {
+      customer.willChoose(undefined)
       await customer.press('Mit Google anmelden')
+      await customer.press('tosModal.acceptButton')
+      // The app only asks Google when the terms have closed.
+      await customer.wait(1500)
+      if (customer.hasDialog) throw new Error('Google has used the refused account again')
+    })
+    await customer.step('Facebook account refused', async () => {
+      customer.willChoose('refused')
+      await customer.press('Mit Facebook anmelden')
+      await acceptTerms(customer)
+      await customer.answer()
+    })
+    await customer.step('another Facebook account', async () => {
+      customer.willChoose('mila@dorva.example')
+      await customer.press('Mit Facebook anmelden')
       await customer.press('tosModal.acceptButton')
       await customer.until('Melange')
     })
@@ -81,25 +86,17 @@ export const classic: Journey = {
     for (const tab of ['Filialen', 'Entdecken', 'Nachrichten', 'Mehr', 'Treueclub']) {
       await customer.step(`tab ${tab}`, () => customer.press(`tabBarItem.${tab}`))
     }
-    await customer.step('Facebook account refused', async () => {
-      await logOut(customer)
-      customer.willChoose('refused')
-      await customer.press('Mit Facebook anmelden')
-      await acceptTerms(customer)
-      await customer.answer()
-    })
-    await customer.step('another Facebook account', async () => {
+    await customer.step("the next customer's Facebook account", async () => {
+      await customer.press('tabBarItem.Mehr', 'Mein Konto')
+      await customer.press('Mein Konto', 'Abmelden')
+      await customer.press('Abmelden')
+      await customer.answer('Abmelden')
+      await customer.until('auth.phoneButton', 30_000)
+      await customer.settle()
       customer.willChoose('jonas@dorva.example')
       await customer.press('Mit Facebook anmelden')
-      await customer.press('tosModal.acceptButton')
-      await customer.until(/^Jonas/)
-    })
-    await customer.step("the next customer's Facebook account", async () => {
-      await logOut(customer)
-      customer.willChoose('mila@dorva.example')
-      await customer.press('Mit Facebook anmelden')
       await acceptTerms(customer)
-      await customer.until('Mila Berger')
+      await customer.until('Jonas Huber')
     })
   },
 }

@@ -5,6 +5,8 @@ const later = setTimeout
 
 const app = '[DEFAULT]'
 const CODE = '123456'
+/** Google's error code if the customer cancels. */
+const CANCELLED = '12501'
 /** Android waits at least this long for an SMS, whatever the app asks for. */
 const MIN_SECONDS = 30
 
@@ -32,6 +34,7 @@ export function accounts({ device, emit, guard }: Surroundings): Answers {
   return {
     FBLoginManager: {
       async logInWithPermissions() {
+        if (!device.account) return { isCancelled: true }
         if (isAndroid && facebook && facebook !== device.account) throw new Error('User logged in as different Facebook user.')
         facebook = device.account
         return { isCancelled: false, grantedPermissions: ['email'], declinedPermissions: [] }
@@ -49,11 +52,12 @@ export function accounts({ device, emit, guard }: Surroundings): Answers {
         answer(done, facebook ? { authenticationToken: facebookToken() } : null),
     },
     RNGoogleSignin: {
-      getConstants: () => ({ SIGN_IN_CANCELLED: '12501' }),
+      getConstants: () => ({ SIGN_IN_CANCELLED: CANCELLED }),
       playServicesAvailable: async () => true,
       /** Android only asks for an account if the app has signed out of the last one. */
       async signIn() {
         google = (isAndroid && google) || device.account
+        if (!google) throw Object.assign(new Error('The customer has cancelled'), { code: CANCELLED })
         return { user: { email: google }, idToken: `dev-google:${google}`, scopes: [] }
       },
       hasPreviousSignIn: () => google !== undefined,
