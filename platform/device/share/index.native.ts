@@ -8,7 +8,9 @@ import { closedSheet, type Sharing } from './types'
 export { SHEET_CLOSED, type ShareContent } from './types'
 
 export const share: Sharing['share'] = async ({ title, subject, message, url }) => {
-  const content = platform.os === 'ios' && url ? { title, message, url } : { title, message: joinAddress(message, url) }
+  const text = platform.os === 'ios' && url ? { message, url } : { message: joinAddress(message, url) }
+  // On Android, the title of the content is the subject of an email. iPhones use the option `subject`.
+  const content = { title: subject || title, ...text }
   throwIfClosed(await openSystemSheet(() => Share.share(content, { subject, dialogTitle: title })))
 }
 
