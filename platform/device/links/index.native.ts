@@ -9,8 +9,10 @@ export type { Links, Place } from './dev'
 export const openUrl: Links['openUrl'] = async (url, fromSettings) => {
   const address = outsideAddress(url, fromSettings)
   if (!address) return false
+  // iPhones ask before they call. If the customer cancels, they report a failure, but that needs no error message.
+  const isCall = platform.os === 'ios' && /^(tel|facetime):/i.test(address)
   // Phones don't reveal which other apps are installed, so the only way to find out is to try.
-  return Linking.openURL(address).catch(() => false)
+  return Linking.openURL(address).catch(() => isCall)
 }
 
 export const openMap: Links['openMap'] = async (place: Place) => {

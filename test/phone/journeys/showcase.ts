@@ -24,6 +24,12 @@ export const showcase: Journey = {
         })
         await customer.back()
       }
+      if (attributes.title === 'Über uns') {
+        await customer.step('calling, and cancelling the call', async () => {
+          await customer.press('about.call')
+          if (customer.hasDialog) throw new Error('the app complains about the cancelled call')
+        })
+      }
       await customer.back()
     }
     await tryPhotosAndFiles(customer)

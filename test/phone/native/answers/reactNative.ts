@@ -39,6 +39,8 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
     getInitialURL: async () => link ?? null,
     openURL: async (url: string) => {
       device.openedUrl = url
+      // iPhones ask before they call, and this customer always cancels.
+      if (!isAndroid && url.startsWith('tel:')) throw new Error(`Unable to open URL: ${url}`)
       return shown('open', url)
     },
     canOpenURL: async () => true,
