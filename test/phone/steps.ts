@@ -138,9 +138,12 @@ export class Customer {
     phone.emit('netInfo.networkStatusDidChange', connectionOf(device))
   }
 
-  /** Delivers a push message while the app is open. */
+  /** Delivers a push message while the app is open. The app shows it, so the iPhone mustn't show it as well. */
   receive(content: PushMessage) {
-    this.parts.phone.emit('rnfb_messaging_message_received', content)
+    const { phone, report } = this.parts
+    const isShownBySystem = phone.hearsOf('ExpoNotificationsHandlerModule', 'onHandleNotification')
+    if (this.platform === 'ios' && isShownBySystem) report('step', `the message "${content.messageId}" is shown twice`)
+    phone.emit('rnfb_messaging_message_received', content)
   }
 
   /** Taps a push message while the app is running. */

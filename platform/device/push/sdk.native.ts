@@ -14,7 +14,7 @@ import {
   type RemoteMessage as ServiceMessage,
   setAutoInitEnabled,
 } from '@react-native-firebase/messaging'
-import { setBadgeCountAsync } from 'expo-notifications'
+import { setBadgeCountAsync, setNotificationHandler } from 'expo-notifications'
 import type { PlayServices, Push, RemoteMessage } from './dev'
 import { withRetriedDeletion } from './withRetriedDeletion'
 
@@ -60,6 +60,8 @@ export const push: Push = {
     return toMessage(message)
   },
   async setBadge(count) {
+    // Once this package is loaded, iPhones also show messages that arrive while the app is open. The app already does that.
+    setNotificationHandler(null)
     await setBadgeCountAsync(count)
   },
 }

@@ -42,6 +42,8 @@ export interface Phone {
   emitOf(module: string, event: string, value: unknown): void
   wait(ms: number): Promise<void>
   /** Waits until no request is in flight and the app has been almost idle for a while. */
+  /** Returns whether the app listens to an event of one of Expo's modules. */
+  hearsOf(module: string, event: string): boolean
   settle(): Promise<void>
 }
 
@@ -212,6 +214,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
     emitOf: (module, event, value) => void guard(() => expo.modules[module].emit(event, value), event),
     wait,
     async settle() {
+    hearsOf: (module, event) => expo.modules[module].listenerCount(event) > 0,
       let idleMs = 0
       for (let left = SETTLE_TIMEOUT_MS; left > 0 && idleMs < SETTLED_AFTER_MS; left -= CHECK_EVERY_MS) {
         const before = load.eventLoopUtilization()
