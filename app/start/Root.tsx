@@ -1,4 +1,4 @@
-import { AlertHost } from '@app/device/alert'
+import { AlertHost, showLostAlert } from '@app/device/alert'
 import { ModalQueueProvider } from '@app/device/modal'
 import { handleTouch } from '@app/device/modal/systemSheet'
 import { AppBuilder } from '@app/framework'
@@ -12,10 +12,15 @@ const App = new AppBuilder()
   .setRenderNavigationBar(props => <NavigationBar {...props} />)
   .build()
 
+function onTouchStart() {
+  handleTouch()
+  showLostAlert()
+}
+
 /** The app, and the alerts on top of it. */
 export const Root = (props: { appId?: string | number }) => (
   <>
-    <View role="main" style={{ flex: 1 }} onTouchStart={handleTouch}>
+    <View role="main" style={{ flex: 1 }} onTouchStart={onTouchStart}>
       <ModalQueueProvider>
         <App {...props} />
       </ModalQueueProvider>

@@ -158,6 +158,7 @@ export class Customer {
   reopen(content?: PushMessage) {
     const { device, phone } = this.parts
     device.dialogs.length = 0
+    device.state = 'active'
     if (content) device.message = { content, isReported: false }
     phone.startAgain()
   }
@@ -166,6 +167,18 @@ export class Customer {
   get cachedFiles(): string[] {
     const entries = readdirSync(`${this.parts.device.folder}/cache`, { recursive: true, withFileTypes: true })
     return entries.filter(entry => entry.isFile()).map(({ name }) => name)
+  }
+
+  /** Puts the app in the background, for example because the customer opens another one. */
+  leave() {
+    const { phone } = this.parts
+    if (this.platform === 'ios') phone.enter('inactive')
+    phone.enter('background')
+  }
+
+  comeBack() {
+    this.parts.phone.enter('active')
+    return this.settle()
   }
 
   /** Makes Android replace the app's window, as it does after a change of the display size. */

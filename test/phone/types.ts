@@ -35,6 +35,8 @@ export interface Device {
   link?: string
   /** The style of the status bar that the app last requested: light or dark. */
   statusBar?: string
+  /** Whether the customer sees the app. iPhones report "inactive" while one of the system's questions covers it. */
+  state: 'active' | 'inactive' | 'background'
   /** The permissions that the customer has granted. */
   granted: Set<string>
   /** "deaf" means that requests reach the server, but responses are lost. */

@@ -33,4 +33,5 @@ addControl('alert', () => {
 })
 
 export const showAlert: ShowAlert = alertQueue.add
+export const showLostAlert = () => {}
 export const AlertHost = () => null

@@ -1,8 +1,9 @@
+import { appState } from '@app/device/app-state'
 import { createElement, type ReactElement, useSyncExternalStore } from 'react'
 import { Alert, Platform } from 'react-native'
 import { AlertDialog } from './AlertDialog'
 import { alertQueue, type OpenAlert } from './queue'
-import type { ShowAlert } from './types'
+import type { AlertButton, ShowAlert } from './types'
 
 export type { AlertButton, AlertOptions } from './types'
 
@@ -13,18 +14,36 @@ function fitsSystemAlert({ buttons }: OpenAlert): boolean {
   return Platform.OS === 'ios' || buttons.length <= 3
 }
 
-let lastShown = 0
+/** Time until a new alert covers the app. */
+const APPEARED_AFTER_MS = 1000
 
-alertQueue.subscribe(() => {
+let lastShown: { alert: OpenAlert; at: number } | undefined
+
+/** Shows the next alert in the system's own dialog. In the background, phones would lose it, so it waits for the customer. */
+function showNext() {
   const alert = alertQueue.current()
-  if (!alert || alert.id === lastShown || !fitsSystemAlert(alert)) return
-  lastShown = alert.id
-  const buttons = alert.buttons.map(button => ({ ...button, onPress: () => alertQueue.close(alert.id, button) }))
-  Alert.alert(alert.title, alert.message, buttons, {
-    cancelable: alert.cancelable ?? false,
-    onDismiss: () => alertQueue.close(alert.id),
-  })
-})
+  if (!alert || alert === lastShown?.alert || !fitsSystemAlert(alert) || appState.current() !== 'active') return
+  const shown = { alert, at: Date.now() }
+  lastShown = shown
+  const close = (button?: AlertButton) => {
+    if (shown === lastShown) alertQueue.close(alert.id, button)
+  }
+  const buttons = alert.buttons.map(button => ({ ...button, onPress: () => close(button) }))
+  Alert.alert(alert.title, alert.message, buttons, { cancelable: alert.cancelable ?? false, onDismiss: () => close() })
+}
+
+alertQueue.subscribe(showNext)
+appState.on(showNext)
+
+/**
+ * Call this when the customer touches the app. An open alert would prevent that, so the phone must have lost it, for example
+ * because the customer was just leaving. All later alerts would wait for it.
+ */
+export function showLostAlert(): void {
+  if (!lastShown || Date.now() - lastShown.at < APPEARED_AFTER_MS) return
+  lastShown = undefined
+  showNext()
+}
 
 /** Shows the alerts that have too many buttons for the system's own alert. Mount it once, beside the root component. */
 export function AlertHost(): ReactElement | null {

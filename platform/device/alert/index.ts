@@ -7,6 +7,9 @@ export type { AlertButton, AlertOptions } from './types'
 
 export const showAlert: ShowAlert = alertQueue.add
 
+/** Does nothing in browsers, where no alert gets lost. */
+export const showLostAlert = () => {}
+
 /** Shows the alerts. Mount it once, beside the root component. */
 export function AlertHost(): ReactElement | null {
   const alert = useSyncExternalStore(alertQueue.subscribe, alertQueue.current)

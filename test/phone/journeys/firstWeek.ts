@@ -64,6 +64,17 @@ export const firstWeek: Journey = {
       await customer.press('button.redeem', 'modal.congrats')
     })
     await customer.step('points', () => customer.press('congrats.next', /Sterne: 105/))
+    await customer.step('coupon refused while another app is open', async () => {
+      await customer.type('input.couponCode', 'NOCODE')
+      await customer.control('POST', 'rules', { match: 'POST *', delay: 500 })
+      const pressed = customer.press('button.redeem')
+      await customer.wait(300)
+      customer.leave()
+      await pressed
+      await customer.control('DELETE', 'rules', {})
+      await customer.comeBack()
+      await customer.answer()
+    })
     await customer.step('message', () => customer.tap(message('coffee', '101')).then(() => customer.until('reward.redeem')))
     await customer.step('in the shop', () => customer.press('reward.redeem', 'loyalty.reward.redeemfinal'))
     await customer.step('app ended by the system while redeeming', async () => {

@@ -38,12 +38,14 @@ export interface Phone {
   /** Closes the app's window and its dialogs, and opens a new window, as Android may do. The scripts keep running. */
   renewWindow(): Promise<void>
   emit: Emit
+  /** Puts the app in the background or back in front, and tells it so. */
+  enter(state: Device['state']): void
   /** Sends an event from one of Expo's modules. */
   emitOf(module: string, event: string, value: unknown): void
-  wait(ms: number): Promise<void>
-  /** Waits until no request is in flight and the app has been almost idle for a while. */
   /** Returns whether the app listens to an event of one of Expo's modules. */
   hearsOf(module: string, event: string): boolean
+  wait(ms: number): Promise<void>
+  /** Waits until no request is in flight and the app has been almost idle for a while. */
   settle(): Promise<void>
 }
 
@@ -69,7 +71,6 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
   let bundle = ''
   /** React Native's number for the app's root view. */
   let rootTag = 1
-  let isInFront = true
 
   /** Reports exceptions that reach the native side, because they crash a release build. */
   const guard: Guard = (work, where) => {
@@ -107,7 +108,12 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
   const wait = (ms: number) => new Promise<void>(resolve => node.setTimeout(resolve, ms))
   const once = timer(node.setTimeout, node.clearTimeout)
 
-  const surroundings = { device, emit, guard, report, screen }
+  function enter(state: Device['state']) {
+    device.state = state
+    emit('appStateDidChange', { app_state: state })
+  }
+
+  const surroundings = { device, emit, enter, guard, report, screen }
   const animated = makeAnimated(surroundings)
   const modules = {
     ...reactNativeAnswers(surroundings, declared.flags),
@@ -119,7 +125,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
   let run = new Run()
 
   function reload(reason: unknown) {
-    if (!isInFront) throw new Error('The current activity is no longer available')
+    if (device.state === 'background') throw new Error('The current activity is no longer available')
     report('reload', String(reason ?? ''))
     node.setTimeout(start, 300)
   }
@@ -182,11 +188,6 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
     guard(() => (globalThis as any).RN$AppRegistry.runApplication('main', app, 0), 'start')
   }
 
-  function setInFront(value: boolean) {
-    isInFront = value
-    emit('appStateDidChange', { app_state: value ? 'active' : 'background' })
-  }
-
   node.process.on('unhandledRejection', error => {
     const stack = String((error as Error)?.stack ?? error)
     // Ignores errors of Node's own `fetch`, which the app doesn't use.
@@ -200,7 +201,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
     },
     startAgain: start,
     async renewWindow() {
-      setInFront(false)
+      enter('background')
       guard(() => (globalThis as any).RN$stopSurface(rootTag), 'end of the window')
       device.dialogs.length = 0
       await wait(100)
@@ -208,13 +209,14 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
       rootTag += 10
       open()
       await wait(100)
-      setInFront(true)
+      enter('active')
     },
     emit,
+    enter,
     emitOf: (module, event, value) => void guard(() => expo.modules[module].emit(event, value), event),
+    hearsOf: (module, event) => expo.modules[module].listenerCount(event) > 0,
     wait,
     async settle() {
-    hearsOf: (module, event) => expo.modules[module].listenerCount(event) > 0,
       let idleMs = 0
       for (let left = SETTLE_TIMEOUT_MS; left > 0 && idleMs < SETTLED_AFTER_MS; left -= CHECK_EVERY_MS) {
         const before = load.eventLoopUtilization()

@@ -2,10 +2,14 @@ import type { Surroundings } from './network'
 
 type Button = { label: string; press(): void }
 
-/** The system's dialogs. They stay in `device.dialogs` until the test answers them. */
+/**
+ * The system's dialogs. They stay in `device.dialogs` until the test answers them. In the background, phones lose alerts without
+ * telling the app.
+ */
 export function dialogs({ device, guard, report }: Surroundings) {
   function ask({ title, message }: { title: string; message?: string }, buttons: Button[]) {
     report('shown', `alert ${JSON.stringify([title, message, buttons.map(button => button.label)])}`)
+    if (device.state === 'background') return
     const guarded = buttons.map(({ label, press }) => ({ label, press: () => void guard(press, 'alert') }))
     device.dialogs.push({ title, message, buttons: guarded })
   }

@@ -9,6 +9,8 @@ const { Buffer: NodeBuffer, URL: NodeUrl } = globalThis
 export interface Surroundings {
   device: Device
   emit: Emit
+  /** Puts the app in the background or back in front, and tells it so. */
+  enter(state: Device['state']): void
   guard: Guard
   report: Report
 }

@@ -1,20 +1,39 @@
 import type { Device } from '../../types'
 import type { Answers } from '../modules'
+import type { Surroundings } from './network'
+
+const later = setTimeout
 
 const exactPlace = 'android.permission.ACCESS_FINE_LOCATION'
 const roughPlace = 'android.permission.ACCESS_COARSE_LOCATION'
 
+/** Time until the customer has answered a question. */
+const ANSWERED_AFTER_MS = 200
+
 /**
  * Grants all permissions except for the exact location on Android. Ignores requests for only the exact location, as some
- * releases of Android 12 do.
+ * releases of Android 12 do. Android also never answers a question that comes while another one is open.
  */
-export function permissions({ granted }: Device, shown: (what: string) => boolean): Answers {
+export function permissions({ device, enter }: Surroundings, shown: (what: string) => boolean): Answers {
+  const { granted, platform } = device
   const asked = new Set<string>()
+  let isAsking = false
   const stateOf = (name: string) => (granted.has(name) ? 'granted' : 'denied')
   const statesOf = async (names: string[]) => Object.fromEntries(names.map(name => [name, stateOf(name)]))
-  function request(names: string[]) {
+  /** The question covers the app, which is told about that. */
+  async function ask() {
+    isAsking = true
+    enter(platform === 'ios' ? 'inactive' : 'background')
+    await new Promise(resolve => later(resolve, ANSWERED_AFTER_MS))
+    isAsking = false
+    enter('active')
+  }
+  async function request(names: string[]) {
     const isIgnored = names.includes(exactPlace) && !names.includes(roughPlace)
-    for (const name of isIgnored ? [] : names) {
+    if (isIgnored || names.every(name => granted.has(name))) return statesOf(names)
+    if (isAsking && platform === 'android') return new Promise<never>(() => {})
+    await ask()
+    for (const name of names) {
       asked.add(name)
       if (name !== exactPlace) granted.add(name)
     }

@@ -48,7 +48,7 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
 
   return {
     ...dialogs(surroundings),
-    ...permissions(device, shown),
+    ...permissions(surroundings, shown),
     ...firebase(surroundings),
     ...accounts(surroundings),
     Networking: networking(surroundings),
@@ -85,8 +85,8 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
       getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: locale.replace('-', '_') }),
     },
     AppState: {
-      getConstants: () => ({ initialAppState: 'active' }),
-      getCurrentAppState: (done: Done) => soon(done, { app_state: 'active' }),
+      getConstants: () => ({ initialAppState: device.state }),
+      getCurrentAppState: (done: Done) => soon(done, { app_state: device.state }),
     },
     Appearance: { getColorScheme: () => device.scheme, setColorScheme() {} },
     UIManager: { getConstants: () => ({}) },
