@@ -1,4 +1,6 @@
 import { showAlert } from '@app/device/alert'
+import { appState } from '@app/device/app-state'
+import { runExclusively } from '@app/device/turns'
 import { TurboModuleRegistry } from 'react-native'
 import * as System from 'react-native-permissions'
 import type { PermissionNames, Permissions, Rationale, Result } from './dev'
@@ -12,6 +14,24 @@ export const PERMISSIONS: PermissionNames = System.PERMISSIONS
 
 // Names come from `PERMISSIONS` or from a client's settings. The package returns "unavailable" for unknown names.
 type Name = System.Permission
+
+const backInApp = () =>
+  new Promise<void>(resolve => {
+    const stop = appState.on(state => {
+      if (state !== 'active') return
+      stop()
+      resolve()
+    })
+  })
+
+/**
+ * Asks the customer after they have answered the previous question. Android refuses a question while another one is open, and may
+ * never answer it. So the next one doesn't wait for an answer if the customer is back in the app.
+ */
+const inTurn = <Answer>(ask: () => Promise<Answer>) =>
+  new Promise<Answer>((resolve, reject) => {
+    void runExclusively('permission', () => Promise.race([ask().then(resolve, reject), backInApp()]))
+  })
 
 const { ACCESS_FINE_LOCATION: exactPosition, ACCESS_COARSE_LOCATION: roughPosition } = System.PERMISSIONS.ANDROID
 
@@ -28,7 +48,7 @@ async function requestPosition(rationale?: Rationale): Promise<Result> {
   // The approximate position is enough, and also counts as granted. Otherwise, the app would ask again on every visit.
   if ((await check(exactPosition)) === RESULTS.GRANTED) return RESULTS.GRANTED
   if (rationale && (await hasRefused(exactPosition))) await explain(rationale)
-  return positionResult(System.requestMultiple)
+  return positionResult(types => inTurn(() => System.requestMultiple(types)))
 }
 
 type AndroidPermissions = { getConstants(): object; shouldShowRequestPermissionRationale(type: string): Promise<boolean> }
@@ -36,7 +56,7 @@ const hasRefused = async (type: string) =>
   TurboModuleRegistry.get<AndroidPermissions>('PermissionsAndroid')?.shouldShowRequestPermissionRationale(type)
 
 const explain = ({ title, message }: Rationale) =>
-  new Promise<void>(resolve => showAlert(title, message, [{ text: 'OK', onPress: resolve }]))
+  new Promise<true>(resolve => showAlert(title, message, [{ text: 'OK', onPress: () => resolve(true) }]))
 
 export const check: Permissions['check'] = type =>
   type === exactPosition ? positionResult(System.checkMultiple) : System.check(type as Name)
@@ -44,7 +64,7 @@ export const check: Permissions['check'] = type =>
 export const request: Permissions['request'] = (type, rationale) =>
   type === exactPosition
     ? requestPosition(rationale)
-    : System.request(type as Name, rationale && { ...rationale, buttonPositive: 'OK' })
+    : inTurn(() => System.request(type as Name, rationale && (() => explain(rationale))))
 
 export const checkMultiple: Permissions['checkMultiple'] = types => each(types, check)
 export const requestMultiple: Permissions['requestMultiple'] = types => each(types, type => request(type))
@@ -52,4 +72,4 @@ export const checkNotifications: Permissions['checkNotifications'] = () => Syste
 export const openSettings: Permissions['openSettings'] = () => System.openSettings()
 
 export const requestNotifications: Permissions['requestNotifications'] = options =>
-  System.requestNotifications(options as System.NotificationOption[])
+  inTurn(() => System.requestNotifications(options as System.NotificationOption[]))
