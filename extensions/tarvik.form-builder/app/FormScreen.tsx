@@ -83,7 +83,7 @@ function History({ form, list }: { form: AppForm; list: ResourceList<FormSubmiss
       {hasFailed && <LoadFailure isPart onRetry={list.refresh} />}
       {submissions
         .slice(-shown)
-        .toReversed()
+        .reverse()
         .map(item => (
           <TouchableOpacity
             key={item.id}

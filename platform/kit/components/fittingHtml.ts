@@ -120,7 +120,7 @@ function textsIn(element: Element): Text[] {
   while (open.length) {
     const node = open.pop()!
     if (isDomText(node)) texts.push(node)
-    else if (isDomElement(node)) for (const child of node.children.toReversed()) open.push(child)
+    else if (isDomElement(node)) for (const child of [...node.children].reverse()) open.push(child)
   }
   for (const text of texts) Object.assign(text, { data: `${text.data} `, parent: element })
   return texts

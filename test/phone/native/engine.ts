@@ -19,6 +19,13 @@ const ofTheEngine = new Set(
   TextEncoder atob btoa`.split(/\s+/),
 )
 const intlOfTheEngine = new Set(['Collator', 'NumberFormat', 'DateTimeFormat', 'getCanonicalLocales'])
+/** Methods that Node has, but that phones may lack. `core-js-compat` lists what their engine supports. */
+const missingMethods: [object, string[]][] = [
+  [Array.prototype, ['toReversed', 'toSorted', 'toSpliced']],
+  [Object.getPrototypeOf(Int8Array.prototype), ['toReversed', 'toSorted', 'with']],
+  [Intl.DateTimeFormat.prototype, ['formatRange', 'formatRangeToParts']],
+  [Intl.NumberFormat.prototype, ['formatRange', 'formatRangeToParts']],
+]
 
 /** After this time without activity, animations have ended, and the app accepts another tap. */
 const SETTLED_AFTER_MS = 420
@@ -139,6 +146,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
     for (const name of Object.getOwnPropertyNames(globalThis))
       if (!ofTheEngine.has(name)) Reflect.deleteProperty(globalThis, name)
     for (const name of Object.getOwnPropertyNames(Intl)) if (!intlOfTheEngine.has(name)) Reflect.deleteProperty(Intl, name)
+    for (const [prototype, names] of missingMethods) for (const name of names) Reflect.deleteProperty(prototype, name)
     expo = makeExpo(declared.expo, expoModules, report, run, reload)
     Object.assign(globalThis, {
       global: globalThis,

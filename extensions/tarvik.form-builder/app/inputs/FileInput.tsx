@@ -62,7 +62,7 @@ export const FileInput = bindStyle(ext('FileInput'))<FileInputProps>(props => {
               testID={`fileInput.remove.${index}`}
               styleName="clear"
               accessibilityLabel={t('accessibility.remove')}
-              onPress={() => change(files.toSpliced(index, 1))}
+              onPress={() => change(files.filter((_, at) => at !== index))}
             >
               <Icon name="close" style={style.deleteIcon} />
             </Button>

@@ -70,7 +70,7 @@ export const ImageInput = bindStyle(ext('ImageInput'))<ImageInputProps>(props =>
                 testID={`imageInput.remove.${index}`}
                 styleName="clear"
                 accessibilityLabel={t('accessibility.remove')}
-                onPress={() => change(images.toSpliced(index, 1))}
+                onPress={() => change(images.filter((_, at) => at !== index))}
               >
                 <VrelIcon iconName="close" defaultIcon="close" />
               </Button>
