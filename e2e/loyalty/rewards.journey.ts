@@ -107,6 +107,20 @@ test.describe('with access to the clipboard', () => {
   })
 })
 
+test.describe('with the buttons of a reward in a footer, and without a list of all codes', () => {
+  const withFooter = { loyalty: { ...settings.loyalty, bounty_details_sticky_footer_layout: true } }
+  test.use({
+    serverOptions: { document: clubDocument, settings: withFooter, appSettings: { show_promo_codes: false } },
+  })
+
+  test('the code of a reward is shown after its activation', async ({ app, page, club }) => {
+    await app.open()
+    await club.reward('10 % im Webshop').click()
+    await page.getByRole('button', { name: 'Prämie aktivieren' }).click()
+    await expect(page.getByTestId('promoCodes.text')).toHaveText(/[A-Z0-9]{8}/)
+  })
+})
+
 test('activating a reward that has no codes shows a message', async ({ app, page, club }) => {
   await page.route('**/bounties/activate/', async route => {
     const response = await route.fetch()

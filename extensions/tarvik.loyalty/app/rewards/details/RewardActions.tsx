@@ -41,7 +41,7 @@ export function RewardActions({ bounty, settings, navigation, reload, showsVouch
   const activated = useActivatedCodes(bounty.id)
   const [isShowingCodes, setShowingCodes] = useState(false)
   // If "Share" would be the only button, the footer is left out to save space.
-  if (settings.hasFooter && !action && !hasCodes && !shownVoucher) return null
+  if (settings.hasFooter && !action && !hasCodes && !shownVoucher && !newCodes) return null
   return (
     <View style={style}>
       {action === 'toggle' && (
