@@ -24,6 +24,22 @@ test('a page shows a text or a PDF file', async ({ app, page }) => {
   await expect(page.getByTestId('pdfView')).toBeVisible()
 })
 
+test('an upright picture on a page is as wide as the phone, so that its text can be read', async ({ app, page }) => {
+  await page.route(/\/app-page/, async route => {
+    const response = await route.fetch()
+    await route.fulfill({ response, body: (await response.text()).replaceAll('breakfast', 'allergens') })
+  })
+  await app.open()
+  const picture = page.getByTestId('screen.page').locator('img').first()
+  for (const [width, height] of [
+    [375, 553],
+    [812, 375],
+  ] as const) {
+    await page.setViewportSize({ width, height })
+    await expect.poll(async () => (await picture.boundingBox())?.width).toBe(375)
+  }
+})
+
 test('customers only see their personal pages after signing in', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Konto' }).click()

@@ -83,9 +83,9 @@ function PageText({ page: { image, name, subtitle, info }, isPlain }: { page: Ap
   return (
     <>
       {image ? (
-        // On tablets in landscape, the whole picture would leave no room for the text.
+        // In landscape, a picture as wide as the screen would leave no room for the text.
         <View styleName="h-center">
-          <ScalableImage source={{ uri: image }} width={width} maxHeight={height * 0.6} accessible={false} />
+          <ScalableImage source={{ uri: image }} width={Math.min(width, height)} accessible={false} />
         </View>
       ) : null}
       <View styleName="solid">
