@@ -60,21 +60,32 @@ for (const [kind, steps] of Object.entries(logins)) {
       await expect(page.getByRole('tab', { name: 'Termine', selected: true })).toBeVisible()
     })
 
-    test.describe('and a grid as the menu', () => {
-      const grid = withMainNavigation('brivola.sub-navigation.IconGrid', [club, events])
-      test.use({ serverOptions: { document: withSettings(grid, 'tarvik.auth', { allScreensProtected: false }) } })
+    for (const [menu, role] of [
+      ['brivola.navigation.TabBar', 'tab'],
+      ['brivola.navigation.Drawer', 'menuitemradio'],
+      ['brivola.sub-navigation.IconGrid', 'button'],
+    ] as const) {
+      test.describe(`and ${menu} as the menu`, () => {
+        const document = withMainNavigation(menu, [club, events])
+        test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
 
-      test('visitors who go back from the login return to the events', async ({ app, page }) => {
-        const banner = page.locator('[data-testid=bannerSwiper0]:not([inert] *)')
-        await app.open()
-        await page.getByRole('button', { name: 'Termine' }).click()
-        await banner.click()
-        await page.getByText('Melange').first().click()
-        await expect(shown(page, steps[0]![0]!)).toBeVisible()
-        await page.goBack()
-        await expect(banner).toBeVisible()
+        test('visitors who go back from the login return to the events', async ({ app, page }) => {
+          const banner = page.locator('[data-testid=bannerSwiper0]:not([inert] *)')
+          await app.open()
+          if (role === 'menuitemradio') {
+            // The first screen needs a login. Before it opens, the menu button belongs to the screen below.
+            await expect(shown(page, steps[0]![0]!)).toBeVisible()
+            await shown(page, 'button.drawer').click()
+          }
+          await page.getByRole(role, { name: 'Termine' }).click()
+          await banner.click()
+          await page.getByText('Melange').first().click()
+          await expect(shown(page, steps[0]![0]!)).toBeVisible()
+          await page.goBack()
+          await expect(banner).toBeVisible()
+        })
       })
-    })
+    }
   })
 }
 

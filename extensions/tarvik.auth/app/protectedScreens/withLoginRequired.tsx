@@ -5,7 +5,8 @@ import { getUser, isAuthenticated, isDeviceLoginEnabled, isDeviceUser } from 'br
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { DRAWER, TAB_BAR } from 'brivola.application/app/names'
 import { FocusTriggerBase, type FocusTriggerProps, withIsFocused, withStoreProps } from 'brivola.navigation/app/decorators/focus'
-import { openMainNavigation } from 'brivola.navigation/app/routing/container'
+import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
+import { isOpen, openMainNavigation } from 'brivola.navigation/app/routing/container'
 import { returnToNearest } from 'brivola.navigation/app/routing/origins'
 import { getRouteParams, type Route } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
@@ -32,9 +33,10 @@ function openLogin(loginScreen: string, previousRoute?: Route) {
   }
   const state = getStore().getState()
   const menu = getFirstShortcut(state)?.screen
-  const isFromMenu = menus.includes(menu)
+  // Screens that cover the menu need the back button, too.
+  const isFromMenu = menus.includes(menu) && !isOpen(NAV_APP_SCREENS_STACK)
   // If every screen needs a login, the login has no menu button: the menu would only lead back to the login.
-  const hasMenu = menu === DRAWER && !getExtensionSettings(state, 'tarvik.auth').allScreensProtected
+  const hasMenu = isFromMenu && menu === DRAWER && !getExtensionSettings(state, 'tarvik.auth').allScreensProtected
   NavigationStacks.openStack(
     ext(),
     {
