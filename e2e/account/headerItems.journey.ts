@@ -1,5 +1,6 @@
 import { expect, test } from '../app'
-import { documentWithTabs, folder, languages, themePicker } from '../clientDocument'
+import { documentWithTabs, entry, folder, languages, themePicker, withSettings } from '../clientDocument'
+import { followLogin, logins } from '../logins'
 
 test('the client can add buttons to the header', async ({ app, page }) => {
   const flag = { props: { nodeName: 'CountryFlagNode', countryCode: 'AT', action: {} } }
@@ -19,6 +20,25 @@ test.describe('with a folder that only a button in the header opens', () => {
   const button = { props: { nodeName: 'IconNode', iconName: 'gift', text: 'Mehr', action } }
   const document = documentWithTabs([languages()], [extras, design])
   test.use({ serverOptions: { document, settings: { navigation: { navigation_bar_right_components: [button] } } } })
+
+  test.describe('and an entry that only customers may open', () => {
+    const forCustomers = entry('Design', 'brivola.theme.ThemePickerScreen', { settings: { brivolaAuth: { protected: true } } })
+    const folderOfCustomers = folder('Extras', [forCustomers])
+    const toFolder = { ...action, shortcutId: folderOfCustomers.id }
+    const openToAll = withSettings(documentWithTabs([languages()], [folderOfCustomers, forCustomers]), 'tarvik.auth', {
+      allScreensProtected: false,
+    })
+    const items = [{ props: { ...button.props, action: toFolder } }]
+    test.use({ serverOptions: { document: openToAll, settings: { navigation: { navigation_bar_right_components: items } } } })
+
+    test('visitors have to sign in, and then see the entry', async ({ app, page }) => {
+      await app.open()
+      await page.getByRole('button', { name: 'Mehr' }).click()
+      await page.getByText('Design', { exact: true }).click()
+      await followLogin(page, logins.configured)
+      await expect(page.getByTestId('screen.themePicker')).toBeVisible()
+    })
+  })
 
   test("the folder's entries have titles", async ({ app, page }) => {
     await app.signIn('mila')

@@ -4,7 +4,7 @@ import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { ModalScreens, NavigationStacks, type StackScreen } from 'brivola.navigation/app/routing/stacks'
 import { withDisabledBackButton } from 'tarvik.vrelmont/app/navigation/withDisabledBackButton'
 import { ext } from './names'
-import { withLoginRequired } from './protectedScreens/withLoginRequired'
+import { withLoginIfNeeded } from './protectedScreens/withLoginRequired'
 import { GenericAuthScreen, loginScreens, modalScreens } from './screens'
 
 /** Login screens of other extensions. They are registered before the app's own. */
@@ -69,10 +69,6 @@ export const registerAuthNavigator = (rootStack = false): void =>
 export const registerAllScreensNavigatorStack = (allScreens: Record<string, ScreenComponent>): void =>
   NavigationStacks.registerNavigationStack({
     name: NAV_APP_SCREENS_STACK,
-    // Visitors would see an empty screen instead of the login.
-    screens: Object.entries(allScreens).map(([name, screen]) => ({
-      name,
-      component: screen.loginRequired ? withLoginRequired(screen) : screen,
-    })),
+    screens: Object.entries(allScreens).map(([name, screen]) => ({ name, component: withLoginIfNeeded(screen) })),
     screenOptions: { title: '' },
   })

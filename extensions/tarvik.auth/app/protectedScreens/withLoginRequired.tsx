@@ -8,7 +8,7 @@ import { FocusTriggerBase, type FocusTriggerProps, withIsFocused, withStoreProps
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { isOpen, openMainNavigation } from 'brivola.navigation/app/routing/container'
 import { returnToNearest } from 'brivola.navigation/app/routing/origins'
-import { getRouteParams, type Route } from 'brivola.navigation/app/routing/routeParams'
+import { getRouteParams, type Route, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { getFirstShortcut } from 'brivola.navigation/app/state'
 import { getStore } from 'brivola.redux/app/store'
@@ -75,11 +75,12 @@ const readProps = FocusTriggerBase.createMapStateToProps(state => ({
   isConfigured: hasSettings(state),
 }))
 
+const isShortcutProtected = (props: { route: { params?: object } }): boolean =>
+  Boolean(getRouteParams(props).shortcut?.settings?.brivolaAuth?.protected)
+
 /** Returns the screen's own `loginRequired`. If that isn't set, the shortcut or the client's configuration decides. */
-function isScreenProtected(Screen: ScreenComponent, { route, allScreensProtected }: Props): boolean {
-  if (Screen.loginRequired !== undefined) return Screen.loginRequired
-  return Boolean(getRouteParams({ route }).shortcut?.settings?.brivolaAuth?.protected || allScreensProtected)
-}
+const isScreenProtected = (Screen: ScreenComponent, props: Props): boolean =>
+  Screen.loginRequired ?? (isShortcutProtected(props) || props.allScreensProtected)
 
 /**
  * Runs when a screen gets the focus. Opens whatever customers must pass first, such as a notice, the login, or a form for missing
@@ -126,4 +127,18 @@ export function withLoginRequired(Screen: ScreenComponent): ScreenComponent {
     }
   }
   return copyStatics(Screen, withIsFocused(withStoreProps(AuthComponent, readProps)) as ScreenComponent)
+}
+
+/**
+ * Wraps a screen that opens over the tabs. Visitors see the login if the screen needs one, or if the shortcut that opens the screen
+ * does.
+ */
+export function withLoginIfNeeded(Screen: ScreenComponent): ScreenComponent {
+  if (Screen.loginRequired !== undefined) return Screen.loginRequired ? withLoginRequired(Screen) : Screen
+  let Protected: ScreenComponent | undefined
+  return copyStatics(Screen, function WithLoginIfNeeded(props: ScreenProps) {
+    if (!isShortcutProtected(props)) return <Screen {...props} />
+    Protected ??= withLoginRequired(Screen)
+    return <Protected {...props} />
+  })
 }
