@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test'
+import { linkTo } from '../account/accountTest'
 import { expect, test } from '../app'
-import { documentWithTabs, entry, folder, themePicker } from '../clientDocument'
+import { documentWithTabs, entry, folder, languages, themePicker } from '../clientDocument'
 
 test('the app starts on its first tab', async ({ app, page }) => {
   await app.signIn('mila')
@@ -95,5 +96,19 @@ test.describe('with a client that has no screens', () => {
   test('if the client has no screens, the app says that there is nothing to open', async ({ app, page }) => {
     await app.open()
     await expect(page.getByText('Die App weist leider keine Screens auf')).toBeVisible()
+  })
+})
+
+test.describe('on a slow phone', () => {
+  test.use({ serverOptions: { document: documentWithTabs([themePicker(), languages()]) } })
+
+  test('a press on a tab that arrives after a reward has opened closes the reward', async ({ app, page }) => {
+    const reward = page.getByTestId('reward.details')
+    await app.signIn('mila')
+    await app.open(linkTo({ open_type: 'reward_details', reward_id: 101 }))
+    await expect(reward).toBeVisible()
+    await page.getByTestId('tabBarItem.Sprache').dispatchEvent('click')
+    await expect(page.getByRole('tab', { name: 'Sprache', selected: true })).toBeVisible()
+    await expect(reward).toBeHidden()
   })
 })

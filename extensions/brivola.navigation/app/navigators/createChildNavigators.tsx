@@ -14,7 +14,8 @@ import type { ScreenOptions } from './screenOptions'
 function pressTab(shortcut: Shortcut) {
   const { id, canonicalName, title } = shortcut
   AnalyticsManager.notify({ eventName: AnalyticsEvents.NAV_TAB_ITEM_CLICK, payload: { id, canonicalName, title } })
-  pressShortcut(shortcut)
+  // A slow phone may report the press only after another screen has opened over the tabs. The tab still has its stack.
+  pressShortcut(shortcut, true)
 }
 
 interface TabButtonProps {

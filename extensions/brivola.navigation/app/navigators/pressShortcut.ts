@@ -18,12 +18,12 @@ export const settingsOfScreen = ({ screens }: Shortcut, screen: string) =>
  * Runs the shortcut's app action, or opens the first screen of its stack. If its folder was opened by a link, for example, the
  * stack doesn't exist: the screen then opens over the current one.
  */
-export function pressShortcut(shortcut: Shortcut) {
+export function pressShortcut(shortcut: Shortcut, hasStack = hasRoute(routeNameOf(shortcut))) {
   const action = getAppAction(shortcut.action)
   if (action) return action(shortcut)
   const screen = shortcut.screens?.[0]?.canonicalName
   if (!screen) return undefined
-  if (hasRoute(routeNameOf(shortcut))) return navigateTo(routeNameOf(shortcut), { screen, params: {} })
+  if (hasStack) return navigateTo(routeNameOf(shortcut), { screen, params: {} })
   const params = { shortcut, screenSettings: settingsOfScreen(shortcut, screen) }
   return NavigationStacks.openStack<string>(NAV_APP_SCREENS_STACK, params, screen)
 }
