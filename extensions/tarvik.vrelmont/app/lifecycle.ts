@@ -41,13 +41,13 @@ export function appDidMount() {
     request: { endpoint: `${API_ENDPOINT}${path`/clients/${getClientId()}/app-banner/`}{key}/{?query*}` },
   })
   reloadOnChange('language', BANNER_SCHEMA)
-  stopListening = offerRestartWhenOnline()
 }
 
 export function appDidFinishLaunching() {
   // Applied again, because on the first app start the client's settings arrive only after `appDidMount`.
   applyFontScaling()
   afterInteractions(initializeNavigationBadges)
+  stopListening = offerRestartWhenOnline()
   // Lets dialogs open. Earlier, they would have covered the splash screen.
   getStore().dispatch(modalQueueEnable())
   setButtonNames({

@@ -15,14 +15,20 @@ export async function fetchNetInfoStatus(timedOut: boolean | null = null) {
   return dispatch(setNetInfoStatus({ isConnected, isInternetReachable, isInternetAvailable, appStartTimedOut }))
 }
 
-let isShown = false
-
-/** If the app was started offline, offers to restart it once there is a connection. Returns a function that cancels this. */
+/**
+ * If the app was started offline, offers to restart it once there is a connection. Returns a function that cancels this. Call it
+ * when the start has ended: until then, the connection may come back in time.
+ */
 export function offerRestartWhenOnline(): () => void {
   const { dispatch, getState } = getStore()
-  const startedOnline = getIsInternetAvailable(getState()) === true
+  if (getIsInternetAvailable(getState()) === true) return () => {}
+  // If the start took too long despite a connection, that connection is too slow. Waits for another one.
+  let isWaiting = getNetInfoStatus(getState())?.appStartTimedOut === true
+  let isShown = false
   return network.on(({ isConnected, isInternetReachable }) => {
-    if (isShown || startedOnline || !isConnected || isInternetReachable === false) return
+    const isOnline = isConnected && isInternetReachable !== false
+    if (!isOnline) isWaiting = false
+    if (!isOnline || isWaiting || isShown) return
     isShown = true
     showAlert(t('onlineAlert.title'), t('onlineAlert.message'), [
       { text: t('onlineAlert.noButtonLabel'), style: 'cancel' },

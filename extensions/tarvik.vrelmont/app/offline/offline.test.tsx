@@ -5,6 +5,7 @@ import { restartApp } from 'brivola.application/app/state/actions'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
 import { startStore } from 'tarvik.auth/test/startStore'
+import * as lifecycle from '../lifecycle'
 import { getIsInternetAvailable } from '../state/selectors'
 import { fetchNetInfoStatus, offerRestartWhenOnline } from './connection'
 import { withOfflineMode } from './OfflineModeScreen'
@@ -70,4 +71,37 @@ test('an app that was started offline offers a restart when the connection is ba
   dev.network.set(online)
   expect(dev.alert.shown).toBeNull()
   stop()
+})
+
+const connections = { online, offline }
+type Connection = keyof typeof connections
+
+test.each<[string, { start: Connection[]; timedOut?: boolean; later: Connection[]; isAsked: boolean }]>([
+  [
+    'offers a restart if the connection was lost at the end of the start',
+    { start: ['online', 'offline'], later: ['online'], isAsked: true },
+  ],
+  [
+    "doesn't ask if the connection came back before the end of the start",
+    { start: ['offline', 'online'], later: [], isAsked: false },
+  ],
+  ["doesn't ask if the connection is lost later", { start: ['online'], later: ['offline', 'online'], isAsked: false }],
+  [
+    "doesn't ask if the start took too long despite a connection",
+    { start: ['online'], timedOut: true, later: [], isAsked: false },
+  ],
+  [
+    'offers a restart with a new connection if the start took too long',
+    { start: ['online'], timedOut: true, later: ['offline', 'online'], isAsked: true },
+  ],
+])('an app %s', async (_, { start, timedOut = false, later, isAsked }) => {
+  dev.network.set(connections[start[0]!])
+  await lifecycle.appWillMount()
+  lifecycle.appDidMount()
+  for (const next of start.slice(1)) dev.network.set(connections[next])
+  await fetchNetInfoStatus(timedOut)
+  lifecycle.appDidFinishLaunching()
+  for (const next of later) dev.network.set(connections[next])
+  expect(dev.alert.shown !== null).toBe(isAsked)
+  lifecycle.appWillUnmount()
 })
