@@ -9,6 +9,7 @@ import * as modalScreens from 'tarvik.auth/app/gates/modalScreens'
 import { logout } from 'tarvik.auth/app/state/actions'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { getModalQueue } from 'tarvik.vrelmont/app/dialogs/globalModals'
+import { fetchNetInfoStatus } from 'tarvik.vrelmont/app/offline/connection'
 import * as firebase from '../..'
 
 const open = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
@@ -23,6 +24,7 @@ async function start(link: string | null = null) {
   dev.receivedLinks.initial = link
   store = startStore({ 'tarvik.firebase': firebase as any, 'tarvik.loyalty': { screens: { BountyDetailsScreen: () => null } } })
   store.setSettings({})
+  await fetchNetInfoStatus()
   firebase.appDidMount()
   firebase.appDidFinishLaunching()
   await settle()
@@ -50,6 +52,22 @@ test('the link that started the app is opened once, as soon as the navigation is
   viewScreen()
   viewScreen()
   expect(opened()).toEqual([1])
+  expect(dev.receivedLinks.initial).toBeNull()
+})
+
+test('a link that started the app without a connection opens once, after the restart that goes online', async () => {
+  async function launch(link: string | null) {
+    await start(link)
+    store.dispatch(setNavigationInitialized())
+    store.signIn({})
+    viewScreen()
+    firebase.appWillUnmount()
+    return opened()
+  }
+  dev.network.set({ isConnected: false, isInternetReachable: false })
+  expect(await launch(linkTo(1))).toEqual([])
+  dev.network.set({ isConnected: true, isInternetReachable: true })
+  expect(await launch(dev.receivedLinks.initial)).toEqual([1])
   expect(dev.receivedLinks.initial).toBeNull()
 })
 

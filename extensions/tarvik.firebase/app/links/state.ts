@@ -1,6 +1,7 @@
 import type { State } from '@app/resources'
 import { combineReducers } from 'redux'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
+import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { ext } from '../names'
 
 export const PUSH_NOTIFICATION_CLICKED = ext('PUSH_NOTIFICATION_CLICKED')
@@ -30,6 +31,10 @@ const lastPushNotificationId = (state: unknown = null, action: ReturnType<typeof
 
 export const reducer = combineReducers({ lastPushNotificationId, receivedDynamicLink })
 
-/** Returns the pending link, or an empty string. */
-export const getReceivedDynamicLink = (state: State): string => state['tarvik.firebase'].receivedDynamicLink
+/**
+ * Returns the pending link, or an empty string. If the app was started without a connection, the link's target couldn't load. So the
+ * link waits for the restart that goes online: the system, or the page's address, still has it then.
+ */
+export const getReceivedDynamicLink = (state: State): string =>
+  getIsInternetAvailable(state) === true ? state['tarvik.firebase'].receivedDynamicLink : ''
 export const getLastPushNotificationId = (state: State): unknown => state['tarvik.firebase'].lastPushNotificationId
