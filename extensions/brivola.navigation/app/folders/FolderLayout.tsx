@@ -5,7 +5,16 @@ import { type ReactNode, useMemo, useState } from 'react'
 import type { LayoutChangeEvent } from 'react-native'
 import type { ScreenProps } from '../routing/routeParams'
 import { isTabBarNavigation } from '../state'
-import { calculateSizeRatio, createScale, type FolderSettings, referenceSize, type Scale, settingsOf } from './folderRules'
+import {
+  calculateSizeRatio,
+  countsOf,
+  createScale,
+  type FolderSettings,
+  isPaged,
+  referenceSize,
+  type Scale,
+  settingsOf,
+} from './folderRules'
 
 export interface FolderProps extends ScreenProps {
   shortcut: Shortcut
@@ -39,8 +48,10 @@ export function FolderLayout({ scrollViewProps, children, ...props }: FolderLayo
   const isTabBar = useSelector(isTabBarNavigation)
   const [size, setSize] = useState<{ width: number; height: number }>()
   const isLandscape = size !== undefined && size.width > size.height
-  // In landscape, the rows of a page don't fit on the screen, so all rows scroll vertically.
-  const settings = isPartOfPage || isLandscape ? { ...settingsOf(props), ...withoutPages } : settingsOf(props)
+  const ownSettings = settingsOf(props)
+  const hasSingleRows = isPaged(ownSettings) && countsOf(ownSettings).rows === 1
+  // In landscape, several rows of a page don't fit on the screen, so all rows scroll vertically.
+  const settings = isPartOfPage || (isLandscape && !hasSingleRows) ? { ...ownSettings, ...withoutPages } : ownSettings
   const ratio = size ? calculateSizeRatio(size.width, referenceSize.width) : 1
   const scale = useMemo(() => createScale(ratio), [ratio])
 

@@ -5,7 +5,9 @@ import { useState } from 'react'
 import { ICON_GRID } from '../names'
 import { type Folder, FolderLayout, type FolderProps } from './FolderLayout'
 import {
+  calculateSizeRatio,
   countsOf,
+  createScale,
   groupIntoPages,
   homeIndicatorPadding,
   isPaged,
@@ -61,10 +63,20 @@ function columnsOf({ item: { width = 0, marginLeft = 0 } = {} }: PageProps['styl
   return Math.min(countsOf(settings).cols, Math.max(most, 1))
 }
 
+/** The most height that a page with one row needs on a screen of the reference size. */
+const SINGLE_ROW_HEIGHT = 210
+
+/** In landscape, only folders with one row on each page have pages. Returns a smaller scale if the row would be too high. */
+function scaleOf({ width, height, scale, settings }: Folder) {
+  const ratio = Math.max(1, calculateSizeRatio(height, SINGLE_ROW_HEIGHT))
+  const isTooHigh = isPaged(settings) && width > height && ratio < calculateSizeRatio(width, referenceSize.width)
+  return isTooHigh ? createScale(ratio) : scale
+}
+
 function Pages(props: FolderProps & Styled<'brivola.navigation.IconGrid'> & { folder: Folder }) {
   const { style, shortcut } = props
   const cols = columnsOf(style, props.folder.settings)
-  const folder = { ...props.folder, settings: { ...props.folder.settings, cols } }
+  const folder = { ...props.folder, scale: scaleOf(props.folder), settings: { ...props.folder.settings, cols } }
   const [selectedIndex, setSelectedIndex] = useState(0)
   const pages = groupIntoPages(shortcut.children ?? [], folder.settings)
   const hasPager = isPaged(folder.settings) && pages.length > 1
