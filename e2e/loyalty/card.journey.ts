@@ -134,13 +134,20 @@ test.describe('on a configured screen', () => {
     await openCardEarly(page, () => app.open())
   })
 
-  test('in a row, the signed card fills the width of the screen', async ({ app, page }) => {
-    const components = [node('RowComponent', { children: [node('CustomerCard')] })]
-    await app.control('PATCH', 'settings', { navigation: { screens: { card: { components } } } })
-    await app.open()
-    const picture = page.getByTestId('customerCard').locator('img').first()
-    await expect.poll(async () => (await picture.boundingBox())?.width).toBe(375)
-  })
+  const withMargin = (style: object = {}) => node('CustomerCard', { style: { container: { margin: 20, ...style } } })
+  for (const [title, component, width] of [
+    ['in a row, the signed card fills the width of the screen', node('RowComponent', { children: [node('CustomerCard')] }), 375],
+    ['the signed card leaves space for a margin from the settings', withMargin(), 335],
+    ['in a row, the signed card leaves space for its margin', node('RowComponent', { children: [withMargin()] }), 335],
+    ['the signed card has the width from the settings', withMargin({ width: 200 }), 200],
+  ] as const) {
+    test(title, async ({ app, page }) => {
+      await app.control('PATCH', 'settings', { navigation: { screens: { card: { components: [component] } } } })
+      await app.open()
+      const picture = page.getByTestId('customerCard').locator('img').first()
+      await expect.poll(async () => (await picture.boundingBox())?.width).toBe(width)
+    })
+  }
 
   test("when the phone is rotated, the code on the customer's card stays in its place on the picture", async ({ app, page }) => {
     await app.control('PATCH', 'settings', { navigation: { screens: { card: { components: [card()] } } } })

@@ -36,6 +36,9 @@ const loadIfNeeded = (dispatch: Dispatch) => async () => {
 
 const hasEntries = (settings?: object): settings is CardSettings => Object.keys(settings ?? {}).length > 0
 
+/** Without this, the card would have no width in a row. */
+const fullWidth = { width: '100%', flexShrink: 1 }
+
 /** Shows the customer's card as part of a configured screen. */
 export const CustomerCard = memoWithTexts(
   bindStyle(ext('CustomerCard'))<CustomerCardProps>(props => {
@@ -57,11 +60,12 @@ export const CustomerCard = memoWithTexts(
     if (!face) return null
     if (hasNoProfile) return <CustomerFailure {...props} />
     const picture = getFaceImage(face, userStatus)
-    return (
+    const isPlaced = Boolean(style.container?.width || style.container?.alignSelf)
+    const card = (
       <View
         testID="customerCard"
-        // In a row, the card would otherwise have no width. With `flex`, browsers ignore the width.
-        style={{ width: '100%', flexShrink: 1, ...style.container, flex: undefined, height }}
+        // With `flex`, browsers ignore the width.
+        style={{ ...(isPlaced && fullWidth), ...style.container, flex: undefined, height }}
         onLayout={({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width)}
       >
         {picture !== '' && (
@@ -84,5 +88,7 @@ export const CustomerCard = memoWithTexts(
         ))}
       </View>
     )
+    // If the card itself had the full width, there would be no space for its margin.
+    return isPlaced ? card : <View style={fullWidth}>{card}</View>
   }),
 )
