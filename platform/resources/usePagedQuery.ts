@@ -9,9 +9,14 @@ export interface Page<Item> {
 }
 export type Pages<P> = InfiniteData<P, string | undefined>
 
+interface Identified {
+  id?: unknown
+  uuid?: unknown
+}
+
 /** Removes items that appear twice. That happens if the server's list has grown between the requests for two pages. */
-export const withoutRepeats = <Item extends { id?: unknown }>(items: readonly Item[]): Item[] => [
-  ...new Map(items.map(item => [String(item.id), item])).values(),
+export const withoutRepeats = <Item extends Identified>(items: readonly Item[]): Item[] => [
+  ...new Map(items.map((item, index) => [String(item.uuid ?? item.id ?? `without id ${index}`), item])).values(),
 ]
 
 /** Replaces the top of a loaded list with a newly loaded first page. Keeps the older items that were loaded below it. */
@@ -59,7 +64,7 @@ export async function refreshPages<P extends Page<any>>(
  * Loads a list with several pages, and caches it outside the store. Returns the same as `useResourceList`, so that screens can
  * use both alike.
  */
-export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
+export function usePagedQuery<Item extends Identified, P extends Page<Item> = Page<Item>>({
   queryKey,
   fetchPage,
   refetchOnMount,
@@ -78,7 +83,7 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
   })
   const pages = query.data?.pages
   const items = useMemo(
-    () => pages?.flatMap(page => (Array.isArray(page?.results) ? page.results.filter(Boolean) : [])) ?? [],
+    () => withoutRepeats(pages?.flatMap(page => (Array.isArray(page?.results) ? page.results.filter(Boolean) : [])) ?? []),
     [pages],
   )
 

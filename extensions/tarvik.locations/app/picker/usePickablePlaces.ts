@@ -1,6 +1,6 @@
 import type { DevicePosition } from '@app/device/position'
 import type { Id } from '@app/resources'
-import { usePagedQuery, withoutRepeats } from '@app/resources/usePagedQuery'
+import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { useEffect, useMemo, useState } from 'react'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
@@ -46,7 +46,7 @@ async function fetchFirstPage(query: Record<string, unknown>): Promise<PlacesPag
   return fetchLocations(anywhere)
 }
 
-/** Loads the first page, with the customer's preferred places at the top. */
+/** Loads the first page, with the customer's preferred places at the top. `usePagedQuery` removes them further down. */
 async function fetchAllLocations(query: Record<string, unknown>, preferredIds: readonly Id[]): Promise<PlacesPage> {
   const page = await fetchFirstPage(query)
   if (!preferredIds.length) return page
@@ -80,10 +80,6 @@ export function usePickablePlaces({ queryParams, preferredShops, text, position,
     fetchPage: address => (address ? fetchNextLocations(address) : fetchAllLocations(query, preferredIds)),
     enabled,
   })
-  const places = useMemo(() => {
-    // Removes duplicates: preferred places are added at the top, but the server's list contains them too.
-    const single = withoutRepeats(list.items)
-    return text ? single.filter(place => filterLocation(place, text)) : single
-  }, [list.items, text])
+  const places = useMemo(() => (text ? list.items.filter(place => filterLocation(place, text)) : list.items), [list.items, text])
   return { list, places }
 }

@@ -1,10 +1,10 @@
 import { showAlert } from '@app/device/alert'
 import { kindOf } from '@app/resources'
-import { usePagedQuery, withoutRepeats } from '@app/resources/usePagedQuery'
+import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { useQueryClient } from '@tanstack/react-query'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { useStore } from 'brivola.redux/app/state'
-import { useMemo, useRef } from 'react'
+import { useRef } from 'react'
 import { t } from '../texts'
 import {
   deleteMessage,
@@ -72,6 +72,5 @@ export function useInbox() {
   async function refresh() {
     if (!deletions.current) await list.refresh()
   }
-  const items = useMemo(() => withoutRepeats(list.items), [list.items])
-  return { ...list, items, refresh, remove, removeAll }
+  return { ...list, refresh, remove, removeAll }
 }
