@@ -29,6 +29,20 @@ test('customers can go back during the registration without losing what they hav
   expect(await statusesOf(app, 'POST /users/create/')).toHaveLength(1)
 })
 
+test("the boxes of the terms' dialog stay ticked if the server rejects the answers", async ({ app, page, login }) => {
+  const signup_steps = [{ groups: [{ attributes: [{ key: 'email' }, { key: 'password' }] }] }]
+  await app.control('PATCH', 'settings', { auth: { signup_steps } })
+  await app.control('POST', 'rules', { match: 'POST users/create', status: 400, body: { code: 'INVALID_EMAIL' }, times: 1 })
+  await app.open()
+  await page.getByText('Registrieren').click()
+  await login.fill({ email: 'ida@dorva.example', password: samplePassword })
+  await page.getByTestId('button.next').click()
+  await login.acceptTerms()
+  await login.answerAlert(german.errorMessages.invalidEmail)
+  await page.getByTestId('button.next').click()
+  await expect(page.getByTestId(/^tosModal\.checkbox/).first()).toBeChecked()
+})
+
 test("a customer whose profile lacks a required field is asked for it in the client's custom steps", async ({
   app,
   page,

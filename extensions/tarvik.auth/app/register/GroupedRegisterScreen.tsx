@@ -93,7 +93,8 @@ function Steps({ params, layouts, navigation, style }: StepsProps) {
   if (isLoading) {
     return (
       <Screen testID="screen.register">
-        <TOSModal {...registration.tosModal} />
+        {/* With the same key in both cases, the boxes stay ticked if the server rejects the answers. */}
+        <TOSModal key="terms" {...registration.tosModal} />
         <Spinner styleName="xl-gutter-top" />
       </Screen>
     )
@@ -101,7 +102,7 @@ function Steps({ params, layouts, navigation, style }: StepsProps) {
   return (
     <Screen testID="screen.register" style={style.container}>
       <Progress registration={registration} style={style} />
-      <TOSModal {...registration.tosModal} />
+      <TOSModal key="terms" {...registration.tosModal} />
       <KeyboardAwareScrollView>
         <View style={style.contentContainer}>
           {steps.length > 0 && (
