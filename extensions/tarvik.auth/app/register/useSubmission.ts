@@ -137,8 +137,8 @@ export function useSubmission({ task, steps, params, getValues, onSent, onError 
     try {
       const result = task.signupMode ? await signUp(values) : undefined
       if (!task.signupMode) await complete(values)
-      // No result: the customer has left the form. Their input is kept.
-      else if (!result) return undefined
+      // No result: the customer has left the form. Their input is kept, but the typed invitation code isn't redeemed.
+      else if (!result) return void noteTypedInviteCode(false)
       onSent()
       redeemInvitation(values)
       return result
