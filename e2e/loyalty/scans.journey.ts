@@ -41,6 +41,19 @@ test('a coupon only adds a stamp the first time it is scanned', async ({ app, pa
   }
 })
 
+test('an open stamp card shows a stamp from the staff when the customer returns to the app', async ({ app, page }) => {
+  let points = 3
+  await page.route('**/point_pool/**', async route => {
+    const response = await route.fetch()
+    await route.fulfill({ response, json: { ...(await response.json()), points } })
+  })
+  await app.open()
+  await expect(page.getByTestId('stampPass.stamps')).toContainText('3 Stempel')
+  points = 4
+  await app.leaveAndReturn()
+  await expect(page.getByTestId('stampPass.stamps')).toContainText('4 Stempel')
+})
+
 test('if a stamp card fails to load, the retry button loads it', async ({ app, page }) => {
   const address = '**/point_pool/**'
   await page.route(address, route => route.abort())

@@ -3,6 +3,7 @@ import { hasExtension } from '@app/framework'
 import { Screen, ScrollView, Spinner, Text, Title, View, variable } from '@app/kit'
 import { useQuery } from '@tanstack/react-query'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -40,6 +41,8 @@ export default function StampPassDetailsScreen(props: ScreenProps) {
   const refresh = () => void refetch()
   // After a scan, the card may already be reloading. `cancelRefetch: false` waits for that request instead of repeating it.
   const refreshLater = () => void afterInteractions(() => refetch({ cancelRefetch: false }))
+  // Meanwhile, the staff may have added a stamp.
+  useOnReturn(refreshLater)
   return (
     <Screen testID="screen.stampPass">
       <ScrollView testID="scrollView" refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}>
