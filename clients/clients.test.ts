@@ -192,6 +192,17 @@ const unknownTexts = (overrides: Texts, texts: Texts, path: string): string[] =>
     return typeof entry === typeof text ? [] : [`${path}.${name}`]
   })
 
+const valuesIn = (text: unknown): string[] => JSON.stringify(text ?? '').match(/\{\{\w+\}\}/g) ?? []
+
+/** Finds texts with `{{count}}`, although the app has a formatted number for them: "1.250" instead of "1250". */
+const unformattedNumbers = (overrides: Texts, texts: Texts, path: string): string[] =>
+  Object.entries(overrides).flatMap(([name, entry]) => {
+    const text = texts[name]
+    if (typeof entry === 'object' && typeof text === 'object') return unformattedNumbers(entry, text, `${path}.${name}`)
+    const isFormatted = valuesIn(text).includes('{{amount}}') && !valuesIn(text).includes('{{count}}')
+    return isFormatted && valuesIn(entry).includes('{{count}}') ? [`${path}.${name}`] : []
+  })
+
 /** Clients may set these texts, although no extension has a default for them. */
 const alwaysAllowed =
   /^brivola\.navigation\.(baseItem|shortcuts)|^tarvik\.auth\.selectLanguageScreen|^tarvik\.loyalty\.(activityFeed\.(negative|positive)ShopPoints|redeemShippingBountyScreen)$/
@@ -203,9 +214,13 @@ function textFaults({ texts, configuration }: Folder) {
       const own = textsOf(extension)
       return own ? unknownTexts(entries as Texts, own, extension) : []
     })
+    const unformatted = Object.entries(ofLanguage).flatMap(([extension, entries]) =>
+      unformattedNumbers(entries as Texts, textsOf(extension) ?? {}, extension),
+    )
     const titles = Object.keys((ofLanguage['brivola.navigation'] as Record<string, Texts>)?.shortcuts ?? {})
     return [
       ...overrides.filter(text => !alwaysAllowed.test(text)).map(text => `texts, "${language}": no extension uses "${text}".`),
+      ...unformatted.map(text => `texts, "${language}": use {{amount}} instead of {{count}} in "${text}".`),
       ...titles.filter(id => !ids.includes(id)).map(id => `texts, "${language}": there is no shortcut "${id}".`),
     ]
   })

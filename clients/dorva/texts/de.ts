@@ -30,13 +30,13 @@ export const de = {
     bountyDetailsScreen: {
       neededPointsRequirementText: {
         zero: 'Ohne Sterne einlösbar',
-        one: '{{crPoints}}/{{count}} Stern gesammelt',
-        other: '{{crPoints}}/{{count}} Sterne gesammelt',
+        one: '{{crPoints}}/{{amount}} Stern gesammelt',
+        other: '{{crPoints}}/{{amount}} Sterne gesammelt',
       },
       neededShopPointsRequirementText: {
         zero: 'Ohne {{shopName}} Sterne einlösbar',
-        one: '{{crPoints}}/{{count}} {{shopName}} Stern gesammelt',
-        other: '{{crPoints}}/{{count}} {{shopName}} Sterne gesammelt',
+        one: '{{crPoints}}/{{amount}} {{shopName}} Stern gesammelt',
+        other: '{{crPoints}}/{{amount}} {{shopName}} Sterne gesammelt',
       },
     },
     checkinCardSectionDescription: 'Checke bei jedem Besuch ein und sammle Sterne.',
@@ -50,8 +50,8 @@ export const de = {
     contestDetailScreen: {
       contestsRequiredPointsText: {
         zero: 'Teilnahme ohne Sterne',
-        one: 'Teilnahme für {{count}} Stern',
-        other: 'Teilnahme für {{count}} Sterne',
+        one: 'Teilnahme für {{amount}} Stern',
+        other: 'Teilnahme für {{amount}} Sterne',
       },
     },
     contestTextAlertBox: {
@@ -143,22 +143,22 @@ export const de = {
     listBountiesView: {
       contestsRequiredPointsText: {
         zero: 'Teilnahme ohne Sterne',
-        one: 'Teilnahme für {{count}} Stern',
-        other: 'Teilnahme für {{count}} Sterne',
+        one: 'Teilnahme für {{amount}} Stern',
+        other: 'Teilnahme für {{amount}} Sterne',
       },
-      redeemBountyPointsText: { zero: 'Sterne: {{count}}', one: 'Sterne: {{count}}', other: 'Sterne: {{count}}' },
-      redeemContestPointsText: 'Sterne: {{count}}',
+      redeemBountyPointsText: { zero: 'Sterne: {{amount}}', one: 'Sterne: {{amount}}', other: 'Sterne: {{amount}}' },
+      redeemContestPointsText: 'Sterne: {{amount}}',
       redeemShopBountyPointsText: {
-        zero: '{{shopName}} Sterne: {{count}}',
-        one: '{{shopName}} Sterne: {{count}}',
-        other: '{{shopName}} Sterne: {{count}}',
+        zero: '{{shopName}} Sterne: {{amount}}',
+        one: '{{shopName}} Sterne: {{amount}}',
+        other: '{{shopName}} Sterne: {{amount}}',
       },
-      redeemShopContestPointsText: '{{shopName}} Sterne: {{count}}',
-      redeemableBountyPointsText: 'Sterne: {{count}}',
+      redeemShopContestPointsText: '{{shopName}} Sterne: {{amount}}',
+      redeemableBountyPointsText: 'Sterne: {{amount}}',
       redeemableShopBountyPointsText: {
-        zero: '{{shopName}} Sterne: {{count}}',
-        one: '{{shopName}} Sterne: {{count}}',
-        other: '{{shopName}} Sterne: {{count}}',
+        zero: '{{shopName}} Sterne: {{amount}}',
+        one: '{{shopName}} Sterne: {{amount}}',
+        other: '{{shopName}} Sterne: {{amount}}',
       },
     },
     loyaltyCardCardSectionDescription: 'Zeig deine Karte an der Kasse und sammle Sterne',
@@ -177,16 +177,16 @@ export const de = {
       simple: { points: { zero: 'Du hast {{count}} Sterne', one: 'Du hast {{count}} Stern', other: 'Du hast {{count}} Sterne' } },
     },
     redeemInShopBountyScreen: {
-      neededPoints: { zero: 'Ohne Sterne einlösbar', one: 'Sterne: {{count}}', other: 'Sterne: {{count}}' },
+      neededPoints: { zero: 'Ohne Sterne einlösbar', one: 'Sterne: {{amount}}', other: 'Sterne: {{amount}}' },
     },
     redeemShippingBountyScreen: {
-      neededPoints: { zero: 'Ohne Sterne einlösbar', one: 'Sterne: {{count}}', other: 'Sterne: {{count}}' },
+      neededPoints: { zero: 'Ohne Sterne einlösbar', one: 'Sterne: {{amount}}', other: 'Sterne: {{amount}}' },
     },
-    requiredPointsTextInShopBounty: { zero: 'Ohne Sterne einlösbar', one: 'Sterne: {{count}}', other: 'Sterne: {{count}}' },
+    requiredPointsTextInShopBounty: { zero: 'Ohne Sterne einlösbar', one: 'Sterne: {{amount}}', other: 'Sterne: {{amount}}' },
     requiredPointsTextInShopBountyWithShop: {
       zero: 'Ohne {{shopName}} Sterne einlösbar',
-      one: '{{shopName}} Sterne: {{count}}',
-      other: '{{shopName}} Sterne: {{count}}',
+      one: '{{shopName}} Sterne: {{amount}}',
+      other: '{{shopName}} Sterne: {{amount}}',
     },
     zeroPointsCongratsText: 'Für diese Aktion gibt es leider keine Sterne',
   },
