@@ -125,6 +125,12 @@ test.each([
   expect(body.loyalty.point_name_plural).toBe(expected)
 })
 
+test('points are called "Punkte" if the client has no name for them', async () => {
+  await ask('PATCH', '/dev/settings', { loyalty: { point_name_singular: null, point_name_plural: null } })
+  const { body } = await ask('GET', `${client}/extensions`, undefined, { 'accept-language': 'de' })
+  expect(JSON.stringify(body)).toContain('Das gibt es für deine Punkte')
+})
+
 describe('rules that delay or replace responses', () => {
   const profile = () => ask('GET', `${users}/profile/`, undefined, as('mila'))
 

@@ -60,7 +60,10 @@ function createOrigin(
   app.use('*', cors({ origin: '*', ...access }))
   app.use('*', async (c, next) => {
     c.set('ports', world.ports)
-    const { point_name_singular: Singular, point_name_plural: Plural } = settings.of(world).loyalty ?? {}
+    const { point_name_singular, point_name_plural } = settings.of(world).loyalty ?? {}
+    // The defaults are the app's own.
+    const Singular = point_name_singular || { de: 'Punkt', en: 'Point' }
+    const Plural = point_name_plural || { de: 'Punkte', en: 'Points' }
     c.set('pointNames', { Singular, Plural })
     // Turns off the browser's cache. Otherwise the browser would handle 304 responses itself, and the app wouldn't see them.
     c.header('cache-control', 'no-store')
