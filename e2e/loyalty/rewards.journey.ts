@@ -69,6 +69,20 @@ test('a reward with missing values can still be opened', async ({ app, page, clu
   await page.unrouteAll({ behavior: 'ignoreErrors' })
 })
 
+test('"Einlösen" is beside every reward, even if the customer lacks points, but has free uses left', async ({ app, page }) => {
+  await page.route('**/bounties-list/', async route => {
+    const response = await route.fetch()
+    const { in_shop, ...others } = await response.json()
+    const [melange, ...further] = in_shop
+    await route.fulfill({ response, json: { in_shop: [{ ...melange, needed_points: 12_000 }, ...further], ...others } })
+  })
+  await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.loyalty.BountyListScreen' }))
+  const row = (id: number) => page.getByTestId(`reward.item.${id}`).filter({ visible: true }).last()
+  await expect(row(101)).toContainText(/12.?000/)
+  const [first, second] = await Promise.all([101, 103].map(id => row(id).getByText('Einlösen').boundingBox()))
+  expect(first!.x).toBe(second!.x)
+})
+
 test('a promo code is shown as soon as the customer has bought it', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Probierpaket').click()

@@ -18,12 +18,13 @@ export function RewardRow(props: RowProps) {
     <ActionLabel text={t('listBountiesView.redeemBountyButtonText')} style={style} />
   )
   const isBelow = redeemButtonPosition === 'bottom'
+  const beside = label && !isBelow ? besideAction : undefined
   return (
     <View styleName="horizontal v-center md-gutter">
       <PreviewImage {...props} />
       <View style={column}>
-        <View style={progress >= 1 ? besideAction.row : undefined}>
-          <View style={progress >= 1 ? besideAction.name : undefined}>
+        <View style={beside?.row}>
+          <View style={beside?.name}>
             <Title numberOfLines={3} style={style.titleStyle}>
               {bounty.name}
             </Title>
@@ -33,7 +34,7 @@ export function RewardRow(props: RowProps) {
               {isBelow && label}
             </View>
           </View>
-          {!isBelow && label && (
+          {beside && (
             <View styleName="md-gutter-left" style={{ alignSelf: 'center', alignItems: 'flex-end' }}>
               {label}
             </View>
