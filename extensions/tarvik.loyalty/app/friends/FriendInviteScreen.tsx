@@ -6,6 +6,7 @@ import { hasOnlyFailed, isBusy, isInitialized, isValid } from '@app/resources'
 import { selectClientName } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import type { HeaderOptions } from 'brivola.navigation/app/header/headerStyles'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -50,14 +51,17 @@ export const FriendInviteScreen = bindStyle(ext('FriendInviteScreen'))<ScreenPro
   const title = t('friendInviteScreen.navBarTitle')
   useLayoutEffect(() => {
     if (!enableTitleNavBar) return
-    // The header is transparent, so its text must be readable on the background colour of the page.
-    const color = readableOn(variable('backgroundColor'), style.navBarTitle?.color, variable('text.color'))
-    navigation.setOptions({
+    // The header has the colour of the page, so its title and back button must be readable on that.
+    const backgroundColor = variable('backgroundColor')
+    const readable = (color: string) => readableOn(backgroundColor, color, variable('text.color'))
+    const header: HeaderOptions = {
       title,
       headerTitleAlign: 'center',
-      headerBackground: () => null,
-      headerTitleStyle: { ...style.navBarTitle, color },
-    })
+      headerBackground: () => <View style={{ flex: 1, backgroundColor }} />,
+      headerTitleStyle: { ...style.navBarTitle, color: readable(style.navBarTitle?.color) },
+      headerTintColor: { color: readable(variable('brivola.navigation.navBarIconsColor')) },
+    }
+    navigation.setOptions(header)
   }, [navigation, enableTitleNavBar, style, title])
 
   if (isLoading || hasFailed) {
