@@ -22,7 +22,7 @@ export const homeEntries = {
       padding: variable('mediumGutter'),
     },
     itemText: { ...boldText(), ...sharedValues().navigationListTextStyle },
-    icon: {},
+    icon: { color: variable('featuredColor') },
   }),
   'tarvik.loyalty.ClickableImageSections': () => ({
     container: { position: 'relative' },
