@@ -6,7 +6,7 @@ import { type ReactElement, useContext, useImperativeHandle, useRef, useState } 
 import { WebView as SystemWebView } from 'react-native-webview'
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes'
 import type { WebViewProps } from './dev'
-import { isSameSite, mayLoad, postScript, withoutIntent } from './pages'
+import { fallbackPage, isSameSite, mayLoad, postScript, withoutIntent } from './pages'
 import { useFullScreen, videoScript } from './videos'
 
 export type { Navigation, Page, Rights, Source, WebViewProps } from './dev'
@@ -16,8 +16,11 @@ export function WebView({ options, ref, source, rights, renderError, ...props }:
   const [life, setLife] = useState(0)
   const screen = useContext(NavigationContext)
   // A page stays loaded while another screen covers it. Until the customer returns to the page, it must not open links.
-  const openElsewhere = (url: string) => {
-    if (screen?.isFocused() ?? true) openUrl(withoutIntent(url), mayOpenApps())
+  const openElsewhere = async (url: string) => {
+    if (screen && !screen.isFocused()) return
+    const isOpen = await openUrl(withoutIntent(url), mayOpenApps())
+    const fallback = fallbackPage(url)
+    if (!isOpen && fallback) run(`location.assign(${JSON.stringify(fallback)}); true`)
   }
   /** The page that is shown, and others that have begun to load. Each of them may have sent a request. */
   const pages = useRef<string[]>([])

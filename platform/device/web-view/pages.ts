@@ -1,4 +1,4 @@
-import { withHttps } from '@app/device/links'
+import { pageAddress, withHttps } from '@app/device/links'
 
 /** Pages that only lead to WhatsApp. iPhones open the app instead by themselves. */
 const whatsAppPage = /^https:\/\/(wa\.me|api\.whatsapp\.com)\//i
@@ -22,6 +22,12 @@ export function mayLoad(url: string, isTopFrame: boolean | undefined): boolean {
  */
 export const withoutIntent = (url: string): string =>
   url.replace(/^intent:(.*?)#Intent;(?:.*;)?scheme=([^;]+);.*$/i, (_, address, scheme) => `${scheme}:${address}`)
+
+/** Returns the page that one of Android's own links names for phones without the app, or '' if there is none. */
+export function fallbackPage(url: string): string {
+  const [, page = ''] = url.match(/^intent:.*#Intent;(?:.*;)?S\.browser_fallback_url=([^;]+)/i) ?? []
+  return pageAddress(new URLSearchParams(`page=${page}`).get('page'))
+}
 
 const hostOf = (url: string) => (URL.canParse(url) ? new URL(url).hostname.replace(/^www\./, '') : '')
 

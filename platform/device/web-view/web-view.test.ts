@@ -1,7 +1,7 @@
 import { safeUrl } from '@app/device/links'
 import { withBothParsers } from '../../../test/parsers'
 import { frameRights, readReport } from './frame'
-import { isSameSite, mayLoad, postScript, withoutIntent } from './pages'
+import { fallbackPage, isSameSite, mayLoad, postScript, withoutIntent } from './pages'
 
 describe('frameRights', () => {
   const page = (host: string) => ({ uri: `https://${host}/` })
@@ -105,6 +105,14 @@ test.each([
   ["Android's link can't open a file of the app", 'intent:///data/data/app/a#Intent;scheme=file;end', null],
   ["Android's link can't name a part of another app", 'intent:#Intent;component=a.b/.C;end', null],
 ])('%s', (_, url, address) => expect(safeUrl(withoutIntent(url), true)).toBe(address))
+
+test.each([
+  ['a web page', 'https%3A%2F%2Fbank.example%2Fpay%3Fa%3D1%26b', 'https://bank.example/pay?a=1&b'],
+  ['a script', 'javascript%3Aalert(1)%2F%2Fhttps%3A%2F%2Fbank.example', ''],
+  ['a text with a wrong code', '100%', ''],
+])("Android's link can name %s for phones without the app, but only web pages are used", (_, page, address) => {
+  expect(fallbackPage(`intent://pay#Intent;scheme=bank;S.browser_fallback_url=${page};end`)).toBe(address)
+})
 
 test.each([
   ['a page is on its own website', 'https://dorva.example/b', true],

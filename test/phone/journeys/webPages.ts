@@ -44,6 +44,11 @@ export const webPages: Journey = {
       if (customer.sees('webView.error')) throw new Error('the message stays')
     })
     if (isAndroid) {
+      await customer.step("instead of a bank's app, its web page opens", async () => {
+        const page = encodeURIComponent('https://bank.example/pay')
+        await customer.followInWebView(`intent://pay#Intent;scheme=bank;S.browser_fallback_url=${page};end`)
+        await customer.until('BANK.EXAMPLE')
+      })
       await customer.step("back ends a video's full screen, and the page stays open", async () => {
         const fillsDisplay = await customer.fillDisplay()
         await customer.back()

@@ -99,8 +99,14 @@ export class WebPages {
       querySelectorAll: () => [page.video],
       exitFullscreen: () => void this.change(node, 'fullscreenchange', { fullscreenElement: null }),
     }
+    const location = { assign: (url: string) => void this.load(node, url) }
     const channel = { postMessage: (data: string) => this.tell(node, 'topMessage', { data }) }
-    new Function('window', 'document', 'location', 'ReactNativeWebView', script)({ postMessage() {} }, document, {}, channel)
+    new Function('window', 'document', 'location', 'ReactNativeWebView', script)(
+      { postMessage() {} },
+      document,
+      location,
+      channel,
+    )
   }
 
   /** Runs a command of the app. */
