@@ -1,5 +1,4 @@
 import { backButton } from '@app/device/back-button'
-import { platform } from '@app/device/platform'
 import { Icon, Text, TouchableOpacity, View } from '@app/kit'
 import { isTabBarNavigation } from 'brivola.navigation/app/state'
 import { useSelector } from 'brivola.redux/app/state'
@@ -17,7 +16,7 @@ const ABOVE_TAB_BAR = 63
 function useDistanceToEdge() {
   const { bottom } = useSafeAreaInsets()
   const offset = useSelector(isTabBarNavigation) ? ABOVE_TAB_BAR : 0
-  return { horizontal: 10, vertical: platform.os === 'android' ? offset : bottom + offset }
+  return { horizontal: 10, vertical: bottom + offset }
 }
 
 /** Returns the colours of the actions in the opened list. They are those of the client's buttons. */
