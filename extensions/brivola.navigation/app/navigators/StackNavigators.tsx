@@ -1,4 +1,3 @@
-import { platform } from '@app/device/platform'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { NoContent, NoScreens } from '../folders/EmptyScreens'
 import { HeaderStyles } from '../header/headerStyles'
@@ -28,7 +27,6 @@ export function StackNavigator({ parentShortcut, hiddenShortcuts = [], screens }
           ...titleOf(props),
           headerShown: true,
           headerLeft: () => null,
-          ...(platform.os !== 'ios' && { headerStatusBarHeight: 0 }),
         })}
       />
       {createChildNavigators(parentShortcut, Stack, stackScreenOptions, hiddenShortcuts, screens, noHeader)}

@@ -10,6 +10,7 @@ import ClientPageScreen from './ClientPageScreen'
 
 // The phone's PDF viewer can't be loaded in tests.
 jest.mock('brivola.web-view/app/PdfPage', () => ({}))
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 
 test("an open page follows the app's language and the customer's profile", async () => {
   const store = startStore()

@@ -1,5 +1,4 @@
 import { safeUrl } from '@app/device/links'
-import { platform } from '@app/device/platform'
 import { bindStyle, Screen, Spinner, View } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
@@ -12,7 +11,7 @@ import { isAddress, isPdf } from 'brivola.web-view/app/parseUrl'
 import { t as webText } from 'brivola.web-view/app/texts'
 import { usePage } from 'brivola.web-view/app/usePage'
 import { useEffect, useState } from 'react'
-import { SafeAreaView } from 'react-native-safe-area-context'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { resolveUrlPlaceholders } from 'tarvik.vrelmont/app/links/placeholders'
 import { ext } from '../names'
@@ -45,6 +44,7 @@ export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation
   const { settings, shown } = client
   const { mayKnowCustomer } = shown
   const isFocused = useIsFocused()
+  const { top, bottom } = useSafeAreaInsets()
   const [opening, setOpening] = useState(0)
   const reopen = () => setOpening(opening + 1)
   // Pages ask for the customer's token and data only once, so they start again after a login.
@@ -78,10 +78,10 @@ export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation
   const isFile = isPdf(settings.url)
   if (!isAddress(isFile ? settings.url : address)) return <Notice testID="webView.noUrl" message={webText('noUrlErrorMessage')} />
   // Without the app's header, the page has to leave room for the status bar.
-  const Frame = settings.hideAppNavbar && platform.os === 'ios' ? SafeAreaView : View
+  const room = settings.hideAppNavbar && { paddingTop: top, paddingBottom: bottom }
   return (
     <Screen testID="webView.screen">
-      <Frame style={{ flex: 1 }}>
+      <View style={{ flex: 1, ...room }}>
         {isFile ? (
           <PdfPage
             url={settings.url}
@@ -98,7 +98,7 @@ export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation
             consent={consent.session}
           />
         )}
-      </Frame>
+      </View>
     </Screen>
   )
 })
