@@ -110,7 +110,7 @@ export const RatingInlineView = bindStyle(ext('RatingInlineView'))<RatingInlineV
           value={comment ?? ''}
           onChangeText={text => type({ comment: text })}
           {...style.ratingsFeedbackBox}
-          style={{ ...style.ratingsFeedbackBox?.style, minHeight: 120, textAlignVertical: 'top' }}
+          style={{ ...style.ratingsFeedbackBox?.style, height: 120, textAlignVertical: 'top' }}
         />
         <VrelButton testID="button.send" iconName="send_rating" loading={isSending} onPress={() => send(rating, comment)}>
           {t('sendRatingButtonText')}

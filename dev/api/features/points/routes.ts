@@ -99,14 +99,15 @@ function pools(app: App, world: World) {
 function followUps(app: App, world: World) {
   app.post(`${relationships}/available-actions-after-notification`, c => {
     signedIn(c)
-    const { rksv_bon_id, coupon, shop_id, server_message_id } = fieldsOf(c)
-    const key = rksv_bon_id
-      ? 'LOCATION_RATING'
-      : coupon && shop_id && settings.of(world).auth?.enable_facebook_login
-        ? 'FACEBOOK_POSTING'
-        : server_message_id && settings.of(world)['appstore-ratings']?.prompt_after_reward_redeem
-          ? 'APP_RATING'
-          : undefined
+    const { rksv_bon_id, receipt_id, coupon, shop_id, server_message_id } = fieldsOf(c)
+    const key =
+      rksv_bon_id || receipt_id
+        ? 'LOCATION_RATING'
+        : coupon && shop_id && settings.of(world).auth?.enable_facebook_login
+          ? 'FACEBOOK_POSTING'
+          : server_message_id && settings.of(world)['appstore-ratings']?.prompt_after_reward_redeem
+            ? 'APP_RATING'
+            : undefined
     return send(c, { actions: key ? [{ key }] : [] })
   })
 

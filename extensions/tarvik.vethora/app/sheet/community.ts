@@ -72,7 +72,6 @@ export const communityEntries = {
       ratingsSubtitle: centredText('subtitle'),
       ratingsFeedbackBox: {
         style: {
-          flex: 1,
           padding: 15,
           color,
           backgroundColor: variable('backgroundColor'),
