@@ -18,11 +18,12 @@ import type { Start } from './native/engine'
 import type { PhoneSettings } from './phone'
 
 const root = join(__dirname, '../..')
+/** The Android phones have a bar with three buttons instead of gestures, because it covers more of the app. */
 const sizes = {
   ios: { width: 393, height: 852, scale: 3, insets: { top: 59, bottom: 34 } },
-  android: { width: 412, height: 915, scale: 2.625, insets: { top: 24, bottom: 24 } },
+  android: { width: 412, height: 915, scale: 2.625, insets: { top: 24, bottom: 48 } },
 }
-/** The smallest phones that the app supports. The Android phone has a bar with three buttons instead of gestures. */
+/** The smallest phones that the app supports. */
 const smallSizes = {
   ios: { width: 320, height: 568, scale: 2, insets: { top: 20, bottom: 0 } },
   android: { width: 360, height: 640, scale: 2, insets: { top: 24, bottom: 48 } },

@@ -20,7 +20,11 @@ const message = (messageId: string, reward_id: string) => ({ messageId, data: { 
  * pressing markers on a map.
  */
 export const firstWeek: Journey = {
-  options: { settings: { application: { onboarding_slides: slides } }, offline: true, accounts: true },
+  options: {
+    settings: { application: { onboarding_slides: slides }, firebase: { enable_custom_permission_dialogue: true } },
+    offline: true,
+    accounts: true,
+  },
   async follow(customer) {
     await customer.step('without a connection', async () => {
       await customer.until('screen.offline', 30_000)
@@ -49,11 +53,12 @@ export const firstWeek: Journey = {
     })
     await customer.step('terms', () => customer.press('Weiter', /Teilnahmebedingungen gelesen/))
     await customer.step('text of the terms', () => customer.press('Teilnahmebedingungen', 'TEILNAHMEBEDINGUNGEN'))
-    await customer.step('home', async () => {
+    await customer.step('question about push messages', async () => {
       await customer.press('button.header.back', /Teilnahmebedingungen gelesen/)
       await customer.press(/Teilnahmebedingungen gelesen/)
-      await customer.press('Weiter', 'Hallo Ida')
+      await customer.press('Weiter', 'Nichts mehr verpassen')
     })
+    await customer.step('home', () => customer.press('Später', 'Hallo Ida'))
     await customer.step('card', () => customer.press('Kundenkarte zeigen', 'customerCard'))
     await customer.step('card closed', () =>
       customer.platform === 'ios' ? customer.press('loyaltyCard.close') : customer.back(),
@@ -147,6 +152,14 @@ export const firstWeek: Journey = {
       })
     }
     await customer.step('home again', () => customer.back())
+    await customer.step('rating after a receipt was accepted', async () => {
+      customer.receive({
+        messageId: 'receipt',
+        data: { open_type: 'congrats_modal', title: 'Danke', body: 'Dein Beleg zählt', receipt_id: '7' },
+      })
+      await customer.press('congrats.next', 'button.send')
+    })
+    await customer.step('not rated', () => customer.press('Später', 'Hallo Ida'))
     if (customer.platform === 'android') {
       await customer.step('after Android has replaced the window', async () => {
         await customer.type('input.couponCode', 'NOCODE')

@@ -12,6 +12,7 @@ import {
   propsOf,
   shownOf,
   summaryOf,
+  systemBar,
   textOf,
 } from './views'
 
@@ -61,6 +62,7 @@ export class Finger {
 
   /** Returns the element that would receive a touch at this point of the window on a real phone. */
   at({ x, y }: { x: number; y: number }): ShadowNode | undefined {
+    if (y >= this.device.height - systemBar(this.device)) return undefined
     const { root, modals } = this.screen.layers()
     const top = modals.at(-1)
     return top ? (touched(x, y, top.children) ?? top) : touched(x, y, root)
@@ -147,7 +149,8 @@ export class Finger {
     while (view && !isScroll(view.family.view)) view = view.parent
     if (!view) return
     const { pageY, height } = view.box!
-    const under = node.box!.pageY + node.box!.height - (Math.min(pageY + height, this.device.height) - 40)
+    const under =
+      node.box!.pageY + node.box!.height - (Math.min(pageY + height, this.device.height - systemBar(this.device)) - 40)
     if (under <= 0 && node.box!.pageY >= pageY) return
     this.screen.scrollTo(view, (view.family.scroll?.y ?? 0) + (under > 0 ? under : node.box!.pageY - pageY))
   }

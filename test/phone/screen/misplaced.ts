@@ -1,8 +1,8 @@
 import type { Box, Device, ShadowNode } from '../types'
 import { runsOf } from './layout'
-import type { Screen } from './screen'
+import { endOf, type Screen } from './screen'
 import type { Fonts } from './text'
-import { everyNode, isModal, isScroll, isTakenOut, isText, propsOf, summaryOf, textOf } from './views'
+import { everyNode, isInput, isModal, isScroll, isTakenOut, isText, propsOf, summaryOf, systemBar, textOf } from './views'
 
 const lay = (node: ShadowNode, fonts: Fonts) =>
   fonts.lay(
@@ -13,6 +13,9 @@ const lay = (node: ShadowNode, fonts: Fonts) =>
 
 const isPicture = (view: string) => /^(RCTImageView|ViewManagerAdapter_ExpoImage|RNSVGSvgView\w*)$/.test(view)
 const isButton = ({ props }: ShadowNode) => props.accessibilityRole === 'button' || props.role === 'button'
+const pressable = /^(button|checkbox|combobox|imagebutton|link|menuitem|radio|switch|tab|togglebutton)$/
+const isPressable = ({ family, props }: ShadowNode) =>
+  pressable.test(props.role ?? props.accessibilityRole) || isInput(family.view) || family.view.endsWith('Switch')
 
 /** Finds texts, icons and buttons that can't be seen or pressed: without a size, cut off, or outside the window. */
 export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, device: Device): string[] {
@@ -20,7 +23,7 @@ export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, devic
   const top = modals.at(-1)
   const faults: string[] = []
   for (const node of everyNode(top ? [top] : root)) {
-    const isWanted = isText(node.family.view) ? textOf(node).trim() : isPicture(node.family.view) || isButton(node)
+    const isWanted = isText(node.family.view) ? textOf(node).trim() : isPicture(node.family.view) || isPressable(node)
     const fault = isWanted && !isHidden(node) && faultOf(node)
     if (fault) faults.push(`${summaryOf(node)} ${fault}`)
   }
@@ -35,7 +38,7 @@ export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, devic
       if (isCut && !lay(node, usualFonts).isCut) return 'is cut off with larger letters'
     }
     const seen = visiblePart(node)
-    if (seen && (seen.width < width / 2 || seen.height < height / 2)) return 'is mostly outside the visible area'
+    if (seen.width < width / 2 || seen.height < height / 2) return 'is mostly outside the visible area'
     if (isButton(node) && isInsideAnother(node)) return 'is inside another button: VoiceOver treats both as one'
     return undefined
   }
@@ -53,8 +56,8 @@ export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, devic
     return [box!.width - across, box!.height - down]
   }
 
-  /** Returns the size of the element's visible part, or undefined inside a scroll view: customers can scroll to the rest. */
-  function visiblePart(node: ShadowNode): Pick<Box, 'width' | 'height'> | undefined {
+  /** Returns the size of the part of an element that customers can see, and press if it is a button. */
+  function visiblePart(node: ShadowNode): Pick<Box, 'width' | 'height'> {
     let { pageX: left, pageY: top, width, height } = node.box!
     let [right, bottom] = [left + width, top + height]
     const cut = (x: number, y: number, w: number, h: number) => {
@@ -63,24 +66,36 @@ export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, devic
       right = Math.min(right, x + w)
       bottom = Math.min(bottom, y + h)
     }
-    for (let around = node.parent; around; around = around.parent) {
-      if (isScroll(around.family.view)) return undefined
+    for (const around of viewsAround(node)) {
+      if (isScroll(around.family.view)) return { width, height: heightAfterScrolling(node) }
       const { pageX, pageY } = around.box!
       if (propsOf(around).overflow === 'hidden') cut(pageX, pageY, around.box!.width, around.box!.height)
     }
-    // Buttons under the system's lower bar can't be pressed.
-    cut(0, 0, device.width, device.height - (isButton(node) ? device.insets.bottom : 0))
+    // Buttons under the system's lower bar can't be pressed. Texts and buttons at the upper edge would be mixed up with the clock.
+    const clock = isPicture(node.family.view) ? 0 : device.insets.top
+    cut(0, clock, device.width, device.height - clock - (isPressable(node) ? device.insets.bottom : 0))
     return { width: Math.max(0, right - left), height: Math.max(0, bottom - top) }
+  }
+
+  /** Returns the visible height after scrolling as far as possible. Only the end of a page can remain covered. */
+  function heightAfterScrolling(node: ShadowNode): number {
+    let { pageY: top, height } = node.box!
+    for (const around of viewsAround(node)) {
+      if (!isScroll(around.family.view)) continue
+      const { box, family } = around
+      top -= endOf(around) - (family.scroll?.y ?? 0)
+      height = Math.min(height, box!.pageY + box!.height - top)
+    }
+    return Math.min(height, device.height - (isPressable(node) ? systemBar(device) : 0) - top)
   }
 }
 
-function isInsideAnother(node: ShadowNode): boolean {
-  // Stops at a modal, because it is above all other elements.
-  for (let around = node.parent; around && !isModal(around.family.view); around = around.parent) {
-    if (around.props.accessible === true) return true
-  }
-  return false
+/** Returns the ancestors of an element. Stops at a modal, because it is above all other elements. */
+function viewsAround({ parent }: ShadowNode): ShadowNode[] {
+  return parent && !isModal(parent.family.view) ? [parent, ...viewsAround(parent)] : []
 }
+
+const isInsideAnother = (node: ShadowNode) => viewsAround(node).some(({ props }) => props.accessible === true)
 
 /** Returns whether an element is hidden on purpose, or is on a screen behind the current one. */
 export function isHidden(node: ShadowNode): boolean {

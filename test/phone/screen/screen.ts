@@ -19,6 +19,12 @@ interface Parts {
   report: Report
 }
 
+const contentOf = ({ children }: ShadowNode): Box =>
+  (children.find(child => child.family.view.includes('Content')) ?? children.at(-1))!.box!
+
+/** Returns the position at which a scroll view shows the end of its content. */
+export const endOf = (view: ShadowNode) => Math.max(0, contentOf(view).height - view.box!.height)
+
 type Dispatch = (handle: unknown, type: string, payload: object) => void
 
 /** React's priorities for events. "discrete" is for touches and typed texts, which React handles at once. */
@@ -99,9 +105,9 @@ export class Screen {
 
   /** Scrolls to a position, but not further than `beyond` points after the end of the content. */
   scrollTo(view: ShadowNode, position: number, beyond = 0) {
-    const { box, children } = view
-    const content = (children.find(child => child.family.view.includes('Content')) ?? children.at(-1))!.box!
-    const y = Math.max(0, Math.min(position, content.height - box!.height + beyond))
+    const { box } = view
+    const content = contentOf(view)
+    const y = Math.max(0, Math.min(position, endOf(view) + beyond))
     this.scroll(view, 0, y)
     const event = {
       contentOffset: { x: 0, y },

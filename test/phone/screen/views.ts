@@ -1,4 +1,4 @@
-import type { Family, Props, ShadowNode } from '../types'
+import type { Device, Family, Props, ShadowNode } from '../types'
 
 export const isText = (view: string) => view === 'RCTText'
 export const isRawText = ({ family }: ShadowNode) => family.view === 'RCTRawText'
@@ -44,3 +44,6 @@ export function summaryOf(node: ShadowNode): string {
   const place = [pageX, pageY, width, height].map(Math.round)
   return `${node.family.view} "${testID ?? accessibilityLabel ?? textOf(node).slice(0, 40)}" at ${place[0]}, ${place[1]}, ${place[2]} × ${place[3]}`
 }
+
+/** Returns the height of Android's buttons or gesture bar at the lower edge, where the app gets no touches. */
+export const systemBar = ({ platform, insets }: Device) => (platform === 'android' ? insets.bottom : 0)

@@ -1,5 +1,6 @@
 import { bindStyle } from '@app/kit'
 import { TAB_BAR } from 'brivola.application/app/names'
+import type { ReactElement } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { NoScreens } from '../folders/EmptyScreens'
 import { HeaderBackButton } from '../header/headerParts'
@@ -8,6 +9,7 @@ import { goBack } from '../routing/container'
 import type { ScreenProps } from '../routing/routeParams'
 import { getRouteParams } from '../routing/routeParams'
 import { createTabs } from '../views/createTabs'
+import { WithoutLowerInset } from '../views/lowerEdge'
 import { createCustomStackNavigators } from './CustomStack'
 import { createChildNavigators } from './createChildNavigators'
 import { initialRouteName, isOpenedFromTop, type MainNavigatorProps } from './navigators'
@@ -37,6 +39,7 @@ export const TabBarNavigator = bindStyle(TAB_BAR)<MainNavigatorProps>(
       <Tabs.Navigator
         initialRouteName={initialRouteName(parentShortcut, children)}
         backBehavior="history"
+        screenLayout={({ children }: { children: ReactElement }) => <WithoutLowerInset>{children}</WithoutLowerInset>}
         screenOptions={{
           headerShown: false,
           tabBarActiveTintColor: style.activeTintColor,

@@ -14,6 +14,7 @@ import type { Screens } from '../navigators/ShortcutStack'
 import { NoneStackNavigator, StackNavigator } from '../navigators/StackNavigators'
 import { TabBarNavigator } from '../navigators/TabBarNavigator'
 import { slideFromRight } from '../views/createStack'
+import { aboveSystemBar } from '../views/lowerEdge'
 
 // Loaded on demand, because few clients use the drawer and its library is large.
 const DrawerNavigator = lazyPart(async () => (await import('../navigators/DrawerNavigator')).DrawerNavigator)
@@ -48,7 +49,7 @@ function RootStack({ firstShortcut, shortcuts, ...props }: NavigationTreeProps) 
   const parent = shortcuts.find(({ id }) => id === firstShortcut?.id)
   const chosen = parent?.screens?.[0]?.canonicalName
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }}>
+    <Stack.Navigator {...aboveSystemBar} screenOptions={{ headerShown: false }}>
       {parent && chosen ? (
         <Stack.Screen name={Object.hasOwn(navigators, chosen) ? chosen : GRID_STACK}>
           {() => <MainNavigation parent={parent} {...props} />}
@@ -66,7 +67,7 @@ export function NavigationTree(props: NavigationTreeProps) {
   return (
     <>
       <StatusBar animated barStyle={HeaderStyles?.statusBarStyle} />
-      <Stack.Navigator screenOptions={{ presentation: 'modal', headerShown: false, ...slideFromRight }}>
+      <Stack.Navigator {...aboveSystemBar} screenOptions={{ presentation: 'modal', headerShown: false, ...slideFromRight }}>
         <Stack.Screen name={ROOT_STACK}>{() => <RootStack {...props} />}</Stack.Screen>
         <Stack.Screen name={MODAL} getId={nestedRouteKey}>
           {() => <ModalNavigator screens={props.screens} />}

@@ -5,7 +5,8 @@ import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, type ReactNode, useId, useMemo, useRef, useState } from 'react'
-import { SafeAreaView } from 'react-native-safe-area-context'
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BottomSheet, type Sheet } from 'tarvik.core-ui/app/bottomSheet/BottomSheet'
 import { FastImageBackground } from 'tarvik.core-ui/app/pictures/FastImage'
 import { t } from '../texts'
@@ -78,6 +79,7 @@ function warnAboutUnknown(name: string) {
 function GenericAuthScreen(props: GenericAuthScreenProps) {
   const { configurationKey, isEditMode, isScrollable, components, look, backgroundImageProps, navigation, route } = props
   const id = useId()
+  const { bottom } = useSafeAreaInsets()
   const { sheet, content, controls } = useSheet()
   const form = useScreenForm(isEditMode, getRouteParams({ route }).form)
   useFlowHeader(props)
@@ -108,9 +110,7 @@ function GenericAuthScreen(props: GenericAuthScreenProps) {
     </KeyboardAwareScrollView>
   ) : (
     // Keeps the button at the bottom above the phone's home indicator.
-    <SafeAreaView edges={['bottom']} style={{ flex: 1 }}>
-      {shown}
-    </SafeAreaView>
+    <View style={{ flex: 1, paddingBottom: bottom }}>{shown}</View>
   )
   return (
     <FlowScreenContext.Provider value={flowScreen}>

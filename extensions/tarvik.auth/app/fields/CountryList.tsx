@@ -1,7 +1,7 @@
 import type { Country } from '@app/device/countries'
 import { flag } from '@app/device/countries/flag'
 import { Modal } from '@app/device/modal'
-import { Button, Icon, type Style, Text, TextInput, TouchableOpacity, View } from '@app/kit'
+import { Button, Icon, LOWER_INSET, type Style, Text, TextInput, TouchableOpacity, View } from '@app/kit'
 import { t as navigationText } from 'brivola.navigation/app/texts'
 import { useMemo, useRef, useState } from 'react'
 import { FlatList, useWindowDimensions } from 'react-native'
@@ -44,7 +44,7 @@ const findLetters = (countries: Country[]): Map<string, number> =>
   }, new Map<string, number>())
 
 export function CountryList({ countries, style, onChoose, onClose, hasSearch = true, ...options }: CountryListProps) {
-  const { top, bottom } = useSafeAreaInsets()
+  const { top } = useSafeAreaInsets()
   const { fontScale } = useWindowDimensions()
   const [search, setSearch] = useState('')
   const list = useRef<FlatList<Country>>(null)
@@ -102,7 +102,7 @@ export function CountryList({ countries, style, onChoose, onClose, hasSearch = t
             keyExtractor={country => country.cca2}
             renderItem={renderCountry}
             getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
-            contentContainerStyle={{ paddingBottom: bottom }}
+            contentContainerStyle={{ paddingBottom: LOWER_INSET }}
           />
           {hasSearch && options.hasCallingCodes && !search && (
             <Letters

@@ -1,4 +1,3 @@
-import { platform } from '@app/device/platform'
 import {
   Button,
   bindStyle,
@@ -99,7 +98,6 @@ export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))<Locatio
           renderRow={(place: Place) => <PlaceIconViewPickerItem place={place} badgeStyle={style.badge} onPress={choose} />}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="interactive"
-          contentContainerStyle={platform.os === 'android' ? { paddingBottom: 60 } : undefined}
           RefreshControl={RefreshControl}
           emptyView={enabled && <NothingToPick hasFailed={list.status.isError} refresh={list.refresh} />}
         />

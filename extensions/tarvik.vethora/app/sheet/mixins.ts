@@ -6,6 +6,7 @@ import {
   include,
   isDarkTheme,
   LINEHEIGHT_FACTOR,
+  LOWER_INSET,
   readableOn,
   textFont,
   textStyle,
@@ -166,7 +167,13 @@ const searchMixins = {
 } satisfies Entries
 
 const modalMixins = {
-  modalContainer: () => ({ flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)', ...centred, padding: 20 }),
+  modalContainer: () => ({
+    flex: 1,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+    ...centred,
+    padding: 20,
+    paddingBottom: Math.max(20, LOWER_INSET),
+  }),
   // Never taller than the screen: the content scrolls, and the buttons below it stay visible.
   modalInnerContainer: () => ({
     ...centred,

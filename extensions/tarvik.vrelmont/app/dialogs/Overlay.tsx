@@ -1,7 +1,7 @@
 import { Modal } from '@app/device/modal'
 import { platform } from '@app/device/platform'
 import { useReducedMotion } from '@app/device/reduced-motion'
-import { KeyboardAvoided, type Style, useKeyboardHeight } from '@app/kit'
+import { KeyboardAvoided, LOWER_INSET, type Style, useKeyboardHeight } from '@app/kit'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, KeyboardAvoidingView, StyleSheet, useWindowDimensions, View } from 'react-native'
 
@@ -66,7 +66,8 @@ export function Overlay({ isVisible, close, animation = 'slide', style, children
         enabled={avoidKeyboard}
         behavior={platform.os === 'ios' ? 'padding' : undefined}
         pointerEvents="box-none"
-        style={{ flex: 1, paddingBottom: avoidKeyboard ? keyboard : 0 }}
+        // The keyboard also covers the room that the content leaves for Android's navigation bar.
+        style={{ flex: 1, paddingBottom: avoidKeyboard ? Math.max(0, keyboard - LOWER_INSET) : 0 }}
       >
         <Animated.View pointerEvents="box-none" style={[{ flex: 1, justifyContent: 'center' }, style, movement]}>
           <KeyboardAvoided value={avoidKeyboard}>{children}</KeyboardAvoided>

@@ -1,4 +1,5 @@
-import { type Entries, include, lineHeight, textFont, textStyle, variable } from '@app/kit'
+import { platform } from '@app/device/platform'
+import { type Entries, include, LOWER_INSET, lineHeight, textFont, textStyle, variable } from '@app/kit'
 import { ext } from '../names'
 
 export const modalEntries = {
@@ -21,7 +22,12 @@ export const modalEntries = {
       title: { ...textStyle('text'), ...textFont('700'), fontSize: variable('text.fontSize') + 1, textAlign: 'center' },
     },
     modal: { margin: 0 },
-    container: { backgroundColor: variable('backgroundColor'), overflow: 'hidden' },
+    container: {
+      backgroundColor: variable('backgroundColor'),
+      overflow: 'hidden',
+      // Android's navigation bar takes all touches at the end of the modal.
+      paddingBottom: platform.os === 'android' ? LOWER_INSET : 0,
+    },
   }),
 } satisfies Entries
 

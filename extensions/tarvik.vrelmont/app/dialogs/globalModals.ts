@@ -59,7 +59,10 @@ const card = { maxHeight: '80%', flex: 0, flexGrow: 0 }
 
 const places = {
   middle: {
-    style: { modal: { justifyContent: 'center', margin: 0 }, container: { ...card, borderRadius: 8, marginHorizontal: 15 } },
+    style: {
+      modal: { justifyContent: 'center', margin: 0 },
+      container: { ...card, borderRadius: 8, marginHorizontal: 15, paddingBottom: 0 },
+    },
   },
   bottom: {
     animation: 'slide',
