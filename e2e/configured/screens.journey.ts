@@ -59,7 +59,10 @@ test('pressing a status such as gold shows its picture', async ({ app, page }) =
   }
 })
 
-test('a small web page leaves the next component visible, and a background picture can be blurred', async ({ app, page }) => {
+test('a small web page has its full height above the next component, and a background picture can be blurred', async ({
+  app,
+  page,
+}) => {
   const components = [
     node('WebViewComponent', { source: { uri: '/pages/site.html' }, style: { height: 80 } }),
     node('TextComponent', { text: 'Darunter' }),
@@ -68,6 +71,7 @@ test('a small web page leaves the next component visible, and a background pictu
   await app.control('PATCH', 'settings', { navigation: { screens: { club: { components } } } })
   await app.open()
   const { y, height } = (await page.locator('iframe').boundingBox())!
+  expect(height).toBe(80)
   expect(y + height).toBeLessThanOrEqual((await page.getByText('Darunter').boundingBox())!.y)
   const picture = page.getByTestId('node.ContainerComponent').locator('[style*="breakfast.jpg"]')
   await expect(picture).toHaveCSS('filter', 'blur(20px)')

@@ -58,6 +58,7 @@ export const WebViewComponent = memoWithTexts((props: WebViewComponentProps) => 
     <View style={[{ height: 200, margin: 10 }, style]}>
       <WebView
         ref={page}
+        isPart
         testID={testID}
         source={source}
         rights={'uri' in source ? webPage(markAsFromSettings({ ...others, url: source.uri })).rights : undefined}
