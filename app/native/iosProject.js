@@ -34,6 +34,23 @@ const useRootViewController = `  override func createRootViewController() -> UIV
 
 `
 
+/** Lets a video turn to landscape while it fills the display. The names of Apple's classes for that begin with "AV". */
+const turningVideos = `  public override func application(
+    _ application: UIApplication,
+    supportedInterfaceOrientationsFor window: UIWindow?
+  ) -> UIInterfaceOrientationMask {
+    var shown = window?.rootViewController
+    while let next = shown?.presentedViewController, !next.isBeingDismissed {
+      shown = next
+    }
+    if let shown, NSStringFromClass(type(of: shown)).hasPrefix("AV") {
+      return .allButUpsideDown
+    }
+    return super.application(application, supportedInterfaceOrientationsFor: window)
+  }
+
+`
+
 const withAppDelegateCode = (config, { firebase }) =>
   withDangerousMod(config, [
     'ios',
@@ -42,6 +59,7 @@ const withAppDelegateCode = (config, { firebase }) =>
       let code = insertCode(contents, /^ *override func sourceURL/m, colouredWindow)
       code = insertCode(code, /^ *override func sourceURL/m, useRootViewController)
       code = insertCode(code, /^class ReactNativeDelegate/m, rootViewController)
+      code = insertCode(code, /^ *public override func application/m, turningVideos)
       // Starts Firebase. Its Expo plug-in doesn't support the current project template.
       if (firebase) {
         code = insertCode(code, /^/, 'import FirebaseCore\n')

@@ -174,6 +174,7 @@ function checkBehaviour(folder: string, names: string[]) {
   const delegate = readFileSync(join(folder, 'ios/Dorva/AppDelegate.swift'), 'utf8')
   ok(/customize\(_ rootView[^}]*SplashScreenBackground/.test(delegate), 'the window has a colour while the scripts restart')
   ok(/createRootViewController[^}]* RootViewController\(\)/.test(delegate), 'the app chooses the colour of the time')
+  ok(/class AppDelegate[^}]*supportedInterfaceOrientationsFor/.test(delegate), 'videos can turn to landscape')
   const ofFirebase = {
     'the icon of push messages': manifest.includes('firebase.messaging.default_notification_icon'),
     'no start in the background': /MessagingHeadlessService" tools:node="remove"/.test(manifest),
