@@ -164,4 +164,17 @@ test.describe('with a tab for the language', () => {
     await page.waitForTimeout(500)
     await expect(english).toBeVisible()
   })
+
+  test("changing the language doesn't wait for a slow server", async ({ app, page, account }) => {
+    await app.signIn('mila')
+    await app.control('POST', 'rules', { match: 'PATCH users/profile/locale', delay: 30_000 })
+    await app.open()
+    await account.tab('Sprache').click()
+    await page.getByRole('radio', { name: 'Englisch' }).click()
+    const restarted = page.waitForEvent('load', { timeout: 15_000 })
+    await page.getByRole('button', { name: 'OK' }).click()
+    await restarted
+    await account.tab('Sprache').click()
+    await expect(page.getByRole('radio', { name: 'German' })).toBeVisible()
+  })
 })

@@ -12,6 +12,7 @@ import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { alertFailure } from '../errorTexts'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
+import { attempt } from '../session/beforeLogout'
 import { t } from '../texts'
 import { storeAppLocale, updateUserLocale } from './appLanguage'
 
@@ -26,7 +27,8 @@ function useLanguageChoice() {
 
   async function change(locale: string) {
     if (await storeAppLocale(locale)) {
-      if (isSignedIn) await updateUserLocale(dispatch, user, locale, false)
+      // Without a limit, a slow server could make the app restart a minute later, while the customer is doing something else.
+      if (isSignedIn) await attempt('The profile keeps its language', () => updateUserLocale(dispatch, user, locale, false))
       dispatch(restartApp())
     } else {
       setSelected(current)
