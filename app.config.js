@@ -10,6 +10,7 @@ const {
   withLinksFollowedOnce,
   withNotificationChannel,
   withoutBackgroundStarts,
+  withRoomForStorage,
   withSafeRequests,
 } = require('./app/native/androidProject')
 const { withAppDelegateCode, withExcludedPackages, withoutUnusedEntitlements } = require('./app/native/iosProject')
@@ -142,6 +143,7 @@ module.exports = {
       ['expo-build-properties', { ios: { useFrameworks: 'static' }, android: { extraProguardRules: neededByName } }],
       withGradleSettings,
       withSafeRequests,
+      withRoomForStorage,
       withLargeMemoryPages,
       withFontChanges,
       withLinksFollowedOnce,

@@ -56,6 +56,20 @@ const withSafeRequests = config =>
     },
   )
 
+const emptyCache = `    if (cacheDir.usableSpace < 10_000_000) cacheDir.listFiles()?.forEach { it.deleteRecursively() }
+`
+
+/**
+ * Deletes cached pictures if the phone's storage is full. Otherwise, the database with the customer's vouchers could not be opened,
+ * and its package would then delete it.
+ */
+const withRoomForStorage = config =>
+  withMainApplication(config, application => {
+    const { contents } = application.modResults
+    application.modResults.contents = insertCode(contents, /^ *super\.onCreate\(\)/m, emptyCache)
+    return application
+  })
+
 /** With these entries in its manifest, the app stays open when the customer changes the phone's font size. */
 const fontSettings = ['fontScale', 'fontWeightAdjustment']
 
@@ -144,5 +158,6 @@ module.exports = {
   withLinksFollowedOnce,
   withNotificationChannel,
   withoutBackgroundStarts,
+  withRoomForStorage,
   withSafeRequests,
 }
