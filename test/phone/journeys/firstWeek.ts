@@ -204,8 +204,15 @@ export const firstWeek: Journey = {
       await customer.answer('Abmelden')
       await customer.until('login_screen_0.button.main', 30_000)
     })
-    await customer.step('signed in again', async () => {
+    await customer.step('mistyped code', async () => {
       await identify(customer)
+      await customer.press('Code an meine E-Mail-Adresse senden', 'auth.input.code')
+      await customer.type('auth.input.code', '111111')
+      await customer.answer()
+    })
+    await customer.step('code corrected', () => customer.type('auth.input.code', '222'))
+    await customer.step('signed in again', async () => {
+      await customer.back()
       await customer.type('login_screen_2.input.password', password)
       await customer.press('login_screen_2.button.submit', 'Hallo Ida')
       if (customer.sees('reward.details')) throw new Error('the message was followed a second time')

@@ -4,6 +4,7 @@ import {
   everyNode,
   familiesAround,
   isInput,
+  isLeftOut,
   isModal,
   isScroll,
   isTakenOut,
@@ -65,7 +66,9 @@ export class Finger {
     if (y >= this.device.height - systemBar(this.device)) return undefined
     const { root, modals } = this.screen.layers()
     const top = modals.at(-1)
-    return top ? (touched(x, y, top.children) ?? top) : touched(x, y, root)
+    // iPhones give no touches to elements that are almost invisible, Android does.
+    const minOpacity = this.device.platform === 'ios' ? 0.01 : 0
+    return top ? (touched(x, y, top.children, minOpacity) ?? top) : touched(x, y, root, minOpacity)
   }
 
   /** Returns whether nothing covers the middle of the element. */
@@ -172,13 +175,13 @@ function belongTogether(node: ShadowNode, hit?: ShadowNode): boolean {
 
 const onlyHolds = /^(RNSScreenContainer|RNSScreenNavigationContainer)$/
 
-function touched(x: number, y: number, nodes: ShadowNode[], origin = { x: 0, y: 0 }): ShadowNode | undefined {
+function touched(x: number, y: number, nodes: ShadowNode[], minOpacity: number, origin = { x: 0, y: 0 }): ShadowNode | undefined {
   const byHeight = [...nodes].sort((a, b) => (propsOf(a).zIndex ?? 0) - (propsOf(b).zIndex ?? 0)).reverse()
   for (const node of byHeight) {
     const props = propsOf(node)
     const { box, family } = node
     if (!box || isModal(family.view)) continue
-    if (isTakenOut(props) || props.pointerEvents === 'none') continue
+    if (isLeftOut(props) || props.opacity < minOpacity || props.pointerEvents === 'none') continue
     const shift = shiftOf(props)
     const left = origin.x + box.x + shift.x
     const top = origin.y + box.y + shift.y
@@ -186,7 +189,7 @@ function touched(x: number, y: number, nodes: ShadowNode[], origin = { x: 0, y: 
     if (!isInside && (props.overflow === 'hidden' || isScroll(family.view))) continue
     if (props.pointerEvents !== 'box-only' && !isText(family.view)) {
       const scroll = family.scroll ?? { x: 0, y: 0 }
-      const inner = touched(x, y, shownOf(node), { x: left - scroll.x, y: top - scroll.y })
+      const inner = touched(x, y, shownOf(node), minOpacity, { x: left - scroll.x, y: top - scroll.y })
       if (inner) return inner
     }
     if (isInside && props.pointerEvents !== 'box-none' && !onlyHolds.test(family.view)) return node

@@ -8,9 +8,11 @@ export const isSafeArea = (view: string) => /^(RNC|RCT)?SafeAreaView$/.test(view
 /** Modals are shown above the whole app, wherever they are in the tree of views. */
 export const isModal = (view: string) => /^(ModalHostView|RCTModalHostView|RNSFullWindowOverlay)$/.test(view)
 
-/** Returns whether an element is invisible. That includes screens behind the current screen of a navigator. */
-export const isTakenOut = ({ display, opacity, activityState }: Props) =>
-  display === 'none' || opacity === 0 || activityState === 0
+/** Returns whether the phone leaves an element out. That includes screens behind the current screen of a navigator. */
+export const isLeftOut = ({ display, activityState }: Props) => display === 'none' || activityState === 0
+
+/** Returns whether an element is invisible. */
+export const isTakenOut = (props: Props) => isLeftOut(props) || props.opacity === 0
 
 /** Returns the properties that React has set, including later changes made by the native side. */
 export const propsOf = (node: ShadowNode): Props => ({ ...node.props, ...node.family.overlay })
