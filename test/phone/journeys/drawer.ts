@@ -22,7 +22,8 @@ export const drawer: Journey = {
     await customer.step('a folder', () => customer.press('Medien', 'Videos'))
     await customer.step('a screen in the folder', () => customer.press('Lizenz', 'button.header.back'))
     await customer.step('back in the folder', async () => {
-      await customer.back()
+      if (customer.platform === 'ios') await customer.swipeBack()
+      else await customer.back()
       await customer.until('Videos')
     })
     await customer.step('modal screen', () =>

@@ -115,12 +115,26 @@ export class Finger {
     this.reveal(latest(found))
   }
 
+  /** Returns the visible buttons that don't react to a tap, because a scroll view would only close the keyboard. */
+  deafButtons(): ShadowNode[] {
+    const isAboveKeyboard = (node: ShadowNode) => middleOf(node).y < this.device.height - this.screen.keyboardHeight
+    const buttons = this.screen.elements().filter(node => isButton(node) && this.isSeen(node) && isAboveKeyboard(node))
+    return buttons.filter(button => {
+      const hit = this.at(middleOf(button))
+      if (!hit || !belongTogether(button, hit)) return false
+      this.touch(hit, 'topTouchStart', true)
+      const isLost = this.isTakenByScrollView(hit)
+      this.touch(hit, 'topTouchCancel', false)
+      return isLost
+    })
+  }
+
   /** Returns whether a scroll view has taken the touch from the button inside. It does so to close the keyboard. */
   private isTakenByScrollView(hit: ShadowNode): boolean {
     const { responder } = this.screen
     const around = familiesAround(hit)
     const inner = responder && isScroll(responder.view) ? around.slice(0, around.indexOf(responder)) : []
-    return inner.some(({ shown }) => shown!.props.accessible === true)
+    return inner.some(({ shown }) => isButton(shown!))
   }
 
   /** Waits until a touch reaches the element, because a closing screen may still cover it. */
@@ -167,6 +181,10 @@ export class Finger {
     this.screen.send(node, type, { ...point, changedTouches: [point], touches: down, targetTouches: down }, true)
   }
 }
+
+/** Returns whether an element reacts to touches. Fields and scroll views don't count. */
+const isButton = ({ family, props }: ShadowNode) =>
+  Boolean(props.onResponderGrant) && !props.accessibilityState?.disabled && !isScroll(family.view) && !isInput(family.view)
 
 function belongTogether(node: ShadowNode, hit?: ShadowNode): boolean {
   const has = (families: Family[], one?: Family) => !!one && families.includes(one)

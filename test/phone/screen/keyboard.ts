@@ -62,6 +62,8 @@ export class Keyboard {
     else this.revealOnAndroid(field)
     const { pageY, height } = latest(field).box!
     if (pageY < 0 || pageY + Math.min(height, NEEDED) > top) report('keyboard', `covers ${summaryOf(latest(field))}`)
+    await pause(50)
+    for (const button of finger.deafButtons()) report('keyboard', `makes the first tap do nothing: ${summaryOf(button)}`)
     this.parts.screen.blur()
     await pause(50)
     for (const { view, y, height } of places) {
