@@ -1,5 +1,6 @@
 import type { Navigation, Page } from '@app/device/web-view'
 import { Button, bindStyle, Icon, View } from '@app/kit'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ext } from './names'
 import { t } from './texts'
 
@@ -10,7 +11,8 @@ export const NavigationToolbar = bindStyle(ext('NavigationToolbar'))<NavigationT
   const { goBack, goForward, reload, webNavigationState } = props
   const variant = (isPossible?: boolean) => (isPossible ? '' : 'disabled')
   return (
-    <View styleName="container">
+    // Keeps the buttons above the phone's home indicator.
+    <View styleName="container" style={{ marginBottom: useSafeAreaInsets().bottom }}>
       <View styleName="navigation-buttons">
         <Button testID="webView.back" styleName="clear" accessibilityLabel={t('accessibility.back')} onPress={goBack}>
           <Icon name="left-arrow" styleName={variant(webNavigationState.canGoBack)} />

@@ -98,5 +98,12 @@ export const webPages: Journey = {
       await customer.press('Die perfekte Melange')
       expectAddress(customer.page?.replace(/[^/]+$/, ''), 'https://www.youtube.com/embed/')
     })
+    // On iPhones, a swipe from the left edge goes back in the page's history.
+    await customer.step('swipe on a page that the customer has reached by a link', async () => {
+      await open(customer, 'Brücke')
+      await customer.until('webview')
+      await customer.followInWebView('https://dorva.example/')
+      await customer.tryToLeave('webview')
+    })
   },
 }

@@ -2,6 +2,8 @@ import type { Device, Report, ShadowNode } from '../types'
 
 interface Page {
   url: string
+  /** Whether the customer has followed a link to this page. */
+  canGoBack: boolean
   /** The element that fills the display, if any. */
   fullscreenElement: object | null
   hidden: boolean
@@ -37,12 +39,12 @@ export class WebPages {
   constructor(private readonly parts: Parts) {}
 
   private tell(node: ShadowNode, type: string, event: object = {}) {
-    const url = this.pages.get(node.family)?.url ?? ''
+    const { url = '', canGoBack = false } = this.pages.get(node.family) ?? {}
     this.parts.send(node.family.shown ?? node, type, {
       url,
       title: '',
       loading: false,
-      canGoBack: false,
+      canGoBack,
       canGoForward: false,
       ...event,
     })
@@ -69,8 +71,11 @@ export class WebPages {
         this.isPlaying = false
       },
     }
+    const before = this.pages.get(node.family)
+    const canGoBack = before !== undefined && (before.canGoBack || before.url !== url)
+    const page = { url, canGoBack, fullscreenElement: null, hidden: false, video, listeners: [] }
     // After a failure, iPhones keep the former page.
-    if (!isIos || !hasFailed) this.pages.set(node.family, { url, fullscreenElement: null, hidden: false, video, listeners: [] })
+    if (!isIos || !hasFailed) this.pages.set(node.family, page)
     if (!isIos && !hasFailed) this.tell(node, 'topLoadingStart', { loading: true })
     if (!hasFailed) this.run(node, node.props.injectedJavaScript)
     // Android sends this event after a failure, too.
