@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs'
 import { request } from 'node:http'
+import { allowsMessages } from './native/answers/firebase'
 import { connectionOf } from './native/answers/network'
 import type { Phone } from './native/engine'
 import type { Finger } from './screen/finger'
@@ -136,6 +137,11 @@ export class Customer {
     const { device, phone } = this.parts
     device.connection = connection
     phone.emit('netInfo.networkStatusDidChange', connectionOf(device))
+  }
+
+  /** Whether the customer has allowed push messages. They agree as soon as they are asked. */
+  get allowsMessages(): boolean {
+    return allowsMessages(this.parts.device)
   }
 
   /** Delivers a push message while the app is open. The app shows it, so the iPhone mustn't show it as well. */

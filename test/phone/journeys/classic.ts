@@ -8,10 +8,10 @@ async function acceptTerms(customer: Customer) {
 
 /**
  * With the classic login and home, customers sign in, redeem a reward, open their card and their history, and visit every tab.
- * Then, somebody else signs in on the same phone.
+ * Then, somebody else signs in on the same phone. A link to the cafés starts the app, so that it asks for the location, too.
  */
 export const classic: Journey = {
-  options: { document: 'classic', classic: true, accounts: true },
+  options: { document: 'classic', classic: true, accounts: true, target: 'Filialen' },
   async follow(customer) {
     await customer.step('start', async () => {
       await customer.until('auth.phoneButton', 30_000)
@@ -54,8 +54,11 @@ export const classic: Journey = {
       customer.willChoose('mila@dorva.example')
       await customer.press('Mit Facebook anmelden')
       await customer.press('tosModal.acceptButton')
-      await customer.until('Melange')
+      await customer.until('DORVA MITTE')
+      await customer.settle()
+      if (!customer.allowsMessages) throw new Error('the customer was only asked for their location, not about messages')
     })
+    await customer.step('home', () => customer.press('tabBarItem.Treueclub', 'Melange'))
     await customer.step('reward', () => customer.press('Melange', 'reward.redeem'))
     await customer.step('in the shop', () => customer.press('reward.redeem', 'loyalty.reward.redeemfinal'))
     await customer.step('voucher', async () => {

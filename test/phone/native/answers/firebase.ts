@@ -1,3 +1,4 @@
+import type { Device } from '../../types'
 import type { Answers } from '../modules'
 import type { Surroundings } from './network'
 
@@ -10,10 +11,12 @@ const account = {
 const AUTHORIZED = 1
 const refused = { ios: -1, android: 0 }
 
+export const allowsMessages = ({ granted }: Device) =>
+  granted.has('notifications') || granted.has('android.permission.POST_NOTIFICATIONS')
+
 /** The service for push messages. It only works if the client has an account there. */
 export function firebase({ device, emit }: Surroundings): Answers {
-  const { platform, hasAccounts, granted } = device
-  const isGranted = () => granted.has('notifications') || granted.has('android.permission.POST_NOTIFICATIONS')
+  const { platform, hasAccounts } = device
   const tell = (event: string, value: object) => void later(() => emit(`rnfb_${event}`, value), 50)
   let token = ''
 
@@ -40,7 +43,7 @@ export function firebase({ device, emit }: Surroundings): Answers {
     },
     NativeRNFBTurboMessaging: {
       getConstants: () => ({ isAutoInitEnabled: true, isDeliveryMetricsExportToBigQueryEnabled: false }),
-      hasPermission: async () => (isGranted() ? AUTHORIZED : refused[platform]),
+      hasPermission: async () => (allowsMessages(device) ? AUTHORIZED : refused[platform]),
       getToken,
       deleteToken: async () => {
         token = ''

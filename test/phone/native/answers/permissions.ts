@@ -14,14 +14,15 @@ const ANSWERED_AFTER_MS = 200
  * Grants all permissions except for the exact location on Android. Ignores requests for only the exact location, as some
  * releases of Android 12 do. Android also never answers a question that comes while another one is open.
  */
-export function permissions({ device, enter }: Surroundings, shown: (what: string) => boolean): Answers {
+export function permissions({ device, enter }: Surroundings, shown: (what: string, ...values: unknown[]) => boolean): Answers {
   const { granted, platform } = device
   const asked = new Set<string>()
   let isAsking = false
   const stateOf = (name: string) => (granted.has(name) ? 'granted' : 'denied')
   const statesOf = async (names: string[]) => Object.fromEntries(names.map(name => [name, stateOf(name)]))
   /** The question covers the app, which is told about that. */
-  async function ask() {
+  async function ask(names: string[]) {
+    shown('question', ...names)
     isAsking = true
     enter(platform === 'ios' ? 'inactive' : 'background')
     await new Promise(resolve => later(resolve, ANSWERED_AFTER_MS))
@@ -32,7 +33,7 @@ export function permissions({ device, enter }: Surroundings, shown: (what: strin
     const isIgnored = names.includes(exactPlace) && !names.includes(roughPlace)
     if (isIgnored || names.every(name => granted.has(name))) return statesOf(names)
     if (isAsking && platform === 'android') return new Promise<never>(() => {})
-    await ask()
+    await ask(names)
     for (const name of names) {
       asked.add(name)
       if (name !== exactPlace) granted.add(name)
