@@ -6,13 +6,16 @@ import { t } from './texts'
 
 type NavigationToolbarProps = Pick<Page, 'goBack' | 'goForward' | 'reload'> & { webNavigationState: Partial<Navigation> }
 
+const HEIGHT = 56
+
 /** Buttons for back, forward and reload. They are shown below a web page once the customer has followed a link in it. */
 export const NavigationToolbar = bindStyle(ext('NavigationToolbar'))<NavigationToolbarProps>(props => {
   const { goBack, goForward, reload, webNavigationState } = props
   const variant = (isPossible?: boolean) => (isPossible ? '' : 'disabled')
+  const { bottom } = useSafeAreaInsets()
   return (
-    // Keeps the buttons above the phone's home indicator.
-    <View styleName="container" style={{ marginBottom: useSafeAreaInsets().bottom }}>
+    // The buttons are above the phone's home indicator.
+    <View styleName="container" style={{ height: HEIGHT + bottom, paddingBottom: bottom }}>
       <View styleName="navigation-buttons">
         <Button testID="webView.back" styleName="clear" accessibilityLabel={t('accessibility.back')} onPress={goBack}>
           <Icon name="left-arrow" styleName={variant(webNavigationState.canGoBack)} />

@@ -21,7 +21,6 @@ export const themeStyles = {
       'brivola.ui.View': {
         '.container': {
           ...spread,
-          height: 56,
           backgroundColor: background,
           borderTopColor: line,
           borderTopWidth: StyleSheet.hairlineWidth,
