@@ -80,11 +80,7 @@ function CardLoginScreen({
     <BaseLoginScreen
       {...props}
       renderContent={(_, login) => (
-        <ScrollView
-          showsVerticalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={{ flexGrow: 1, paddingTop: top }}
-        >
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ flexGrow: 1, paddingTop: top }}>
           <View styleName="lg-gutter-vertical flexible vertical h-center v-center">
             {/* The logo needs a light background. */}
             <View style={isDark ? plate : undefined}>

@@ -97,7 +97,7 @@ function UserMergeScreen({ style, route }: ScreenProps<Params> & Styled<'tarvik.
   }
   return (
     <Screen testID="screen.userMerge">
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <ScrollView>
         <Heading styleName="md-gutter">{t('userMergeScreen.title')}</Heading>
         <Text styleName="md-gutter">{t('userMergeScreen.description')}</Text>
         <Divider styleName="line" />

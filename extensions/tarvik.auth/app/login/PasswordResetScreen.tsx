@@ -73,7 +73,7 @@ function PasswordResetScreen(props: ResetProps & Styled<'tarvik.auth.PasswordRes
   const bottomDescription = t('passwordResetScreen.bottomDescription')
   return (
     <Screen testID="screen.passwordReset">
-      <ScrollView keyboardShouldPersistTaps="handled" style={style.screen}>
+      <ScrollView style={style.screen}>
         <View style={style.container}>
           <Title styleName="bold-font" style={style.title}>
             {t('passwordResetScreen.title')}

@@ -30,7 +30,6 @@ export function PlaceRows({ list, renderRow, renderHeader, emptyView, style }: P
       renderHeader={renderHeader}
       initialListSize={20}
       onEndReachedThreshold={0.4}
-      keyboardShouldPersistTaps="handled"
       emptyView={hasFailed ? <LoadFailure onRetry={refresh} /> : noPlaces}
       style={style}
     />

@@ -96,7 +96,6 @@ export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))<Locatio
           list={list}
           data={places}
           renderRow={(place: Place) => <PlaceIconViewPickerItem place={place} badgeStyle={style.badge} onPress={choose} />}
-          keyboardShouldPersistTaps="handled"
           keyboardDismissMode="interactive"
           RefreshControl={RefreshControl}
           emptyView={enabled && <NothingToPick hasFailed={list.status.isError} refresh={list.refresh} />}

@@ -40,7 +40,6 @@ export default function SendPointsScreen() {
         ItemSeparatorComponent={Line}
         renderFooter={() => list.items.length > 0 && <Line />}
         RefreshControl={RefreshControl}
-        keyboardShouldPersistTaps="handled"
         emptyView={<NothingSent hasFailed={list.status.isError} onRetry={list.refresh} />}
       />
     </Screen>

@@ -80,7 +80,7 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
   if (form.isOpen) return <RewardForm {...{ bounty, form, isBusy, style }} onConfirm={() => redeem(seenPrice)} />
   return (
     <Screen testID="screen.redeemShipping" style={style.container}>
-      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled">
+      <KeyboardAwareScrollView>
         <View style={{ paddingTop: 15, ...style.headerContainer }}>
           {Boolean(bounty.image) && <RewardPicture image={bounty.image} style={{ ...wholePicture, ...style.image }} />}
           {Boolean(bounty.name) && (

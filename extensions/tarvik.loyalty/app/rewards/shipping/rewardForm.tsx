@@ -64,7 +64,7 @@ export function RewardForm({ bounty, form, isBusy, onConfirm, style }: RewardFor
   }
   return (
     <Screen testID="screen.rewardForm" style={style.container}>
-      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled">
+      <KeyboardAwareScrollView>
         {Generator && (
           <Generator
             form={bounty.app_form}

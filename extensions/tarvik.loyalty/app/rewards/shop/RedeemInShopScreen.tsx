@@ -41,7 +41,7 @@ function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Nav
   return (
     <Screen testID="screen.redeemInShop">
       <Divider styleName="line" />
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <ScrollView>
         <Heading accessibilityRole="header" styleName="md-gutter">
           {t('redeemInShopBountyScreen.redeemTitle')}
         </Heading>
