@@ -22,7 +22,10 @@ function AboveSystemBar({ children }: Pick<LayoutProps, 'children'>) {
   const { bottom } = useSafeAreaInsets()
   return (
     <View style={{ flex: 1, paddingBottom: bottom, backgroundColor: variable('backgroundColor') }}>
-      <WithoutLowerInset>{children}</WithoutLowerInset>
+      {/* Elements with an absolute position ignore the padding of the view that directly contains them. */}
+      <View style={{ flex: 1 }}>
+        <WithoutLowerInset>{children}</WithoutLowerInset>
+      </View>
     </View>
   )
 }

@@ -6,7 +6,7 @@ import { getVrelSettings } from '@app/settings/selectors'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { SafeAreaView } from 'react-native-safe-area-context'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { shallowEqual } from 'react-redux'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
@@ -62,6 +62,7 @@ const consents = { alignSelf: 'stretch', gap: 12 }
 /** Asks customers for their consent before they use the app without registering. */
 export const ConsentScreen = bindStyle(ext('ConsentScreen'))<ScreenProps>(({ navigation, style }) => {
   useHiddenHeader(navigation)
+  const { top, bottom } = useSafeAreaInsets()
   const { isBusy, accept } = useConsent()
   const documents = useSelector(getDocuments, shallowEqual)
   const listed = useListedConsents()
@@ -74,7 +75,7 @@ export const ConsentScreen = bindStyle(ext('ConsentScreen'))<ScreenProps>(({ nav
     { text: t('deviceLogin.consentScreen.accessibilityLinkText'), url: accessibility },
   ]
   return (
-    <SafeAreaView style={style.screen} testID="screen.consent">
+    <View style={{ ...style.screen, paddingTop: top, paddingBottom: bottom }} testID="screen.consent">
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={style.container}>
         <FastImage accessible={false} source={icon} resizeMode="contain" style={style.image} />
         <Title style={style.title}>{t('deviceLogin.consentScreen.title')}</Title>
@@ -103,7 +104,7 @@ export const ConsentScreen = bindStyle(ext('ConsentScreen'))<ScreenProps>(({ nav
       <VrelButton fullWidth testID="consent.accept" viewStyle={style.buttonParentStyle} loading={isBusy} onPress={press}>
         <Text>{t('deviceLogin.consentScreen.acceptButtonText')}</Text>
       </VrelButton>
-    </SafeAreaView>
+    </View>
   )
 })
 
