@@ -1,31 +1,51 @@
 import { de } from '../../extensions/tarvik.vrelmont/app/translations/de'
+import { appUrl } from '../app'
 import { documentWithTabs, folder, themePicker } from '../clientDocument'
-import { expect, test, texts } from './accountTest'
+import { expect, linkTo, type Page, test, texts } from './accountTest'
 
 const { onlineAlert } = de
 
 const design = themePicker()
 test.use({ serverOptions: { document: documentWithTabs([folder('Einstellungen', [design])], [design]) } })
 
-test('an app that was started offline offers to restart when the connection is back', async ({ app, page, account }) => {
-  const entry = page.getByRole('button', { name: 'Design' })
+const link = linkTo({ open_type: 'reward_details', reward_id: 101 })
+const reward = (page: Page) => page.getByTestId('reward.details')
+
+test.beforeEach(async ({ app, page }) => {
   await app.signIn('mila')
   // Only pretends to be offline, because the browser still has to load the app.
   await page.addInitScript(() => {
     const isOnline = () => sessionStorage.getItem('isOnline') === 'yes'
     Object.defineProperty(Navigator.prototype, 'onLine', { get: isOnline })
   })
-  await app.open()
-  await entry.click()
+  await app.open(link)
+})
+
+test('an app that was started offline offers to restart when the connection is back, then opens the link that started it', async ({
+  page,
+  account,
+}) => {
+  await page.getByRole('button', { name: 'Design' }).click()
   await expect(page.getByTestId('screen.offline')).toContainText(texts.loginScreen.offlineModeTitle)
 
   await page.evaluate(() => {
     sessionStorage.setItem('isOnline', 'yes')
     dispatchEvent(new Event('online'))
   })
-  const restarted = page.waitForEvent('load')
   await account.answerAlert(onlineAlert.message, onlineAlert.yesButtonLabel)
+  await expect(reward(page)).toBeVisible()
+})
+
+test("a link that waits for a connection doesn't open for the next customer", async ({ page, context }) => {
+  const entry = page.getByRole('button', { name: 'Design' })
+  await expect(entry).toBeVisible()
+  await page.evaluate(() => sessionStorage.setItem('isOnline', 'yes'))
+  const otherTab = await context.newPage()
+  await otherTab.goto(`${appUrl}/none.txt`)
+  const restarted = page.waitForEvent('load')
+  await otherTab.evaluate(() => localStorage.setItem('app-20417:tarvik.auth.session', '{"access_token":"tok-jonas"}'))
   await restarted
-  await entry.click()
-  await expect(account.content).toBeVisible()
+  await expect(entry).toBeVisible()
+  await page.waitForTimeout(1000)
+  await expect(reward(page)).toHaveCount(0)
 })

@@ -1,3 +1,4 @@
+import { receivedLinks } from '@app/device/received-links'
 import { onStoredElsewhere } from '@app/device/storage/otherTabs'
 import { languageConfig } from '@app/settings'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
@@ -12,7 +13,10 @@ import { getStorageKey, readToken } from './storedSession'
 const followSession = () =>
   onStoredElsewhere(getStorageKey(), text => {
     const { dispatch, getState } = getStore()
-    if (readToken(text) === (getAccessToken(getState()) ?? '')) return
+    const token = getAccessToken(getState()) ?? ''
+    if (readToken(text) === token) return
+    // A link that still waits for a connection was for the customer who is now signed out.
+    if (token) receivedLinks.forget()
     stopWriting()
     dispatch(restartApp())
   })
