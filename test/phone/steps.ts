@@ -273,8 +273,10 @@ export class Customer {
       say(`✗ ${name}`)
       report('step', `${name}: ${(error as Error).message}`)
     }
-    screen.blur()
-    await this.wait(50)
+    if (screen.focused) {
+      screen.blur()
+      await this.settle()
+    }
     say(`   ${finger.texts().join(' | ').slice(0, 300)}`)
     for (const { title, message, buttons } of device.dialogs) {
       say(`   open dialog: ${title} / ${message} [${buttons.map(button => button.label)}]`)

@@ -65,10 +65,13 @@ export class Keyboard {
     await pause(50)
     for (const button of finger.deafButtons()) report('keyboard', `makes the first tap do nothing: ${summaryOf(button)}`)
     this.parts.screen.blur()
+    const isSmaller = ({ view, height }: (typeof places)[number]) => latest(view).box!.height < height
     await pause(50)
-    for (const { view, y, height } of places) {
-      if (latest(view).box!.height < height) report('keyboard', `leaves an empty space below ${summaryOf(latest(view))}`)
-      this.parts.screen.scrollTo(latest(view), y)
+    for (let left = 20; left && places.some(isSmaller); left--) await pause(50)
+    for (const place of places) {
+      const view = latest(place.view)
+      if (isSmaller(place)) report('keyboard', `leaves an empty space below ${summaryOf(view)}`)
+      this.parts.screen.scrollTo(view, place.y)
     }
   }
 
