@@ -35,11 +35,12 @@ private object IPv4First : Dns {
 
 /**
  * After a pause, the phone's network may have forgotten a connection. Android only leaves it after a timeout, not when the app cancels
- * a request, as it does after 30 s. Without this timeout, all further requests would fail for several minutes.
+ * a request, as it does after 30 s. Without this timeout, all further requests would fail for several minutes. It is only a little
+ * shorter than 30 s, because some servers are slow.
  */
 private fun OkHttpClient.Builder.leaveDeadConnections() = addInterceptor { chain ->
   val request = chain.request()
-  if (request.body == null) chain.withReadTimeout(20, TimeUnit.SECONDS).proceed(request) else chain.proceed(request)
+  if (request.body == null) chain.withReadTimeout(28, TimeUnit.SECONDS).proceed(request) else chain.proceed(request)
 }
 
 /**
