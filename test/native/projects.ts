@@ -162,6 +162,7 @@ function checkBehaviour(folder: string, names: string[]) {
   const application = readFileSync(join(android, 'src/main/java/example/dorva/app/MainApplication.kt'), 'utf8')
   ok(/ requests\.changeRequests\(this\)\n *loadReactNative\(this\)/.test(application), 'rewards are only paid once')
   ok(existsSync(join(android, 'src/main/java/requests/Requests.kt')), 'the rules for requests are part of the app')
+  ok(/cacheDir\.usableSpace .*\n *super\.onCreate\(\)/.test(application), 'a full storage costs no vouchers')
   const changes = /configChanges="([^"]*)"/.exec(manifest)![1]!.split('|')
   ok(changes.includes('fontScale') && changes.includes('fontWeightAdjustment'), 'larger letters leave the window as it is')
   ok(!changes.includes('density'), 'another display size makes a new window, which has the right letters')
