@@ -1,4 +1,5 @@
 import { appState } from '@app/device/app-state'
+import { customerReturns } from '@app/device/app-state/customerReturns'
 import { needsQueue, topmostQueue } from './modalQueue'
 
 /** After this time, a touch on the app proves that the sheet has closed. */
@@ -10,15 +11,6 @@ interface Sheet {
 }
 
 let openSheet: Sheet | undefined
-
-const customerReturns = () =>
-  new Promise<void>(resolve => {
-    const stopListening = appState.on(state => {
-      if (state !== 'active') return
-      stopListening()
-      resolve()
-    })
-  })
 
 /**
  * Opens one of the system's sheets, such as the share sheet. On iPhones, a sheet can't open while a modal is closing, so this

@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { appState } from '@app/device/app-state'
+import { customerReturns } from '@app/device/app-state/customerReturns'
 import { runExclusively } from '@app/device/turns'
 import { TurboModuleRegistry } from 'react-native'
 import * as System from 'react-native-permissions'
@@ -15,22 +15,13 @@ export const PERMISSIONS: PermissionNames = System.PERMISSIONS
 // Names come from `PERMISSIONS` or from a client's settings. The package returns "unavailable" for unknown names.
 type Name = System.Permission
 
-const backInApp = () =>
-  new Promise<void>(resolve => {
-    const stop = appState.on(state => {
-      if (state !== 'active') return
-      stop()
-      resolve()
-    })
-  })
-
 /**
  * Asks the customer after they have answered the previous question. Android refuses a question while another one is open, and may
  * never answer it. So the next one doesn't wait for an answer if the customer is back in the app.
  */
 const inTurn = <Answer>(ask: () => Promise<Answer>) =>
   new Promise<Answer>((resolve, reject) => {
-    void runExclusively('permission', () => Promise.race([ask().then(resolve, reject), backInApp()]))
+    void runExclusively('permission', () => Promise.race([ask().then(resolve, reject), customerReturns()]))
   })
 
 const { ACCESS_FINE_LOCATION: exactPosition, ACCESS_COARSE_LOCATION: roughPosition } = System.PERMISSIONS.ANDROID
