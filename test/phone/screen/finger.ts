@@ -131,9 +131,10 @@ export class Finger {
 
   /** Returns whether a scroll view has taken the touch from the button inside. It does so to close the keyboard. */
   private isTakenByScrollView(hit: ShadowNode): boolean {
-    const { responder } = this.screen
+    const { responder, keyboardHeight } = this.screen
+    if (!keyboardHeight || !responder || !isScroll(responder.view)) return false
     const around = familiesAround(hit)
-    const inner = responder && isScroll(responder.view) ? around.slice(0, around.indexOf(responder)) : []
+    const inner = around.slice(0, around.indexOf(responder))
     return inner.some(({ shown }) => isButton(shown!))
   }
 
