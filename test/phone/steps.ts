@@ -215,12 +215,20 @@ export class Customer {
     screen.send(this.webView!, 'topShouldStartLoadWithRequest', { url, lockIdentifier: 1, ...(isIos && { isTopFrame: true }) })
     await this.settle()
     if (device.openedUrl || !/^https?:/.test(url)) return
-    await screen.webPages.load(this.webView!, url, async () => {
-      await this.settle()
-      const host = new URL(url).host.toUpperCase()
-      if (this.sees(host)) throw new Error(`the header says ${host} while the former page is still visible`)
-    })
+    await screen.webPages.load(this.webView!, url, () => this.expectFormerHost(url))
     await this.settle()
+  }
+
+  /** Makes the page in the web view load another one, and stop that at once. */
+  async stopInWebView(url: string) {
+    this.parts.screen.webPages.stopLoading(this.webView!, url)
+    await this.expectFormerHost(url)
+  }
+
+  private async expectFormerHost(url: string) {
+    await this.settle()
+    const host = new URL(url).host.toUpperCase()
+    if (this.sees(host)) throw new Error(`the header says ${host} while the former page is still visible`)
   }
 
   /** Makes an iPhone unload the page in the web view, as it does if other apps need memory. */

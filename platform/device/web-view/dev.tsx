@@ -38,9 +38,9 @@ export type WebViewProps = {
   isPart?: boolean
   /** Further props of `react-native-webview`, for phones. They can't override the other props here. */
   options?: Record<string, unknown>
-  /** Called with a message from the page. `url` is the page's address. On Android and in browsers, it is only the origin. */
   /** On phones, replaces a page that could not be loaded. `reload` tries again. */
   renderError?(reload: () => void): ReactElement
+  /** Called with a message from the page. `url` is the page's address. On Android and in browsers, it is only the origin. */
   onMessage?(event: { data: string; url: string }): void
   onNavigation?(state: Navigation): void
   onProgress?(part: number): void

@@ -6,7 +6,7 @@ import { type ReactElement, useContext, useImperativeHandle, useRef, useState } 
 import { WebView as SystemWebView } from 'react-native-webview'
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes'
 import type { WebViewProps } from './dev'
-import { fallbackPage, isSameSite, mayLoad, postScript, withoutIntent } from './pages'
+import { fallbackPage, isSameSite, mayLoad, postScript, whatsAppPage, withoutIntent } from './pages'
 import { useFullScreen, videoScript } from './videos'
 
 export type { Navigation, Page, Rights, Source, WebViewProps } from './dev'
@@ -23,8 +23,9 @@ export function WebView({ options, ref, source, rights, renderError, ...props }:
     if (!isOpen && fallback) run(`location.assign(${JSON.stringify(fallback)}); true`)
   }
   /** The page that is shown, and others that have begun to load. Each of them may have sent a request. */
-  const pages = useRef<string[]>([])
-  const mayOpenApps = () => rights?.apps && 'uri' in source && pages.current.every(url => isSameSite(url, source.uri))
+  const pages = useRef(['uri' in source ? source.uri : 'about:blank'])
+  const isClients = (url: string) => rights?.apps && 'uri' in source && isSameSite(url, source.uri)
+  const mayOpenApps = () => pages.current.every(url => isClients(url) || whatsAppPage.test(url))
   const run = (script: string) => view.current?.injectJavaScript(script)
   const isAboutFullScreen = useFullScreen(run)
   // On iPhones, a page made from HTML text would be empty after a reload, so it gets a new view.
@@ -69,8 +70,11 @@ export function WebView({ options, ref, source, rights, renderError, ...props }:
         props.onNavigation?.({ ...nativeEvent, loading: nativeEvent.loading || platform.os === 'ios' })
       }}
       onLoad={({ nativeEvent }) => {
-        pages.current = [nativeEvent.url]
-        props.onNavigation?.(nativeEvent)
+        // Android also sends this event for pages that were stopped before they appeared. `onLoadStart` names the visible page.
+        const url = platform.os === 'android' ? pages.current.at(-1)! : nativeEvent.url
+        // On iPhones, a page can cause this event itself, and `url` may then be the next page, which is still loading.
+        if (!nativeEvent.loading) pages.current = [url]
+        props.onNavigation?.({ ...nativeEvent, url })
       }}
       onLoadProgress={({ nativeEvent }) => props.onProgress?.(nativeEvent.progress)}
       onLoadEnd={() => props.onLoadEnd?.()}

@@ -1,7 +1,7 @@
 import { pageAddress, withHttps } from '@app/device/links'
 
-/** Pages that only lead to WhatsApp. iPhones open the app instead by themselves. */
-const whatsAppPage = /^https:\/\/(wa\.me|api\.whatsapp\.com)\//i
+/** Pages that only lead to WhatsApp. If the customer taps a link to them, iPhones open the app instead by themselves. */
+export const whatsAppPage = /^https:\/\/(wa\.me|(api|chat)\.whatsapp\.com)\//i
 
 /**
  * Returns whether a phone's web view may load an address. Only frames may load "blob:", "data:" and, outside the local network,

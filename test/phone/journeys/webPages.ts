@@ -28,6 +28,7 @@ export const webPages: Journey = {
     await customer.step("the page leads on to a stranger's page", async () => {
       await customer.followInWebView('https://stranger.example/')
       await customer.until('STRANGER.EXAMPLE')
+      await customer.stopInWebView('https://dorva.example/')
     })
     await customer.step('a link without encryption opens in the browser', async () => {
       await customer.followInWebView('http://bakery.example/')
@@ -66,10 +67,16 @@ export const webPages: Journey = {
     })
     await customer.step("a stranger's page that the customer reaches from there doesn't", async () => {
       await customer.followInWebView('https://stranger.example/')
+      await customer.stopInWebView(customer.page!)
       await customer.followInWebView('whatsapp://send?text=Hi')
       expectAddress(customer.openedUrl, undefined)
     })
     if (!isAndroid) {
+      await customer.step("WhatsApp's own page does, too", async () => {
+        await customer.followInWebView('https://api.whatsapp.com/send')
+        await customer.followInWebView('whatsapp://send?text=Hi')
+        expectAddress(customer.openedUrl, 'whatsapp://send?text=Hi')
+      })
       await customer.step('licences, after the system has unloaded them', async () => {
         await open(customer, 'Lizenz')
         await customer.unloadPage()

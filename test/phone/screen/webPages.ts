@@ -83,6 +83,13 @@ export class WebPages {
     if (hasFailed) this.tell(node, 'topLoadingError', { url, domain: '', code: -1009, description: 'offline' })
   }
 
+  /** Begins to load another page, but stops before it appears. A page can do that itself, and then seems to be the other one. */
+  stopLoading(node: ShadowNode, url: string) {
+    const isIos = this.parts.device.platform === 'ios'
+    if (isIos) this.tell(node, 'topLoadingStart', { url })
+    this.tell(node, 'topLoadingFinish', { url, loading: isIos })
+  }
+
   /** Changes the page, and calls the listeners for this change. */
   change(node: ShadowNode, type: string, changes: Partial<Page>) {
     const page = Object.assign(this.pages.get(node.family)!, changes)
