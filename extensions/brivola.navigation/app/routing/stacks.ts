@@ -59,8 +59,8 @@ function returnTo(origin: NonNullable<ReturnType<typeof takeOrigin>>, stack: str
   const route = returnToNearest(origin)
   if (!route) closeRoute(stack)
   const appScreens = registeredStacks.find(({ name }) => name === NAV_APP_SCREENS_STACK)?.stack.screens
-  const ofShortcut = origin.params?.shortcut?.settings?.brivolaAuth?.protected
-  const needsLogin = appScreens?.find(({ name }) => name === origin.name)?.component.loginRequired ?? ofShortcut
+  const isShortcutProtected = origin.params?.shortcut?.settings?.brivolaAuth?.protected
+  const needsLogin = appScreens?.find(({ name }) => name === origin.name)?.component.loginRequired ?? isShortcutProtected
   if (route !== origin && origin.isOverTabs && needsLogin) openStack<string>(NAV_APP_SCREENS_STACK, origin.params, origin.name)
 }
 
