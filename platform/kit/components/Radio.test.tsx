@@ -10,11 +10,11 @@ it("checks the option that has the group's value, even if that is 0, and reports
     </Radio.Group>
   )
   render(draw({}))
-  expect(screen.queryByRole('radio', { checked: true })).toBeNull()
+  expect(screen.queryByRole('button', { selected: true })).toBeNull()
   fireEvent.press(screen.getByText('None'))
   expect(onChange).toHaveBeenCalledWith(0)
   screen.rerender(draw({ value: 0, disabled: true }))
-  expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('None')
+  expect(screen.getByRole('button', { selected: true })).toHaveTextContent('None')
   fireEvent.press(screen.getByText('One'))
   expect(onChange).toHaveBeenCalledTimes(1)
 })

@@ -8,8 +8,10 @@ import {
 } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
+import { withAlpha } from '../style/look'
 import type { Style } from '../style/merge'
 import { type TextKind, textKinds } from '../typed'
+import { buttonNames } from './buttonNames'
 import { forScreenReaders, type Kit } from './kitProps'
 import { textDefaults } from './Text'
 import { View } from './View'
@@ -57,6 +59,16 @@ function useTypedText(kind: TextKind, { value, maxLength, onChangeText }: Native
 const MIN_BROWSER_FONT_SIZE = 16
 const inBrowsers = ({ fontSize }: Style) => Platform.OS === 'web' && { fontSize: Math.max(fontSize ?? 0, MIN_BROWSER_FONT_SIZE) }
 
+/**
+ * On iPhones, keyboards with digits have no key that closes them, so React Native adds a button. Its own text is always English.
+ * The selection's colour is also used for the cursor, and iPhones make it paler for the selection.
+ */
+const onIphones = (selectionColor: TextInputProps['selectionColor']) =>
+  Platform.OS === 'ios' && {
+    inputAccessoryViewButtonLabel: buttonNames.closeKeyboard(),
+    selectionColor: withAlpha(selectionColor, 1),
+  }
+
 export const TextInput = bindStyle('brivola.ui.TextInput')<TextInputProps>(
   ({ kind = 'text', focusHighlight, style, styleName, onFocus, onBlur, ...given }) => {
     const props = { ...textKinds[kind].typing, ...given }
@@ -70,6 +82,7 @@ export const TextInput = bindStyle('brivola.ui.TextInput')<TextInputProps>(
         underlineColorAndroid={style.underlineColorAndroid}
         {...textDefaults()}
         {...forScreenReaders(props)}
+        {...onIphones(props.selectionColor ?? style.selectionColor)}
         {...text}
         autoComplete={asInBrowsers(props.autoComplete)}
         onFocus={event => {

@@ -20,12 +20,24 @@ const roles: Record<string, string> = { imagebutton: 'button', search: 'searchbo
 const chosen: Record<string, string> = { tab: 'aria-selected', menuitem: 'aria-checked' }
 
 /**
+ * On iPhones, React Native describes check boxes and radio buttons in English, whatever the app's language. Switches and selected
+ * buttons are described by the system, in the customer's language.
+ */
+function forVoiceOver<Props extends Record<string, any>>(props: Props): Props {
+  const { accessibilityRole: role, accessibilityState: state } = props
+  if (role === 'checkbox') return { ...props, accessibilityRole: 'switch' }
+  if (role !== 'radio') return props
+  return { ...props, accessibilityRole: 'button', accessibilityState: { ...state, checked: undefined, selected: state?.checked } }
+}
+
+/**
  * Translates accessibility props to ARIA attributes. react-native-web ignores `accessibilityState` and `accessibilityValue`, and
  * passes on roles that browsers don't know.
  */
 export function forScreenReaders<Props extends Record<string, any>>(props: Props): Props {
   const { accessible, accessibilityLabel: label, accessibilityRole: role, accessibilityState: state } = props
   const value = props.accessibilityValue
+  if (Platform.OS === 'ios') return forVoiceOver(props)
   if (Platform.OS !== 'web' || !(role || state || value || accessible)) return props
   const aria: Record<string, unknown> = {}
   for (const name of states) if (state?.[name] !== undefined) aria[`aria-${name}`] = state[name]

@@ -215,6 +215,17 @@ export class Screen {
     }
   }
 
+  /** Reports words that React Native adds on iPhones, because they are always English. */
+  private checkWords(view: string, props: Props | null) {
+    if (this.parts.device.platform !== 'ios' || !props) return
+    const { accessibilityRole: role, keyboardType } = props
+    if (role === 'checkbox' || role === 'radio') this.parts.report('prop', `screen readers say "${role}" in English: ${view}`)
+    const hasButton = /^(numeric|(number|decimal|phone)-pad)$/.test(keyboardType) && props.returnKeyType
+    if (hasButton && !props.inputAccessoryViewButtonLabel) {
+      this.parts.report('prop', `the keyboard has an English button: ${view} ${props.testID}`)
+    }
+  }
+
   private copy({ family, props }: ShadowNode, changes: Props | null, children: ShadowNode[]): ShadowNode {
     if (changes) this.check(family.view, changes)
     return { family, props: changes ? merge(props, changes) : props, children }
@@ -224,6 +235,7 @@ export class Screen {
   readonly renderer = {
     createNode: (tag: number, view: string, _root: number, props: Props, handle: unknown): ShadowNode => {
       this.check(view, props)
+      this.checkWords(view, props)
       const family: Family = { tag, view, handle, overlay: {} }
       this.families.set(tag, family)
       return { family, props: merge({}, props), children: [] }

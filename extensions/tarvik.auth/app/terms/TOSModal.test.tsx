@@ -41,7 +41,7 @@ test.each<[string, object, string[]]>([
     </Provider>
   )
   render(modal(true))
-  expect(screen.queryAllByRole('checkbox').map(({ props }) => props.testID)).toEqual(boxes)
+  expect(screen.queryAllByRole('switch').map(({ props }) => props.testID)).toEqual(boxes)
   for (const id of boxes) {
     fireEvent.press(screen.getByTestId('tosModal.acceptButton'))
     expect(onAccept).not.toHaveBeenCalled()

@@ -89,6 +89,7 @@ export const de: typeof en = {
     loadingLabel: 'Wird geladen',
     shareButtonLabel: 'Teilen',
   },
+  closeKeyboardText: 'Fertig',
   viewOnText: 'Auf {{host}} ansehen',
   videoFailedMessage: 'Das Video lässt sich gerade nicht abspielen.',
 }

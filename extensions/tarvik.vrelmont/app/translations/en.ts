@@ -87,6 +87,7 @@ export const en = {
     loadingLabel: 'Loading',
     shareButtonLabel: 'Share',
   },
+  closeKeyboardText: 'Done',
   viewOnText: 'View on {{host}}',
   videoFailedMessage: 'This video can’t be played at the moment.',
 }
