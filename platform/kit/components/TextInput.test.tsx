@@ -42,6 +42,12 @@ test("a code that is pasted with spaces isn't cut off, because the spaces are re
   expect(field().props.maxLength).toBeUndefined()
 })
 
+test('a stored text that is too long can still be shortened letter by letter on iPhones', () => {
+  render(<TextInput testID="field" value="Maximiliane" maxLength={8} />)
+  // iPhones reject every change after which the text is still longer than the limit.
+  expect(field().props.maxLength).toBe('Maximiliane'.length)
+})
+
 test("props override the defaults of the field's kind", () => {
   render(<TextInput kind="email" testID="field" autoComplete="username" keyboardType={undefined} />)
   expect(field().props).toMatchObject({ autoComplete: 'username', autoCapitalize: 'none' })

@@ -44,10 +44,12 @@ function useTypedText(kind: TextKind, { value, maxLength, onChangeText }: Native
   if (isShownClean) {
     return { value, maxLength: undefined, onChangeText: text => onChangeText?.(clean(text).slice(0, maxLength)) }
   }
+  // Shows the text as typed, unless the parent has set a different value.
+  const shown = value !== undefined && clean(typed) === value ? typed : value
   return {
-    // Shows the text as typed, unless the parent has set a different value.
-    value: value !== undefined && clean(typed) === value ? typed : value,
-    maxLength,
+    value: shown,
+    // If a stored text is longer than `maxLength`, iPhones would refuse to delete single letters.
+    maxLength: maxLength && Math.max(maxLength, shown?.length ?? 0),
     onChangeText(text) {
       setTyped(text)
       onChangeText?.(clean(text))
