@@ -1,3 +1,4 @@
+import { network } from '@app/device/network'
 import { isLost, kindOf, type Thunk, timeLimitOf } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import {
@@ -30,6 +31,8 @@ import {
 /** The reason why the customer hasn't received the reward. */
 export type Problem =
   | { kind: 'rejected'; code?: string }
+  /** The device has no connection, so the request wasn't sent. */
+  | { kind: 'offline' }
   /** The request has failed, and the server hasn't redeemed the reward. */
   | { kind: 'failed' }
   /** The response was lost, so the server may have redeemed the reward and deducted the points. */
@@ -122,6 +125,8 @@ export const redeemOnce =
       if (!(await dispatch(lookForOutcome))) return { kind: 'unclear' }
       if (await dispatch(isAnyPaid(earlier))) return undefined
     }
+
+    if ((await network.read()).isConnected === false) return { kind: 'offline' }
 
     const known = findReward(getBounties(getState()), bounty.id) ?? bounty
     const body = fields instanceof FormData ? fields : { bounty_id: bounty.id, ...fields }

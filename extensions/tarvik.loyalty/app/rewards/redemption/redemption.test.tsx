@@ -255,6 +255,21 @@ test.each<[string, Behaviour, string | undefined]>([
   expect([onRedeemed.mock.calls.length, (await vouchers()).length]).toEqual(isPaid ? [1, 1] : [0, 0])
 })
 
+test('without a connection, the customer learns that, and nothing is sent', async () => {
+  const server = start({ redeemsAfter: 0 })
+  const screen = await open()
+  dev.network.set({ isConnected: false })
+  await screen.redeem(inShop)
+  await wait(0)
+  expect(dev.alert.shown?.message).toContain('No internet connection')
+  expect([server.sent(), await attempts()]).toEqual([0, 0])
+  dev.alert.press('OK')
+  dev.network.set({ isConnected: true })
+  await screen.redeem(inShop)
+  await wait(1000)
+  expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
+})
+
 test("a promo code is shown even if the server's response contains only the code, and no record of the redemption", async () => {
   start({ redeemsAfter: 0, answer: answerWith(200, { success: true, promo_code: 'SAVE10', fetched_bounty: null }) })
   await (await open()).redeem(inShop)

@@ -2,6 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import type { Thunk } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
+import { t as generalText } from 'brivola.application/app/texts'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useEffectEvent } from 'react'
 import { isAwaited } from '../../attempts'
@@ -18,6 +19,7 @@ function explainProblem(problem: Problem): void {
   const isNotRedeemable = problem.kind === 'rejected' && problem.code === 'BOUNTY_NOT_REDEEMABLE'
   const texts = {
     rejected: t(`redeemInShopBountyScreen.${isNotRedeemable ? 'alertBountyNotRedeemable' : 'alertBountyNotValid'}`),
+    offline: generalText('networkErrorMessage'),
     failed,
     unclear: `${failed} ${t('redeemInShopBountyScreen.alertMaybeRedeemedMessage')}`,
   }

@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import { t as generalText } from 'brivola.application/app/texts'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { useState } from 'react'
@@ -24,6 +25,7 @@ function explain(problem: Problem): void {
       t(
         `redeemShippingRewardScreen.${(problem.kind === 'rejected' && rejectionTexts[problem.code ?? '']) || 'alertBountyNotValid'}`,
       ),
+    offline: () => generalText('networkErrorMessage'),
     failed: () => unknown,
     unclear: () => `${unknown}. ${t('redeemInShopBountyScreen.alertMaybeRedeemedMessage')}`,
   }
