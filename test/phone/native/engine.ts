@@ -97,13 +97,17 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
       event,
     )
 
+  /** The timers that were due in the background. Phones call them when the customer comes back. */
+  const postponed = new Map<number, () => void>()
   const timer =
     (start: (run: () => void, delay: number) => any, stop: (handle: any) => void, repeats = false) =>
     (callback: (...values: unknown[]) => void, delay = 0, ...values: unknown[]) => {
       const id = ++lastTimer
       const handle = start(() => {
         if (!repeats) timers.delete(id)
-        guard(() => callback(...values), 'timer')
+        const call = () => guard(() => callback(...values), 'timer')
+        if (device.state === 'background') postponed.set(id, call)
+        else call()
       }, delay)
       timers.set(id, () => stop(handle))
       return id
@@ -111,6 +115,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
   const clear = (id: number) => {
     timers.get(id)?.()
     timers.delete(id)
+    postponed.delete(id)
   }
   const wait = (ms: number) => new Promise<void>(resolve => node.setTimeout(resolve, ms))
   const once = timer(node.setTimeout, node.clearTimeout)
@@ -118,6 +123,8 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
   function enter(state: Device['state']) {
     device.state = state
     emit('appStateDidChange', { app_state: state })
+    if (state === 'background') return
+    for (const [id, call] of postponed) if (postponed.delete(id)) call()
   }
 
   const surroundings = { device, emit, enter, guard, report, screen }
@@ -141,6 +148,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
     run.isOver = true
     run = new Run()
     for (const id of timers.keys()) clear(id)
+    postponed.clear()
     callable.clear()
     screen.clear()
     for (const name of Object.getOwnPropertyNames(globalThis))
