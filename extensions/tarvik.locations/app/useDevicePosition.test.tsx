@@ -21,3 +21,13 @@ test("the position is known as soon as customers come back from the phone's sett
   await act(async () => dev.appState.set('active'))
   await waitFor(() => expect(result.current.currentLocation?.coords).toEqual(dev.position.coords))
 })
+
+test("customers who have allowed the location aren't asked again if it isn't found, and they return to the list", async () => {
+  dev.permissions.set(locationPermission(), 'granted')
+  dev.position.fail = true
+  const { result } = await renderHook(useDevicePosition, { wrapper })
+  await act(() => result.current.checkPermissionStatus())
+  await act(async () => dev.appState.set('background'))
+  await act(async () => dev.appState.set('active'))
+  expect([result.current.currentLocation, dev.alert.shown]).toEqual([null, null])
+})

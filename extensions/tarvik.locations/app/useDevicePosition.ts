@@ -24,6 +24,9 @@ async function readPosition(maxAge: number): Promise<DevicePosition | null | und
   return position.read({ accuracy: 'low', timeout: TIME_LIMIT_MS, maxAge }).catch(() => null)
 }
 
+/** Returns whether the app may read the position. Customers can change this in the device's settings. */
+const mayRead = async () => (await checkPermission(locationPermission())) === RESULTS.GRANTED && (await position.servicesOn())
+
 const promptForLocationPermission = () =>
   showAlert(t('locationPermissionsPrompt'), t('androidLocationPermissionDisabled'), [
     { text: t('androidLocationPermissionEnable'), onPress: () => void openSettings() },
@@ -39,6 +42,7 @@ export function useDevicePosition() {
   const store = useStore()
   const [currentLocation, setCurrentLocation] = useState<DevicePosition | null>()
   const running = useRef<Promise<void>>(undefined)
+  const wasAllowed = useRef(false)
 
   const check = useCallback(
     async (maxAge: number) => {
@@ -47,6 +51,7 @@ export function useDevicePosition() {
         // Lists load without the position while the system's dialog is open, because customers may never answer it.
         if ((await checkPermission(locationPermission())) !== RESULTS.GRANTED) setCurrentLocation(known => known ?? null)
         found = await readPosition(maxAge)
+        if (!found) wasAllowed.current = await mayRead()
       } catch (error) {
         console.log('permission error: ', kindOf(error))
         return setCurrentLocation(null)
@@ -78,10 +83,10 @@ export function useDevicePosition() {
     },
     [check],
   )
-  // Customers who have refused can still allow the location in the phone's settings.
+  // Customers who have refused can still allow the location in the phone's settings. If it was already allowed, but not found, this
+  // doesn't try again: after a second failure, the app would ask for a permission that it has.
   useOnReturn(async () => {
-    if (currentLocation !== null || (await checkPermission(locationPermission())) !== RESULTS.GRANTED) return
-    if (await position.servicesOn()) void checkPermissionStatus()
+    if (currentLocation === null && !wasAllowed.current && (await mayRead())) void checkPermissionStatus()
   })
   return { currentLocation, checkPermissionStatus }
 }
