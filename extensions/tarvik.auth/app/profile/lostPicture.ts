@@ -8,7 +8,7 @@ const PICKING = 'picking_profile_picture'
 export const markPicking = (isOpen: boolean) =>
   isOpen ? AsyncStorageUtils.setItem(PICKING, true) : AsyncStorageUtils.removeItem(PICKING)
 
-/** Photos and files that the customer has taken or chosen stay in the app's cache until the next start. */
+/** Deletes the photos and files that the customer took or chose before this start. The app's cache still contains them. */
 export const clearPhotos = () => files.clearTemporary().catch(() => undefined)
 
 /** Android may close the app while the camera is open. At the next start, this saves the photo as the profile picture. */
