@@ -1,5 +1,7 @@
 import { readdirSync } from 'node:fs'
 import { request } from 'node:http'
+import { leaves } from '../../dev/api/features/configuration/documents/showcase'
+import { linkWith } from './links'
 import { allowsMessages } from './native/answers/firebase'
 import { connectionOf } from './native/answers/network'
 import type { Phone } from './native/engine'
@@ -196,6 +198,11 @@ export class Customer {
   follow(link: string) {
     this.parts.phone.emit('url', { url: link })
     return this.settle()
+  }
+
+  /** Opens a screen of the document "showcase" with a link, by its title. */
+  open(title: string) {
+    return this.follow(linkWith({ shortcut_ids: [leaves.find(({ attributes }) => attributes.title === title)!.id] }))
   }
 
   /** The URL of the page in the current web view. */

@@ -1,9 +1,4 @@
-import { leaves } from '../../../dev/api/features/configuration/documents/showcase'
-import { linkWith } from '../links'
 import type { Customer } from '../steps'
-
-const open = (customer: Customer, title: string) =>
-  customer.follow(linkWith({ shortcut_ids: [leaves.find(({ attributes }) => attributes.title === title)!.id] }))
 
 /** Chooses an entry of an action sheet. On iPhones, that is a dialog of the system. */
 const choose = (customer: Customer, entry: string) =>
@@ -17,26 +12,26 @@ async function send(customer: Customer) {
 /** Chooses photos and files, and shares a receipt. The last step opens the app again. */
 export async function tryPhotosAndFiles(customer: Customer) {
   await customer.step('photo in a form', async () => {
-    await open(customer, 'Feedback')
+    await customer.open('Feedback')
     await customer.press('imageInput.add')
     await choose(customer, 'Fotomediathek')
     await customer.until('imageInput.remove.0')
   })
   await customer.step('receipt from the photo library', async () => {
-    await open(customer, 'Rechnung einreichen')
+    await customer.open('Rechnung einreichen')
     await customer.press('receipt.pickFile')
     await choose(customer, 'Galerie öffnen')
     await send(customer)
   })
   await customer.step('receipt from a cloud storage', async () => {
-    await open(customer, 'Rechnung einreichen')
+    await customer.open('Rechnung einreichen')
     await customer.press('receipt.pickFile')
     await choose(customer, 'Dateien öffnen')
     await send(customer)
   })
   const shareButton = customer.platform === 'ios' ? 'Datei teilen' : 'Teilen'
   await customer.step('receipt shared', async () => {
-    await open(customer, 'Belegarchiv')
+    await customer.open('Belegarchiv')
     await customer.press(shareButton)
     if (customer.platform === 'ios') await customer.answer('Message')
   })

@@ -1,16 +1,11 @@
-import { leaves } from '../../../dev/api/features/configuration/documents/showcase'
 import { linkWith } from '../links'
-import type { Customer } from '../steps'
 import type { Journey } from '.'
 
 const expectAddress = (found: string | undefined, wanted?: string) => {
   if (found !== wanted) throw new Error(`the address is ${found} instead of ${wanted}`)
 }
 
-const open = (customer: Customer, title: string) =>
-  customer.follow(linkWith({ shortcut_ids: [leaves.find(({ attributes }) => attributes.title === title)!.id] }))
-
-/** Opens a link that iPhones misread: they think that its host is "stranger.example". */
+/** Opens web pages, first with a link that iPhones misread: they think that its host is "stranger.example". */
 export const webPages: Journey = {
   options: {
     document: 'showcase',
@@ -61,7 +56,7 @@ export const webPages: Journey = {
       })
     }
     await customer.step('a page from the settings opens WhatsApp', async () => {
-      await open(customer, 'Webseite')
+      await customer.open('Webseite')
       await customer.followInWebView(isAndroid ? 'intent://send?text=Hi#Intent;scheme=whatsapp;end' : 'whatsapp://send?text=Hi')
       expectAddress(customer.openedUrl, 'whatsapp://send?text=Hi')
     })
@@ -78,21 +73,21 @@ export const webPages: Journey = {
         expectAddress(customer.openedUrl, 'whatsapp://send?text=Hi')
       })
       await customer.step('licences, after the system has unloaded them', async () => {
-        await open(customer, 'Lizenz')
+        await customer.open('Lizenz')
         await customer.unloadPage()
       })
     }
     await customer.step('receipt as a PDF file, without a connection', async () => {
-      await open(customer, 'Digitale Belege')
+      await customer.open('Digitale Belege')
       customer.connect('offline')
       await customer.press('receiptItem.301', 'webView.error')
       customer.connect('online')
     })
     await customer.step('orders, which are web pages in a list, without a connection', async () => {
-      await open(customer, 'Bestellungen')
+      await customer.open('Bestellungen')
       await customer.back()
       customer.connect('offline')
-      await open(customer, 'Bestellungen')
+      await customer.open('Bestellungen')
       await customer.until('webView.error')
     })
     await customer.step('an order loaded again', async () => {
@@ -101,13 +96,13 @@ export const webPages: Journey = {
       if (!customer.sees('screen.cmsList')) throw new Error('the order has opened')
     })
     await customer.step('video on YouTube', async () => {
-      await open(customer, 'YouTube')
+      await customer.open('YouTube')
       await customer.press('Die perfekte Melange')
       expectAddress(customer.page?.replace(/[^/]+$/, ''), 'https://www.youtube.com/embed/')
     })
     // On iPhones, a swipe from the left edge goes back in the page's history.
     await customer.step('swipe on a page that the customer has reached by a link', async () => {
-      await open(customer, 'Brücke')
+      await customer.open('Brücke')
       await customer.until('webview')
       await customer.followInWebView('https://dorva.example/')
       await customer.tryToLeave('webview')
