@@ -53,8 +53,6 @@ export function photos({ device, report }: Surroundings): Answers {
       requestCameraPermissionsAsync: () => ({ granted: true, status: 'granted', canAskAgain: true, expires: 'never' }),
       launchCameraAsync: choose,
       launchImageLibraryAsync: choose,
-      // On Android, this should return the photo after the system has ended the app. But the package loses it.
-      getPendingResultAsync: () => null,
     },
     ExpoImageManipulator: { manipulate },
   }
