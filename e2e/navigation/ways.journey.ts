@@ -60,13 +60,13 @@ for (const [kind, steps] of Object.entries(logins)) {
       await expect(page.getByRole('tab', { name: 'Termine', selected: true })).toBeVisible()
     })
 
-    for (const [menu, role] of [
-      ['brivola.navigation.TabBar', 'tab'],
-      ['brivola.navigation.Drawer', 'menuitemradio'],
-      ['brivola.sub-navigation.IconGrid', 'button'],
+    for (const [menu, screen, role] of [
+      ['tabs', 'brivola.navigation.TabBar', 'tab'],
+      ['a side menu', 'brivola.navigation.Drawer', 'menuitemradio'],
+      ['a grid as the menu', 'brivola.sub-navigation.IconGrid', 'button'],
     ] as const) {
-      test.describe(`and ${menu} as the menu`, () => {
-        const document = withMainNavigation(menu, [club, events])
+      test.describe(`and ${menu}`, () => {
+        const document = withMainNavigation(screen, [club, events])
         test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
 
         test('visitors who go back from the login return to the events', async ({ app, page }) => {

@@ -22,7 +22,7 @@ export function WebView({ options, ref, source, rights, renderError, ...props }:
     const fallback = fallbackPage(url)
     if (!isOpen && fallback) run(`location.assign(${JSON.stringify(fallback)}); true`)
   }
-  /** The page that is shown, and others that have begun to load. Each of them may have sent a request. */
+  /** The page that is shown, and others that have begun to load. Each of them may want to open another app. */
   const pages = useRef(['uri' in source ? source.uri : 'about:blank'])
   const isClients = (url: string) => rights?.apps && 'uri' in source && isSameSite(url, source.uri)
   const mayOpenApps = () => pages.current.every(url => isClients(url) || whatsAppPage.test(url))

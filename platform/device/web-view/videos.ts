@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react'
 const messages = { begin: 'app.fullScreen.begin', end: 'app.fullScreen.end' }
 
 /**
- * A script for pages on Android. It tells the app when a part of the page, such as a video, begins or ends to fill the display. It
+ * A script for pages on Android. It tells the app when a part of the page, such as a video, fills the display, and when that ends. It
  * also pauses videos when the customer leaves the app, as iPhones do by themselves. The app can't do that itself, because React
  * Native runs no scripts in a page while the app is in the background.
  */
