@@ -7,6 +7,8 @@ export interface Dialog {
   title: string
   message?: string
   buttons: { label: string; press(): void }[]
+  /** Tells the app that Android has closed the dialog without an answer. */
+  dismiss?(): void
 }
 
 export interface PushMessage {

@@ -28,8 +28,13 @@ function showNext() {
   const close = (button?: AlertButton) => {
     if (shown === lastShown) alertQueue.close(alert.id, button)
   }
+  const onDismiss = () => {
+    if (alert.cancelable) close()
+    // Customers can't dismiss this alert, so Android has closed it together with the app's window. The next window shows it again.
+    else if (shown === lastShown) lastShown = undefined
+  }
   const buttons = alert.buttons.map(button => ({ ...button, onPress: () => close(button) }))
-  Alert.alert(alert.title, alert.message, buttons, { cancelable: alert.cancelable ?? false, onDismiss: () => close() })
+  Alert.alert(alert.title, alert.message, buttons, { cancelable: alert.cancelable ?? false, onDismiss })
 }
 
 alertQueue.subscribe(showNext)

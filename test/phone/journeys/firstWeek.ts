@@ -167,7 +167,7 @@ export const firstWeek: Journey = {
         if (!customer.hasDialog) throw new Error('there is no dialog that could disappear with the window')
         await customer.renewWindow()
         await customer.until('Hallo Ida', 30_000)
-        await customer.settle()
+        await customer.answer()
         await customer.tap(message('cake', '102'))
         await customer.until('reward.details')
         await customer.back()

@@ -219,7 +219,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
     async renewWindow() {
       enter('background')
       guard(() => (globalThis as any).RN$stopSurface(rootTag), 'end of the window')
-      device.dialogs.length = 0
+      for (const { dismiss } of device.dialogs.splice(0)) dismiss?.()
       await wait(100)
       // React Native numbers its root views 1, 11, 21 and so on.
       rootTag += 10

@@ -7,21 +7,22 @@ type Button = { label: string; press(): void }
  * telling the app.
  */
 export function dialogs({ device, guard, report }: Surroundings) {
-  function ask({ title, message }: { title: string; message?: string }, buttons: Button[]) {
+  function ask({ title, message }: { title: string; message?: string }, buttons: Button[], dismiss?: () => void) {
     report('shown', `alert ${JSON.stringify([title, message, buttons.map(button => button.label)])}`)
     if (device.state === 'background') return
     const guarded = buttons.map(({ label, press }) => ({ label, press: () => void guard(press, 'alert') }))
-    device.dialogs.push({ title, message, buttons: guarded })
+    device.dialogs.push({ title, message, buttons: guarded, dismiss })
   }
   const ofAndroid = { buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 }
   return {
     DialogManagerAndroid: {
       getConstants: () => ({ buttonClicked: 'buttonClicked', dismissed: 'dismissed', ...ofAndroid }),
-      showAlert(config: any, _failed: unknown, act: (action: string, key: number) => void) {
+      showAlert(config: any, _failed: unknown, act: (action: string, key?: number) => void) {
         const given = Object.entries(ofAndroid).filter(([name]) => config[name])
         ask(
           config,
           given.map(([name, key]) => ({ label: config[name], press: () => act('buttonClicked', key) })),
+          () => act('dismissed'),
         )
       },
     },
