@@ -91,11 +91,15 @@ export class Customer {
     await this.settle()
   }
 
-  /** Goes back with Android's button or gesture, or with the button in the header on iPhones. */
+  /**
+   * Goes back with Android's button or gesture, or with the button in the header on iPhones. On Android, this only closes the
+   * on-screen keyboard if it is open.
+   */
   async back() {
     const { screen, phone, finger } = this.parts
     const modal = screen.layers().modals.at(-1)
     if (this.platform === 'ios') await finger.press('button.header.back')
+    else if (screen.focused) screen.blur()
     else if (modal) screen.send(modal, 'topRequestClose', {})
     else phone.emit('hardwareBackPress')
     await this.settle()

@@ -19,6 +19,7 @@ const uses: Record<string, ((customer: Customer) => Promise<void>) | undefined> 
   async 'Filialen mit Karte'(customer) {
     if (customer.platform === 'ios') return
     await customer.step('sheet closed with "back"', async () => {
+      await customer.type('locations.searchBox', 'Mitte')
       await customer.press('Dorva Mitte', 'placeDetailsView')
       await customer.back()
       if (customer.sees('placeDetailsView')) throw new Error('the sheet is still open')

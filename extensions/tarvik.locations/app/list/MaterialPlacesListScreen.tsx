@@ -2,6 +2,7 @@ import { bindStyle, Divider, Icon, Row, Screen, Subtitle, Text, TouchableOpacity
 import type { Id } from '@app/resources'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback, useMemo, useRef, useState } from 'react'
+import { Keyboard } from 'react-native'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import noImage from '../assets/images/no_image.png'
@@ -72,6 +73,8 @@ export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'
   const latest = useRef({ navigationFromMapSearch, toggleMapView })
   latest.current = { navigationFromMapSearch, toggleMapView }
   const press = useCallback((place: Place) => {
+    // After a search, the on-screen keyboard would cover the sheet.
+    Keyboard.dismiss()
     if (latest.current.navigationFromMapSearch) latest.current.toggleMapView?.({ place })
     // If the customer taps two places in quick succession, the first one opens.
     else setOpenPlace(open => open ?? place)
