@@ -1,6 +1,7 @@
 // Only exports light modules. `@app/kit/carousel`, `@app/kit/html` and `@app/kit/video` load heavy libraries, so they must be
 // imported separately.
 
+export { LOWER_INSET } from '@app/device/dialog-look'
 export { AnimatedText } from './components/AnimatedText'
 export { Button, ButtonGroup } from './components/Button'
 export { setButtonNames } from './components/buttonNames'
@@ -41,7 +42,6 @@ export {
   IPHONE_X_HOME_INDICATOR_PADDING,
   IPHONE_X_NOTCH_PADDING,
   IPHONE_XR_NOTCH_PADDING,
-  LOWER_INSET,
   NAVIGATION_HEADER_HEIGHT,
   scaled,
   scaledHeight,

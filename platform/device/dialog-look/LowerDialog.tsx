@@ -1,9 +1,8 @@
-import { dialogStyles } from '@app/device/dialog-look'
+import { dialogStyles, LOWER_INSET } from '@app/device/dialog-look'
 import { useTap } from '@app/device/double-tap'
 import { Modal } from '@app/device/modal'
 import type { ReactNode } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import { initialWindowMetrics } from 'react-native-safe-area-context'
 
 interface LowerDialogProps {
   onCancel: () => void
@@ -23,7 +22,8 @@ export function LowerDialog({ onCancel, style, outsideTestID, children }: LowerD
       <View style={styles.screen}>
         {/* The backdrop isn't a button, so that the keyboard focus stays in the dialog. Keyboard users close it with Escape. */}
         <View style={look.shade} testID={outsideTestID} onStartShouldSetResponder={() => true} onResponderRelease={tapOutside} />
-        <View style={[styles.card, look.card]}>
+        {/* Leaves room for Android's navigation bar, which covers the bottom of the window. */}
+        <View style={[styles.card, look.card, { paddingBottom: LOWER_INSET }]}>
           <View style={style}>{children}</View>
         </View>
       </View>
@@ -38,7 +38,5 @@ const styles = StyleSheet.create({
     maxWidth: 480,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
-    // Leaves room for Android's navigation bar, which covers the bottom of the window.
-    paddingBottom: initialWindowMetrics?.insets.bottom,
   },
 })

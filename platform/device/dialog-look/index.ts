@@ -1,4 +1,16 @@
 import { StyleSheet } from 'react-native'
+import { initialWindowMetrics } from 'react-native-safe-area-context'
+
+/**
+ * Height of the home indicator or of Android's navigation bar. They cover the end of dialogs, which fill the whole window. Screens
+ * use `useSafeAreaInsets` instead, because most end above the bar.
+ */
+export let LOWER_INSET = initialWindowMetrics?.insets.bottom ?? 0
+
+/** Called before the first screen is drawn. Android may not know the height yet when the app's code is loaded. */
+export function setLowerInset(height: number): void {
+  LOWER_INSET = height
+}
 
 /** Colours and font of the dialogs that the app draws itself where the system has none: alerts, date pickers, action sheets. */
 interface DialogLook {

@@ -13,11 +13,6 @@ interface DeviceShape {
 }
 
 export const NAVIGATION_HEADER_HEIGHT = 64
-/**
- * Height of the home indicator or of Android's navigation bar. They cover the end of dialogs, which fill the whole window. Screens
- * use `useSafeAreaInsets` instead, because most end above the bar.
- */
-export const LOWER_INSET = initialWindowMetrics?.insets.bottom ?? 0
 /** On iPhones with a notch, how much the status bar exceeds the usual 20 points. 0 on all other devices. */
 export let IPHONE_X_NOTCH_PADDING = 0
 export let IPHONE_XR_NOTCH_PADDING = 0
@@ -47,7 +42,7 @@ setDevice({
   isTablet: Platform.OS === 'ios' && Platform.isPad,
   width: window().width,
   topInset: initialWindowMetrics?.insets.top ?? 0,
-  bottomInset: LOWER_INSET,
+  bottomInset: initialWindowMetrics?.insets.bottom ?? 0,
 })
 
 export function byDevice<Value>(cases: Partial<Record<DeviceClass, Value>> & { default: Value }): Value {

@@ -167,7 +167,10 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
     KeyboardController: { getConstants: () => ({ keyboardBorderRadius: 0 }) },
     RNCSafeAreaContext: {
       getConstants: () => ({
-        initialWindowMetrics: { insets: { left: 0, right: 0, ...insets }, frame: { x: 0, y: 0, width, height } },
+        // Android returns null if the app's code is loaded before the window has been laid out.
+        initialWindowMetrics: isAndroid
+          ? null
+          : { insets: { left: 0, right: 0, ...insets }, frame: { x: 0, y: 0, width, height } },
       }),
     },
     // Loads PDF files. The phone can't show them, so only failures matter here.
