@@ -17,6 +17,7 @@ import { getRouteParams } from '../routing/routeParams'
 import { t } from '../texts'
 import { slideFromRight } from '../views/createStack'
 import { useFocusInside, withoutRing } from '../views/focusInside'
+import { aboveSystemBar, type LayoutProps } from '../views/lowerEdge'
 import type { Navigator } from '../views/navigator'
 import { createCustomStackNavigators } from './CustomStack'
 import { createChildNavigators } from './createChildNavigators'
@@ -129,7 +130,7 @@ export const DrawerNavigator = bindStyle(DRAWER)<MainNavigatorProps>(
       <DrawerStack.Navigator
         initialRouteName={initialRouteName(parentShortcut, children)}
         backBehavior="history"
-        screenLayout={({ children }: { children: ReactNode }) => <BesideMenu>{children}</BesideMenu>}
+        screenLayout={(props: LayoutProps) => <BesideMenu>{aboveSystemBar.screenLayout?.(props) ?? props.children}</BesideMenu>}
         screenOptions={(props: ScreenProps) => ({
           headerShown: false,
           drawerType: 'slide',

@@ -1,12 +1,12 @@
 import { platform } from '@app/device/platform'
 import { variable } from '@app/kit'
-import { TAB_BAR } from 'brivola.application/app/names'
+import { DRAWER, TAB_BAR } from 'brivola.application/app/names'
 import { type ReactElement, useMemo } from 'react'
 import { View } from 'react-native'
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ROOT_STACK } from '../names'
 
-interface LayoutProps {
+export interface LayoutProps {
   route: { name: string }
   children: ReactElement
 }
@@ -31,13 +31,13 @@ function AboveSystemBar({ children }: Pick<LayoutProps, 'children'>) {
 }
 
 /**
- * On Android, the system's navigation bar covers the bottom of the window, and takes all touches there. The tab bar leaves room for
- * it. All other screens end above it, so that customers can press their last row.
+ * On Android, the system's navigation bar covers the bottom of the window, and takes all touches there. The tab bar and the side menu
+ * leave room for it. All other screens end above it, so that customers can press their last row.
  */
-export const aboveSystemBar: object =
+export const aboveSystemBar: { screenLayout?(props: LayoutProps): ReactElement } =
   platform.os === 'android' && !platform.browser
     ? {
         screenLayout: ({ route, children }: LayoutProps) =>
-          [TAB_BAR, ROOT_STACK].includes(route.name) ? children : <AboveSystemBar>{children}</AboveSystemBar>,
+          [TAB_BAR, DRAWER, ROOT_STACK].includes(route.name) ? children : <AboveSystemBar>{children}</AboveSystemBar>,
       }
     : {}
