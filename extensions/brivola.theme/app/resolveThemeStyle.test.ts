@@ -1,5 +1,6 @@
 import { setVariables, variable } from '@app/kit'
 import type { Theme } from 'brivola.application/app/configuration/types'
+import { Dimensions } from 'react-native'
 import { resolveThemeStyle } from './resolveThemeStyle'
 
 const theme = (variables?: object) => ({ canonicalName: 'day', settings: { variables } }) as unknown as Theme
@@ -14,6 +15,13 @@ test("a theme's variables override the default ones, and nested groups are merge
     'sizes.tabBarItemHeight': 50,
   })
   expect(resolveThemeStyle(theme(), resolvers)).toMatchObject({ 'sizes.navHeaderHeight': 64, 'sizes.tabBarItemHeight': 60 })
+})
+
+test("a theme that is applied again has the window's new size", () => {
+  const [window, screen] = [Dimensions.get('window'), Dimensions.get('screen')]
+  Dimensions.set({ window: { ...window, width: 1180 }, screen })
+  expect(resolveThemeStyle(theme(), read('sizes.window.width'))).toEqual({ 'sizes.window.width': 1180 })
+  Dimensions.set({ window, screen })
 })
 
 const fail = () => {

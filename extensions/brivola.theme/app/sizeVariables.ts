@@ -14,7 +14,7 @@ export const TAB_BAR_ITEM_HEIGHT = 60
 const aboveHomeIndicator = TAB_BAR_ITEM_HEIGHT + IPHONE_X_HOME_INDICATOR_PADDING
 
 /**
- * Default sizes, which every theme can override. They are read once at startup, so they don't change when the device is rotated.
+ * Default sizes, which every theme can override. All except the window's are read once at startup.
  */
 export const sizeVariables: Style = {
   sizes: {
@@ -27,7 +27,9 @@ export const sizeVariables: Style = {
     navHeaderHeight: NAVIGATION_HEADER_HEIGHT,
     tabBarHeight: byDevice({ iPhoneX: aboveHomeIndicator, iPhoneXR: aboveHomeIndicator, default: TAB_BAR_ITEM_HEIGHT }),
     tabBarItemHeight: TAB_BAR_ITEM_HEIGHT,
-    window: Dimensions.get('window'),
+    get window() {
+      return Dimensions.get('window')
+    },
     iphone: {
       X: { homeIndicatorPadding: IPHONE_X_HOME_INDICATOR_PADDING, notchPadding: IPHONE_X_NOTCH_PADDING },
       XR: { notchPadding: IPHONE_XR_NOTCH_PADDING },

@@ -6,11 +6,11 @@ const text = () => ({ ...centredText('text'), padding: 5 })
 /** Styles of congratulations on new points, and of posts about them. */
 export const congratulationEntries = {
   'tarvik.loyalty.CongratsModal': () => {
-    const screenHeight = Dimensions.get('screen').height
+    const windowHeight = Dimensions.get('window').height
     return {
-      container: { minHeight: screenHeight * 0.6, backgroundColor: variable('backgroundColor') },
-      animation: { height: screenHeight * 0.3, width: '100%' },
-      image: { height: screenHeight * 0.25, aspectRatio: 1, color: variable('featuredColor') },
+      container: { minHeight: windowHeight * 0.6, backgroundColor: variable('backgroundColor') },
+      animation: { height: windowHeight * 0.3, width: '100%' },
+      image: { height: windowHeight * 0.25, aspectRatio: 1, color: variable('featuredColor') },
       congratsTitle: centredText('title'),
       congratsText: text(),
     }
