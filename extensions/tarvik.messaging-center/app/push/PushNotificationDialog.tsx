@@ -1,6 +1,6 @@
 import { checkNotifications, RESULTS } from '@app/device/permissions'
 import { platform } from '@app/device/platform'
-import { bindStyle, ScrollView, Spinner, Text, View } from '@app/kit'
+import { bindStyle, LOWER_INSET, ScrollView, Spinner, Text, View } from '@app/kit'
 import { useEffect, useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
@@ -16,6 +16,9 @@ interface PushNotificationDialogProps {
   onNotNowClicked: () => void
   closeModal?: () => void
 }
+
+/** Keeps the last button above the home indicator. On Android, all modals end above the system's bar. */
+const paddingBottom = platform.os === 'ios' ? LOWER_INSET : 0
 
 const bullets = ['infoUpdate', 'infoSweepstake', 'infoCoupons'] as const
 
@@ -53,7 +56,7 @@ export const PushNotificationDialog = bindStyle(ext('PushNotificationDialog'))<P
     <ScrollView
       testID="pushDialog"
       style={{ backgroundColor: style.container?.backgroundColor }}
-      contentContainerStyle={{ ...style.container, flexGrow: 1 }}
+      contentContainerStyle={{ ...style.container, flexGrow: 1, paddingBottom }}
     >
       <View style={{ ...style.mainContentWrapper, gap: 20 }}>
         <VrelIcon
