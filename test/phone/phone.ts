@@ -16,7 +16,7 @@ import { Customer } from './steps'
 import type { Device } from './types'
 
 export interface PhoneSettings {
-  device: Omit<Device, 'dialogs' | 'granted' | 'requests' | 'state' | 'account' | 'textMessages'>
+  device: Omit<Device, 'dialogs' | 'display' | 'granted' | 'requests' | 'state' | 'account' | 'textMessages'>
   bundle: string
   journey: string
   actions: Action[]
@@ -47,7 +47,16 @@ const { argv, exit, stdout } = process
 const { stringify } = JSON
 
 async function use({ device: given, bundle, journey, actions, serverUrl }: PhoneSettings) {
-  const device: Device = { ...given, dialogs: [], granted: new Set(), requests: 0, state: 'active', textMessages: 0 }
+  const { width, height } = given
+  const device: Device = {
+    ...given,
+    display: { width, height },
+    dialogs: [],
+    granted: new Set(),
+    requests: 0,
+    state: 'active',
+    textMessages: 0,
+  }
   const log: string[] = []
   const found = new Set<string>()
   const report = (kind: string, line: string) => {

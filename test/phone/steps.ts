@@ -4,6 +4,7 @@ import { leaves } from '../../dev/api/features/configuration/documents/showcase'
 import { linkWith } from './links'
 import { allowsMessages } from './native/answers/firebase'
 import { connectionOf } from './native/answers/network'
+import { dimensionsOf } from './native/answers/reactNative'
 import type { Phone } from './native/engine'
 import type { Finger } from './screen/finger'
 import type { Keyboard } from './screen/keyboard'
@@ -196,6 +197,15 @@ export class Customer {
   /** Makes Android replace the app's window, as it does after a change of the display size. */
   renewWindow() {
     return this.parts.phone.renewWindow()
+  }
+
+  /** Changes the size of the app's window, as a split screen does. */
+  resize(width: number, height: number) {
+    const { device, phone, screen } = this.parts
+    Object.assign(device, { width, height })
+    phone.emit('didUpdateDimensions', dimensionsOf(device))
+    screen.resize()
+    return this.settle()
   }
 
   /** Taps a link in another app while this app is running. */

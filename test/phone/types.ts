@@ -18,8 +18,11 @@ export interface PushMessage {
 
 export interface Device {
   platform: 'ios' | 'android'
+  /** The size of the app's window. */
   width: number
   height: number
+  /** The size of the whole display. With a split screen, the window is smaller. */
+  display: { width: number; height: number }
   /** Display pixels per point of the layout. */
   scale: number
   /** The customer's font scale: 2 doubles the size of letters. */

@@ -38,7 +38,7 @@ function useCoveredPart(view: Scroller, makesRoom: boolean): number {
   const height = useKeyboardHeight()
   useEffect(() => {
     if (!height || !makesRoom) return setCovered(0)
-    const keyboardTop = Dimensions.get('screen').height - height
+    const keyboardTop = Dimensions.get('window').height - height
     // The measured height doesn't include the current margin, so the margin is added.
     const host = view.current?.getNativeScrollRef() as HostInstance | undefined
     host?.measureInWindow((_x, y, _width, viewHeight) => setCovered(margin => Math.max(0, y + viewHeight + margin - keyboardTop)))

@@ -37,5 +37,9 @@ export const drawer: Journey = {
       await customer.until('Einkauf bei Dorva Mitte')
     })
     await customer.step('modal screens closed', () => customer.press('button.header.close', 'Videos'))
+    await customer.step('form in a smaller window', async () => {
+      await customer.resize(320, 480)
+      await customer.follow(linkWith({ open_type: 'app_screen', screen: 'tarvik.loyalty.EditProfileScreen' }))
+    })
   },
 }

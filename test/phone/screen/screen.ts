@@ -164,6 +164,12 @@ export class Screen {
     if (hasIgnored) layOut(this.root, this.parts)
   }
 
+  /** Lays out the app again after a change of the window's size. */
+  resize() {
+    this.isLaidOut = false
+    this.sendEvents()
+  }
+
   /** Sends the events that phones send after each rendering: for changed layouts, and for new native views. */
   private sendEvents() {
     const { width, height, insets } = this.parts.device
@@ -178,10 +184,10 @@ export class Screen {
       if (hasChanged && props.onLayout) this.send(node, 'topLayout', { layout })
       // On iOS, React Native only removes a closed modal after this event.
       if (/ModalHostView$/.test(family.view) && propsOf(node).visible === false) this.send(node, 'topDismiss', {})
-      if (!isNew) continue
-      if (family.view === 'RNCSafeAreaProvider') {
+      if (hasChanged && family.view === 'RNCSafeAreaProvider') {
         this.send(node, 'topInsetsChange', { insets: { left: 0, right: 0, ...insets }, frame: { x: 0, y: 0, width, height } })
       }
+      if (!isNew) continue
       if (family.view === 'ModalHostView' && !isTakenOut(propsOf(node))) this.send(node, 'topShow', {})
       if (/ExpoCamera/.test(family.view)) this.send(node, 'topCameraReady', {})
       if (family.view === 'RNCWebView') this.webPages.open(node)

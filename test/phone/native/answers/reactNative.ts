@@ -1,4 +1,5 @@
 import type { Screen } from '../../screen/screen'
+import type { Device } from '../../types'
 import type { Answers } from '../modules'
 import { accounts } from './accounts'
 import { dialogs } from './dialogs'
@@ -18,16 +19,23 @@ const stackOf = ({ stack = [] }: { stack?: any[] }) =>
 
 type Done = (...values: unknown[]) => void
 
+/** Returns the sizes of the window and of the display in the form that React Native's native code reports. */
+export function dimensionsOf({ platform, width, height, display, scale, letters }: Device) {
+  const metrics = { scale, fontScale: letters, densityDpi: scale * 160 }
+  const inPixels = (size: Device['display']) => ({ ...metrics, width: size.width * scale, height: size.height * scale })
+  return platform === 'android'
+    ? { windowPhysicalPixels: inPixels({ width, height }), screenPhysicalPixels: inPixels(display) }
+    : { window: { ...metrics, width, height }, screen: { ...metrics, ...display } }
+}
+
 /**
  * Returns the fake methods and values of native modules. Methods that are missing here return an empty value, and are logged as
  * "unanswered".
  */
 export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen }, flags: Record<string, any>): Answers {
   const { device, guard, report, screen } = surroundings
-  const { platform, width, height, scale, letters, insets, assets, locale, link } = device
+  const { platform, width, height, insets, assets, locale, link } = device
   const isAndroid = platform === 'android'
-  const metrics = { width, height, scale, fontScale: letters, densityDpi: scale * 160 }
-  const pixels = { ...metrics, width: width * scale, height: height * scale }
   const stored = new Map(Object.entries(device.stored))
   const soon = (callback?: Done, ...values: unknown[]) => void later(() => guard(() => callback?.(...values), 'callback'), 1)
   const shown = (what: string, ...values: unknown[]) => {
@@ -71,9 +79,7 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
     },
     DeviceInfo: {
       getConstants: () => ({
-        Dimensions: isAndroid
-          ? { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels }
-          : { window: metrics, screen: metrics },
+        Dimensions: dimensionsOf(device),
         isIPhoneX_deprecated: !isAndroid,
         isEdgeToEdge: true,
       }),
