@@ -10,7 +10,7 @@ import { logout } from '../state/actions'
 const BLACK = '#000000'
 
 /** Makes the status bar readable on the given background. */
-function useStatusBarOn(background: string, isNeeded = true) {
+export function useStatusBarOn(background: string, isNeeded = true) {
   const isFocused = useIsFocused()
   useEffect(() => {
     if (!isNeeded || !isFocused) return undefined

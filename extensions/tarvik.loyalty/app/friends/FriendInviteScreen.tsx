@@ -11,6 +11,7 @@ import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect } from 'react'
+import { useStatusBarOn } from 'tarvik.auth/app/gates/leaving'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
@@ -63,6 +64,7 @@ export const FriendInviteScreen = bindStyle(ext('FriendInviteScreen'))<ScreenPro
     }
     navigation.setOptions(header)
   }, [navigation, enableTitleNavBar, style, title])
+  useStatusBarOn(variable('backgroundColor'), enableTitleNavBar)
 
   if (isLoading || hasFailed) {
     return (
