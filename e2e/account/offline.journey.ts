@@ -8,8 +8,8 @@ const { onlineAlert } = de
 const design = themePicker()
 test.use({ serverOptions: { document: documentWithTabs([folder('Einstellungen', [design])], [design]) } })
 
-const link = linkTo({ open_type: 'reward_details', reward_id: 101 })
-const reward = (page: Page) => page.getByTestId('reward.details')
+const link = linkTo({ open_type: 'app_screen', screen: 'tarvik.loyalty.FriendInviteScreen' })
+const invitation = (page: Page) => page.getByTestId('screen.friendInvite')
 
 test.beforeEach(async ({ app, page }) => {
   await app.signIn('mila')
@@ -33,7 +33,7 @@ test('an app that was started offline offers to restart when the connection is b
     dispatchEvent(new Event('online'))
   })
   await account.answerAlert(onlineAlert.message, onlineAlert.yesButtonLabel)
-  await expect(reward(page)).toBeVisible()
+  await expect(invitation(page)).toBeVisible()
 })
 
 test("a link that waits for a connection doesn't open for the next customer", async ({ page, context }) => {
@@ -47,5 +47,5 @@ test("a link that waits for a connection doesn't open for the next customer", as
   await restarted
   await expect(entry).toBeVisible()
   await page.waitForTimeout(1000)
-  await expect(reward(page)).toHaveCount(0)
+  await expect(invitation(page)).toHaveCount(0)
 })

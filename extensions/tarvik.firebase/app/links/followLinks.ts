@@ -1,5 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { receivedLinks } from '@app/device/received-links'
+import { getApp } from '@app/framework'
 import { hasType } from '@app/resources'
 import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
@@ -14,9 +15,10 @@ import { LOGOUT } from 'tarvik.auth/app/state/actions'
 import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
 import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
+import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { parseDynamicLinkPayload } from './parseDynamicLinkPayload'
 import { isOwnLink } from './receiveLinks'
-import { DYNAMIC_LINK_RECEIVED, DYNAMIC_LINK_RESET, getReceivedDynamicLink, resetDynamicLink } from './state'
+import { DYNAMIC_LINK_RECEIVED, DYNAMIC_LINK_RESET, getPendingLink, resetDynamicLink } from './state'
 
 const DRAFT_MODE = 'enable_draft_mode_for_app_editor_v2'
 
@@ -32,16 +34,32 @@ function askForDraftMode() {
   ])
 }
 
+/** Drops the link's title and text. Otherwise, anybody could make the app show their text in a dialog. */
+const actionOf = (payload: object) => getDeepLinkAction({ ...payload, title: undefined, body: undefined })
+
+const canOpenScreens = () => Boolean(getCurrentRoute()) && !isAuthFormOpen()
+
 /** Opens the target of a received link once the customer is signed in. Until then, tries again whenever a screen opens. */
 export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState }) => {
   /** The last link that was passed to `handleModalScreens`, so that it isn't passed twice. */
   let checkedLink = ''
+  let openedOffline = ''
+
+  /** Opens a screen that works without a connection, such as the customer's card. Keeps the link for the restart that goes online. */
+  function followOffline(link: string, payload: object) {
+    const action = actionOf(payload)
+    const worksOffline = getApp().getScreens()[action.screen ?? '']?.offlineModeCapable
+    if (!worksOffline || link === openedOffline || !isAuthenticated(getState()) || !canOpenScreens()) return
+    openedOffline = link
+    runDeepLinkAction(action)
+  }
 
   function follow() {
     const state = getState()
-    const link = getReceivedDynamicLink(state)
+    const link = getPendingLink(state)
     const payload = getNavInitialized(state) && parseDynamicLinkPayload(link)
     if (!payload) return
+    if (getIsInternetAvailable(state) !== true) return followOffline(link, payload)
     if (payload.open_type === DRAFT_MODE) {
       dispatch(resetDynamicLink())
       return isOwnLink(link) ? askForDraftMode() : undefined
@@ -52,14 +70,13 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
       checkedLink = link
       return
     }
-    // Drops the link's title and text. Otherwise, anybody could make the app show their text in a dialog.
-    const action = getDeepLinkAction({ ...payload, title: undefined, body: undefined })
+    const action = actionOf(payload)
     if (!Object.keys(action).length) {
       // The customer is already signed in. If a login link were kept, it would open after the logout.
       if (isLogin) dispatch(resetDynamicLink())
       return
     }
-    if (!getCurrentRoute() || isAuthFormOpen()) return
+    if (!canOpenScreens()) return
     dispatch(resetDynamicLink())
     runDeepLinkAction(action)
   }

@@ -13,16 +13,20 @@ import { fetchNetInfoStatus } from 'tarvik.vrelmont/app/offline/connection'
 import * as firebase from '../..'
 
 const open = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
-const linkTo = (bountyId: number, host = 'dorva.example') =>
-  `https://${host}/app?data=${encodeURIComponent(JSON.stringify({ open_type: 'reward_details', reward_id: bountyId }))}`
+const linkWith = (payload: object, host = 'dorva.example') =>
+  `https://${host}/app?data=${encodeURIComponent(JSON.stringify(payload))}`
+const linkTo = (bountyId: number, host?: string) => linkWith({ open_type: 'reward_details', reward_id: bountyId }, host)
 const opened = () => open.mock.calls.splice(0).map(([, params]) => params?.bountyId)
 const settle = () => jest.advanceTimersByTimeAsync(10)
+
+const Card = Object.assign(() => null, { offlineModeCapable: true })
+const screens = { BountyDetailsScreen: () => null, Card }
 
 let store: ReturnType<typeof startStore>
 
 async function start(link: string | null = null) {
   dev.receivedLinks.initial = link
-  store = startStore({ 'tarvik.firebase': firebase as any, 'tarvik.loyalty': { screens: { BountyDetailsScreen: () => null } } })
+  store = startStore({ 'tarvik.firebase': firebase as any, 'tarvik.loyalty': { screens } })
   store.setSettings({})
   await fetchNetInfoStatus()
   firebase.appDidMount()
@@ -55,17 +59,25 @@ test('the link that started the app is opened once, as soon as the navigation is
   expect(dev.receivedLinks.initial).toBeNull()
 })
 
-test('a link that started the app without a connection opens once, after the restart that goes online', async () => {
+test.each([
+  ['a link that started the app without a connection opens once, after the restart that goes online', linkTo(1), []],
+  [
+    'a link to a screen that works offline opens without a connection, and again after the restart',
+    linkWith({ open_type: 'app_screen', screen: 'tarvik.loyalty.Card', props: { bountyId: 1 } }),
+    [1],
+  ],
+])('%s', async (_, startLink, openedOffline) => {
   async function launch(link: string | null) {
     await start(link)
     store.dispatch(setNavigationInitialized())
     store.signIn({})
     viewScreen()
+    viewScreen()
     firebase.appWillUnmount()
     return opened()
   }
   dev.network.set({ isConnected: false, isInternetReachable: false })
-  expect(await launch(linkTo(1))).toEqual([])
+  expect(await launch(startLink)).toEqual(openedOffline)
   dev.network.set({ isConnected: true, isInternetReachable: true })
   expect(await launch(dev.receivedLinks.initial)).toEqual([1])
   expect(dev.receivedLinks.initial).toBeNull()

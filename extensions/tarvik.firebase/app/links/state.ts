@@ -31,10 +31,12 @@ const lastPushNotificationId = (state: unknown = null, action: ReturnType<typeof
 
 export const reducer = combineReducers({ lastPushNotificationId, receivedDynamicLink })
 
+/** Returns the pending link, or an empty string. */
+export const getPendingLink = (state: State): string => state['tarvik.firebase'].receivedDynamicLink
 /**
- * Returns the pending link, or an empty string. If the app was started without a connection, the link's target couldn't load. So the
- * link waits for the restart that goes online: the system, or the page's address, still has it then.
+ * Like `getPendingLink`, but without a connection, the link's target couldn't load. So the link waits for the restart that goes
+ * online: the system, or the page's address, still has it then.
  */
 export const getReceivedDynamicLink = (state: State): string =>
-  getIsInternetAvailable(state) === true ? state['tarvik.firebase'].receivedDynamicLink : ''
+  getIsInternetAvailable(state) === true ? getPendingLink(state) : ''
 export const getLastPushNotificationId = (state: State): unknown => state['tarvik.firebase'].lastPushNotificationId
