@@ -59,7 +59,7 @@ test('if the customer prefers reduced motion, the refresh button appears without
       const isPress = (each: Animation) => each instanceof CSSTransition && each.transitionProperty === 'opacity'
       return element.parentElement!.getAnimations({ subtree: true }).filter(each => !isPress(each)).length
     })
-  expect(await movements()).toBeGreaterThan(0)
+  await expect.poll(movements).toBeGreaterThan(0)
   await page.emulateMedia({ reducedMotion: 'reduce' })
   await expect.poll(movements).toBe(0)
 })
