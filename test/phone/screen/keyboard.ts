@@ -2,7 +2,7 @@ import type { Emit } from '../native/engine'
 import type { Device, Report, ShadowNode } from '../types'
 import type { Finger } from './finger'
 import { isHidden } from './misplaced'
-import type { Screen } from './screen'
+import { endOf, type Screen } from './screen'
 import { everyNode, isInput, isScroll, latest, propsOf, summaryOf } from './views'
 
 const later = setTimeout
@@ -104,6 +104,16 @@ export class Keyboard {
       const endCoordinates = { screenX: 0, screenY: device.height - height, width: device.width, height }
       if (!isAndroid || when === 'Did') emit(`keyboard${when}${what}`, { endCoordinates, duration: 250, easing: 'keyboard' })
       if (isAndroid && isWatched) emit(`KeyboardController::keyboard${when}${what}`, { height, duration: 250 })
+    }
+    if (!height) this.scrollBack()
+  }
+
+  /** While the keyboard was open, pages could be scrolled beyond their end. */
+  private scrollBack() {
+    const { screen } = this.parts
+    for (const view of screen.elements()) {
+      const y = view.family.scroll?.y
+      if (y && isScroll(view.family.view) && y > endOf(view)) screen.scroll(view, 0, endOf(view))
     }
   }
 }
