@@ -24,21 +24,27 @@ test('a page shows a text or a PDF file', async ({ app, page }) => {
   await expect(page.getByTestId('pdfView')).toBeVisible()
 })
 
-test('an upright picture on a page is as wide as the phone, so that its text can be read', async ({ app, page }) => {
-  await page.route(/\/app-page/, async route => {
-    const response = await route.fetch()
-    await route.fulfill({ response, body: (await response.text()).replaceAll('breakfast', 'allergens') })
+for (const [kind, picture, widthInLandscape] of [
+  ['an upright', 'allergens', 375],
+  ['a wide', 'banner-1', 450],
+] as const) {
+  test(`${kind} picture on a page is at least as wide as an upright phone, so that its text can be read`, async ({
+    app,
+    page,
+  }) => {
+    await page.route(/\/app-page/, async route => {
+      const response = await route.fetch()
+      await route.fulfill({ response, body: (await response.text()).replaceAll('breakfast', picture) })
+    })
+    await page.setViewportSize({ width: 375, height: 553 })
+    await app.open()
+    const shown = page.getByTestId('screen.page').locator('img').first()
+    const width = async () => (await shown.boundingBox())?.width
+    await expect.poll(width).toBe(375)
+    await page.setViewportSize({ width: 812, height: 375 })
+    await expect.poll(width).toBe(widthInLandscape)
   })
-  await app.open()
-  const picture = page.getByTestId('screen.page').locator('img').first()
-  for (const [width, height] of [
-    [375, 553],
-    [812, 375],
-  ] as const) {
-    await page.setViewportSize({ width, height })
-    await expect.poll(async () => (await picture.boundingBox())?.width).toBe(375)
-  }
-})
+}
 
 test('customers only see their personal pages after signing in', async ({ app, page }) => {
   await app.open()

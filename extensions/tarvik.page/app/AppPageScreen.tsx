@@ -83,9 +83,16 @@ function PageText({ page: { image, name, subtitle, info }, isPlain }: { page: Ap
   return (
     <>
       {image ? (
-        // In landscape, a picture as wide as the screen would leave no room for the text.
+        // In landscape, a picture as wide as the screen may leave no room for the text. But it must never be narrower than in portrait,
+        // because it may contain a text itself.
         <View styleName="h-center">
-          <ScalableImage source={{ uri: image }} width={Math.min(width, height)} accessible={false} />
+          <ScalableImage
+            source={{ uri: image }}
+            width={width}
+            minWidth={Math.min(width, height)}
+            maxHeight={height * 0.6}
+            accessible={false}
+          />
         </View>
       ) : null}
       <View styleName="solid">

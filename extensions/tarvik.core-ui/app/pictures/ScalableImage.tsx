@@ -16,9 +16,9 @@ interface ScalableImageProps extends PictureBounds, Omit<ComponentProps<typeof F
 
 /** A picture that keeps its proportions. It is shown once its size is known. */
 export function ScalableImage({ source, style, onPress, onSize, onFail, background = false, ...props }: ScalableImageProps) {
-  const { width: wantedWidth, height: wantedHeight, maxWidth, maxHeight, ...picture } = props
+  const { width: wantedWidth, height: wantedHeight, minWidth, maxWidth, maxHeight, ...picture } = props
   const natural = useNaturalSize(source, onFail)
-  const size = natural && fitPicture(natural, { width: wantedWidth, height: wantedHeight, maxWidth, maxHeight })
+  const size = natural && fitPicture(natural, { width: wantedWidth, height: wantedHeight, minWidth, maxWidth, maxHeight })
   const [width, height] = [size?.width, size?.height]
 
   const tellSize = useEffectEvent((size: Size) => onSize?.(size))
@@ -72,16 +72,21 @@ export interface Size {
 interface PictureBounds {
   width?: number
   height?: number
+  minWidth?: number
   maxWidth?: number
   maxHeight?: number
 }
 
-/** Scales a picture to the given width or height, or to fit both. It never exceeds `maxWidth` and `maxHeight`. */
-export function fitPicture(natural: Size, { width, height, maxWidth, maxHeight }: PictureBounds): Size {
+/**
+ * Scales a picture to the given width or height, or to fit both. It never exceeds `maxWidth` and `maxHeight`, except to be as wide as
+ * `minWidth`.
+ */
+export function fitPicture(natural: Size, { width, height, minWidth = 0, maxWidth, maxHeight }: PictureBounds): Size {
   const ratios = [width && width / natural.width, height && height / natural.height].filter(ratio => ratio !== undefined)
   const limits = [maxWidth && maxWidth / natural.width, maxHeight && maxHeight / natural.height].filter(
     ratio => ratio !== undefined,
   )
-  const ratio = Math.min(...(ratios.length ? ratios : [1]).map(Number), ...limits.map(Number))
+  const fitting = Math.min(...(ratios.length ? ratios : [1]).map(Number), ...limits.map(Number))
+  const ratio = Math.max(fitting, minWidth / natural.width)
   return { width: natural.width * ratio, height: natural.height * ratio }
 }
