@@ -2,6 +2,7 @@
 import { request } from 'node:http'
 import { askServer } from '../../test/askServer'
 import { switches } from './features/controls/samples'
+import { withRealAddresses } from './server/texts'
 import { startServer } from './startServer'
 
 type Server = Awaited<ReturnType<typeof startServer>>
@@ -123,6 +124,13 @@ test.each([
   await ask('PATCH', '/dev/settings', { loyalty: { point_name_plural: { de: 'Taler', en: 'Coins', it: 'Monete' } } })
   const { body } = await ask('GET', `${client}/extensions`, undefined, { 'accept-language': language })
   expect(body.loyalty.point_name_plural).toBe(expected)
+})
+
+test('addresses are also correct if the port begins with the usual port', () => {
+  const request = { req: { url: 'http://localhost:41803/' }, get: () => ({ api: 41803, outside: 41819 }) } as any
+  const sent = '["/media/a.jpg","http://localhost:4181/b","http://localhost:41803/c"]'
+  const expected = '["http://localhost:41803/media/a.jpg","http://localhost:41819/b","http://localhost:41803/c"]'
+  expect(withRealAddresses(request, sent)).toBe(expected)
 })
 
 test('points are called "Punkte" if the client has no name for them', async () => {

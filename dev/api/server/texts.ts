@@ -15,15 +15,19 @@ export function inLanguage(value: unknown, language: string): unknown {
   return Object.fromEntries(Object.entries(value).map(([key, entry]) => [key, inLanguage(entry, language)]))
 }
 
+const usualOrigins = new RegExp(`(${usual.api}|${usual.outside})(?!\\d)`, 'g')
+
 /**
  * Puts the request's host into all addresses and paths such as "/media/…", so that they work in browsers, emulators and phones.
  */
 export function withRealAddresses(c: Context, json: string): string {
   const { api, outside } = originsOf(c)
-  return json
-    .replace(/("|(?:src|href)=\\")\/(?=(?:media|pages|app)\/)/g, `$1${api}/`)
-    .replaceAll(usual.api, api)
-    .replaceAll(usual.outside, outside)
+  return (
+    json
+      .replace(/("|(?:src|href)=\\")\/(?=(?:media|pages|app)\/)/g, `$1${usual.api}/`)
+      // The request's own port may begin with the usual port, such as 41803 with 4180.
+      .replace(usualOrigins, origin => (origin === usual.api ? api : outside))
+  )
 }
 
 /** Replaces placeholders with the client's name for points. */
