@@ -126,7 +126,9 @@ export const redeemOnce =
       if (await dispatch(isAnyPaid(earlier))) return undefined
     }
 
-    if ((await network.read()).isConnected === false) return { kind: 'offline' }
+    // Phones sometimes report no connection although there is one. So this also tries to load the rewards. Without a connection,
+    // that fails at once.
+    if ((await network.read()).isConnected === false && !(await dispatch(lookForOutcome))) return { kind: 'offline' }
 
     const known = findReward(getBounties(getState()), bounty.id) ?? bounty
     const body = fields instanceof FormData ? fields : { bounty_id: bounty.id, ...fields }

@@ -259,12 +259,18 @@ test('without a connection, the customer learns that, and nothing is sent', asyn
   const server = start({ redeemsAfter: 0 })
   const screen = await open()
   dev.network.set({ isConnected: false })
+  server.isDown = true
   await screen.redeem(inShop)
   await wait(0)
   expect(dev.alert.shown?.message).toContain('No internet connection')
   expect([server.sent(), await attempts()]).toEqual([0, 0])
-  dev.alert.press('OK')
-  dev.network.set({ isConnected: true })
+  expect(screen.isBusy()).toBe(false)
+})
+
+test('customers can redeem a reward although the phone wrongly reports that there is no connection', async () => {
+  const server = start({ redeemsAfter: 0 })
+  const screen = await open()
+  dev.network.set({ isConnected: false })
   await screen.redeem(inShop)
   await wait(1000)
   expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
