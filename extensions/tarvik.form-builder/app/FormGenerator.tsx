@@ -6,12 +6,16 @@ import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { FormSections } from './FormSections'
 import { type AppForm, type FormData, initialData } from './form'
+import { useFilePicker } from './inputs/FileInput'
 import { ext } from './names'
 
 interface FormGeneratorProps {
   form?: AppForm
-  /** Called with all values, when the form opens and after each change. */
-  onFormChange: (data: FormData) => void
+  /**
+   * Called with all values, when the form opens and after each change. Called with undefined while the phone is copying a file, so
+   * that the form can't be sent without it.
+   */
+  onFormChange: (data?: FormData) => void
   user?: object
   /** `useTyped` keeps the values under this key. The screen deletes them after sending. */
   keptAs?: string
@@ -26,7 +30,8 @@ function Generator({ form, onFormChange, user: given, keptAs = `form ${form?.id}
   const data = useMemo(() => ({ ...initialData(form, user), ...typed }), [form, user, typed])
   const latest = useRef(onFormChange)
   latest.current = onFormChange
-  useEffect(() => latest.current(data), [data])
+  const { isCopying } = useFilePicker(keptAs)
+  useEffect(() => latest.current(isCopying ? undefined : data), [data, isCopying])
   if (!form || !Object.keys(form).length) return null
   const change = (key: string, value: unknown) => {
     if (key && typeof key === 'string') type({ [key]: value })
@@ -34,7 +39,7 @@ function Generator({ form, onFormChange, user: given, keptAs = `form ${form?.id}
   return (
     <View>
       {Boolean(form.description) && <VrelHtml html={form.description!} />}
-      <FormSections definition={form.form_definition} data={data} onChange={change} style={style} />
+      <FormSections definition={form.form_definition} data={data} onChange={change} keptAs={keptAs} style={style} />
     </View>
   )
 }

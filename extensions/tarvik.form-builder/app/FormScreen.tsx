@@ -23,6 +23,7 @@ import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { FormSections } from './FormSections'
 import type { AppForm } from './form'
+import { useFilePicker } from './inputs/FileInput'
 import { ext } from './names'
 import type { FormSubmission } from './state'
 import { t } from './texts'
@@ -40,6 +41,8 @@ export const FormScreen = bindStyle(ext('FormScreen'))<ScreenProps<FormParams>>(
   const formId: Id = given || (shortcut?.settings?.form_id ?? '')
   const screen = useFormScreen({ formId, showSuccessAlert, onFormSubmit })
   const { form, history } = screen
+  const keptAs = `form ${formId}`
+  const { isCopying } = useFilePicker(keptAs)
   useContentTitle(form?.title)
   const content = () => {
     if (screen.isSending || screen.isLoading) return <Spinner styleName="xl-gutter-top" />
@@ -55,11 +58,12 @@ export const FormScreen = bindStyle(ext('FormScreen'))<ScreenProps<FormParams>>(
           data={screen.data}
           faults={screen.faults}
           onChange={screen.change}
+          keptAs={keptAs}
           style={style}
         />
         <Divider styleName="line" />
         <Text styleName="md-gutter">{t('formScreen.requiredFieldAlertText')}</Text>
-        <VrelButton testID="button.submit" iconName="submit_form" onPress={() => void screen.submit()}>
+        <VrelButton testID="button.submit" iconName="submit_form" loading={isCopying} onPress={() => void screen.submit()}>
           {t('formScreen.sendButtonText')}
         </VrelButton>
         {history && !form.form_definition?.hide_form_submission_history && <History form={form} list={history} />}

@@ -21,6 +21,7 @@ interface FieldProps {
   error?: FieldError
   /** False if the form is part of another screen, such as a reward's page. */
   isScreen: boolean
+  keptAs?: string
   style: Look
 }
 
@@ -96,7 +97,7 @@ const ImageField = ({ field, value, onChange, isScreen }: FieldProps) => (
   />
 )
 
-const FileField = ({ field, value, onChange }: FieldProps) => (
+const FileField = ({ field, value, onChange, keptAs }: FieldProps) => (
   <FileInput
     key={resetKey(value)}
     placeHolderText={labelOf(field)}
@@ -105,6 +106,7 @@ const FileField = ({ field, value, onChange }: FieldProps) => (
     limit={field.limit || 5}
     sizeLimit={field.size_limit || 10}
     fileTypes={field.file_types}
+    keptAs={keptAs}
     onInputChange={onChange}
   />
 )
@@ -134,10 +136,12 @@ interface FormSectionsProps {
   /** Errors by field key. */
   faults?: Partial<Record<string, FieldError>>
   isScreen?: boolean
+  /** The key of the form's values: see `useTyped`. */
+  keptAs?: string
   style: Look
 }
 
-export const FormSections = ({ definition, data, onChange, faults = {}, isScreen = false, style }: FormSectionsProps) =>
+export const FormSections = ({ definition, data, onChange, faults = {}, isScreen = false, keptAs, style }: FormSectionsProps) =>
   (definition?.sections ?? []).map((section, sectionIndex) => (
     <View key={`${sectionIndex}${section?.name}`}>
       {Boolean(section?.name) && <SectionHeader styleName="lg-gutter-top">{section.name}</SectionHeader>}
@@ -146,7 +150,7 @@ export const FormSections = ({ definition, data, onChange, faults = {}, isScreen
         .map((field, index) => (
           <Input
             key={`${index}${field.key}`}
-            {...{ field, isScreen, style }}
+            {...{ field, isScreen, keptAs, style }}
             value={data[field.key]}
             error={faults[field.key]}
             onChange={value => onChange(field.key, value)}

@@ -8,8 +8,8 @@ export type PickedDocument = { uri: string; name: string; type: string; size: nu
  */
 export type PickDocument = (types: string[]) => Promise<PickedDocument | null>
 
-/** For tests. `answer` is the next result: a file, null if the customer cancels, or an error. */
-type DocumentPickerControl = { answer: PickedDocument | null | Error }
+/** For tests. `answer` is the next result: a file, a promise of a file, null if the customer cancels, or an error. */
+type DocumentPickerControl = { answer: PickedDocument | null | Error | Promise<PickedDocument> }
 
 declare module '@app/device/dev' {
   interface Dev {

@@ -1,12 +1,16 @@
 import { randomId } from '@app/device/crypto'
 import { openSystemSheet } from '@app/device/modal/systemSheet'
 import { platform } from '@app/device/platform'
+import { withTimeout } from '@app/device/with-timeout'
 import { getDocumentAsync } from 'expo-document-picker'
 import { Directory, File, Paths } from 'expo-file-system'
 import type { PickDocument } from './dev'
 import { toMediaTypes } from './mediaTypes'
 
 export type { PickDocument, PickedDocument } from './dev'
+
+/** Without a connection, a cloud storage may never deliver the file. The form could then not be sent. */
+const COPY_LIMIT_MS = 120_000
 
 export const pickDocument: PickDocument = async types => {
   // On Android, the package copies the file on the main thread. The app would freeze until a file from a cloud storage is loaded.
@@ -15,7 +19,7 @@ export const pickDocument: PickDocument = async types => {
   if (result.canceled) return null
   const { uri, name, mimeType, size } = result.assets[0]
   return {
-    uri: copyToCacheDirectory ? uri : await copyToCache(uri),
+    uri: copyToCacheDirectory ? uri : await withTimeout(COPY_LIMIT_MS, copyToCache(uri)),
     name,
     // Android doesn't know the type and size of every file.
     type: mimeType ?? 'application/octet-stream',

@@ -1,9 +1,10 @@
 import { showAlert } from '@app/device/alert'
 import { type PickedDocument, pickDocument } from '@app/device/document-picker'
+import { platform } from '@app/device/platform'
 import { useBusy } from '@app/framework'
 import { Button, bindStyle, Caption, Divider, FormGroup, Icon, Row, Text, View } from '@app/kit'
 import { kindOf } from '@app/resources'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
@@ -19,18 +20,32 @@ interface FileInputProps {
   /** In MB. -1 means no limit. */
   sizeLimit?: number
   fileTypes?: string[]
+  /** The key of the form's values: see `useTyped`. */
+  keptAs?: string
 }
 
 const LONGEST_NAME = 25
 const shortened = (name = '') => (name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name)
 const everyFile = ['allFiles']
 
+/**
+ * Ignores a second tap while a picker is open. On Android, `isCopying` is true in the whole form until the chosen file has been
+ * copied, which takes a while if it comes from a cloud storage. Elsewhere it is always false, because older browsers never report
+ * that their dialog was closed.
+ */
+export function useFilePicker(keptAs?: string) {
+  const isAndroid = platform.os === 'android' && !platform.browser
+  const { isBusy, run } = useBusy(isAndroid && keptAs ? `files of ${keptAs}` : undefined)
+  return { isCopying: isAndroid && isBusy, run }
+}
+
 export const FileInput = bindStyle(ext('FileInput'))<FileInputProps>(props => {
   const { onInputChange, placeHolderText = '', limit = 2, sizeLimit = -1, style } = props
   const [files, setFiles] = useState<PickedDocument[]>(Array.isArray(props.initialFiles) ? props.initialFiles : [])
-  // Ignores a second tap while a picker is open, because phones can't open another one.
-  const { run } = useBusy()
+  const latest = useRef(files)
+  const { isCopying, run } = useFilePicker(props.keptAs)
   function change(changed: PickedDocument[]) {
+    latest.current = changed
     setFiles(changed)
     onInputChange(changed)
   }
@@ -38,7 +53,7 @@ export const FileInput = bindStyle(ext('FileInput'))<FileInputProps>(props => {
     try {
       const file = await pickDocument(props.fileTypes ?? everyFile)
       if (!file) return
-      if (isAllowedFileSize(file.size, sizeLimit)) change([...files, file])
+      if (isAllowedFileSize(file.size, sizeLimit)) change([...latest.current, file])
       else showAlert(t('fileInput.largeFileTitle'), t('fileInput.largeFileMessage', { sizeLimit }))
     } catch (error) {
       console.warn('Error occurred while picking a file -> ', kindOf(error))
@@ -71,7 +86,7 @@ export const FileInput = bindStyle(ext('FileInput'))<FileInputProps>(props => {
         {files.length >= limit ? (
           <Text styleName="h-center">{t('fileInput.maxFilesButtonText', { count: limit, limit })}</Text>
         ) : (
-          <VrelButton testID="fileInput.add" onPress={() => run(add)}>
+          <VrelButton testID="fileInput.add" loading={isCopying} onPress={() => run(add)}>
             {t(files.length ? 'fileInput.addMoreFilesButtonText' : 'fileInput.addFileButtonText')}
           </VrelButton>
         )}

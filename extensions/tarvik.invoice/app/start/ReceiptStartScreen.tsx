@@ -1,5 +1,6 @@
 import { Divider, EmptyStateView, Screen, ScrollView, Text, Title, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
@@ -10,6 +11,7 @@ import { OrDivider } from 'tarvik.core-ui/app/buttons/OrDivider'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from '../names'
 import { ReceiptPhotoScreen } from '../photo/ReceiptPhotoScreen'
+import type { ReceiptFile } from '../receipts'
 import ReceiptScanScreen from '../scan/ReceiptScanScreen'
 import { t } from '../texts'
 import { ImagePickerButton } from './ImagePickerButton'
@@ -46,6 +48,11 @@ export default function ReceiptStartScreen(props: ScreenProps) {
 }
 
 function Ways({ scan }: { scan: ReturnType<typeof useWays>['scan'] }) {
+  const isHere = useIsHere()
+  function submit(data: ReceiptFile) {
+    // Loading a file from a cloud storage takes a while, and the customer may have left this screen meanwhile.
+    if (isHere()) navigateTo(ext('InvoiceSubmitScreen'), { data })
+  }
   const ways = [
     scan.rksvEnabled && (
       <Way title={t('rksvScanTitle')} text={t('rksvScanText')}>
@@ -60,7 +67,7 @@ function Ways({ scan }: { scan: ReturnType<typeof useWays>['scan'] }) {
       </Way>
     ),
     <Way title={t('selectInvoiceTitle')} text={t('selectInvoiceText')}>
-      <ImagePickerButton onFileSelected={data => navigateTo(ext('InvoiceSubmitScreen'), { data })} />
+      <ImagePickerButton onFileSelected={submit} />
     </Way>,
     // If there is a scanner, this button isn't needed, because the scanner itself offers to take a photo.
     scan.invoiceEnabled && !scan.rksvEnabled && (
