@@ -65,7 +65,7 @@ export function useDevicePosition() {
       if (answer !== permission) {
         dispatch(updateLocationPermission(answer))
         if (secondPrompt) dispatch(updateSecondPromptStatus(false))
-      } else if (!found && !secondPrompt) {
+      } else if (!found && !secondPrompt && (await checkPermission(locationPermission())) !== RESULTS.GRANTED) {
         // After two refusals in a row, the app shows its own dialog once.
         dispatch(updateSecondPromptStatus(true))
         promptForLocationPermission()
@@ -84,7 +84,7 @@ export function useDevicePosition() {
     [check],
   )
   // Customers who have refused can still allow the location in the phone's settings. If it was already allowed, but not found, this
-  // doesn't try again: after a second failure, the app would ask for a permission that it has.
+  // doesn't try again: Android may show a dialog about another service, which would reappear each time they close it.
   useOnReturn(async () => {
     if (currentLocation === null && !wasAllowed.current && (await mayRead())) void checkPermissionStatus()
   })
