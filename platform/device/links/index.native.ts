@@ -6,13 +6,19 @@ import type { Links, Place } from './dev'
 export { dialledNumber, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
 export type { Links, Place } from './dev'
 
+/** Customers need longer than this to read a question and answer it. */
+const QUICKEST_ANSWER_MS = 500
+
 export const openUrl: Links['openUrl'] = async (url, fromSettings) => {
   const address = outsideAddress(url, fromSettings)
   if (!address) return false
-  // iPhones ask before they call. If the customer cancels, they report a failure, but that needs no error message.
+  // iPhones ask before they call. If the customer cancels, they report a failure, but that needs no error message. iPads do the same,
+  // but those that can't call fail at once.
   const isCall = platform.os === 'ios' && /^(tel|facetime):/i.test(address)
+  const startedAt = Date.now()
+  const wasCancelled = () => isCall && (!platform.tablet || Date.now() - startedAt > QUICKEST_ANSWER_MS)
   // Phones don't reveal which other apps are installed, so the only way to find out is to try.
-  return Linking.openURL(address).catch(() => isCall)
+  return Linking.openURL(address).catch(wasCancelled)
 }
 
 export const openMap: Links['openMap'] = async (place: Place) => {
