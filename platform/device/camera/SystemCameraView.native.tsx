@@ -1,6 +1,6 @@
 import { shrink } from '@app/device/image-picker/shrink'
 import { withTimeout } from '@app/device/with-timeout'
-import { type BarcodeType, type CameraRatio, CameraView as SystemCamera } from 'expo-camera'
+import { type BarcodeScanningResult, type BarcodeType, type CameraRatio, CameraView as SystemCamera } from 'expo-camera'
 import { type ReactElement, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
 import type { Camera, CameraViewProps } from './dev'
@@ -14,7 +14,8 @@ export function SystemCameraView(props: CameraViewProps): ReactElement {
 
   const scanner = props.onCode && {
     barcodeScannerSettings: { barcodeTypes: (props.codeTypes?.length ? props.codeTypes : ['qr']) as BarcodeType[] },
-    onBarcodeScanned: ({ data }: { data: string }) => latest.current.onCode?.(data),
+    // On Android, `data` is shortened for some codes, such as phone numbers. iPhones have no `raw`.
+    onBarcodeScanned: ({ data, raw }: BarcodeScanningResult) => latest.current.onCode?.(raw ?? data),
   }
   return (
     <View style={[{ overflow: 'hidden' }, props.style]}>
