@@ -10,6 +10,7 @@ import { comparisonTable, table } from './table.mjs'
 
 const { positionals, values } = parseArgs({ options: { beside: { type: 'string' } }, allowPositionals: true })
 const rounds = Number(positionals[0] ?? 5)
+if (!(rounds > 0)) throw new Error(`"${positionals[0]}" isn't a number of rounds. To compare two versions, use --beside.`)
 const other = values.beside && buildOf(values.beside)
 const stop = await serveBuilds(other ? [other] : [])
 const browser = await openBrowser()
