@@ -29,9 +29,9 @@ function showNext() {
     if (shown === lastShown) alertQueue.close(alert.id, button)
   }
   const onDismiss = () => {
+    // Android closes an alert that isn't cancelable only together with the app's window. It isn't shown again, because the next
+    // window restarts the JavaScript, and the alert's buttons would then do nothing.
     if (alert.cancelable) close()
-    // Customers can't dismiss this alert, so Android has closed it together with the app's window. The next window shows it again.
-    else if (shown === lastShown) lastShown = undefined
   }
   const buttons = alert.buttons.map(button => ({ ...button, onPress: () => close(button) }))
   Alert.alert(alert.title, alert.message, buttons, { cancelable: alert.cancelable ?? false, onDismiss })

@@ -23,15 +23,14 @@ test('an alert that is due in the background waits until the customer returns', 
   expect(shown()).toEqual(['Redeemed'])
 })
 
-test('an alert that Android closes together with the window appears again in the next one', () => {
-  const retry = jest.fn()
-  showAlert('No connection', undefined, [{ text: 'Try again', onPress: retry }])
+test("an alert that Android closes together with the window isn't answered, and doesn't appear in the next one", () => {
+  const cancel = jest.fn()
+  showAlert('Redeem?', undefined, [{ text: 'Cancel', style: 'cancel', onPress: cancel }])
   dev.appState.set('background')
   system.mock.calls[0][3]!.onDismiss!()
   dev.appState.set('active')
-  expect(shown()).toEqual(['No connection', 'No connection'])
-  press(1)
-  expect(retry).toHaveBeenCalledTimes(1)
+  expect(shown()).toEqual(['Redeem?'])
+  expect(cancel).not.toHaveBeenCalled()
 })
 
 test("an alert that the phone has lost is shown again when the customer touches the app, and doesn't block later ones", () => {
