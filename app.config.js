@@ -9,6 +9,7 @@ const {
   withLargeMemoryPages,
   withLinksFollowedOnce,
   withNotificationChannel,
+  withOwnDirection,
   withoutBackgroundStarts,
   withRoomForStorage,
   withSafeRequests,
@@ -129,7 +130,8 @@ module.exports = {
     plugins: [
       ['expo-splash-screen', { image: `${folder}/pictures/splash.png`, imageWidth: 140, backgroundColor: client.colours.page }],
       ['expo-secure-store', { faceIDPermission: false }],
-      ['expo-localization', { supportedLocales: client.languages }],
+      // Otherwise, Android would mirror the app on phones in Arabic or Hebrew, although it has no texts in these languages.
+      ['expo-localization', { supportedLocales: client.languages, supportsRTL: false }],
       ['expo-font', { ios: { fonts: fontFaces.map(({ file }) => `${folder}/fonts/${file}`) }, android: { fonts: fontFamilies } }],
       'expo-camera',
       'expo-image-picker',
@@ -146,6 +148,7 @@ module.exports = {
       withRoomForStorage,
       withLargeMemoryPages,
       withFontChanges,
+      withOwnDirection,
       withLinksFollowedOnce,
       [withAppDelegateCode, { firebase: hasFirebase }],
       [withExcludedPackages, { names: facebook ? [] : ['react-native-fbsdk-next'] }],

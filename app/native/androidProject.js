@@ -81,6 +81,14 @@ const withFontChanges = config =>
     return manifest
   })
 
+/** Without this, Gradle would refuse to build the app if one of its libraries supports writing from right to left. */
+const withOwnDirection = config =>
+  withAndroidManifest(config, manifest => {
+    AndroidConfig.Manifest.ensureToolsAvailable(manifest.modResults)
+    AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults).$['tools:replace'] = 'android:supportsRtl'
+    return manifest
+  })
+
 const gradleSettings = {
   // Shrinking the code of some 50 packages needs more than the default of 2 GB.
   'org.gradle.jvmargs': '-Xmx4g -XX:MaxMetaspaceSize=1g',
@@ -157,6 +165,7 @@ module.exports = {
   withLargeMemoryPages,
   withLinksFollowedOnce,
   withNotificationChannel,
+  withOwnDirection,
   withoutBackgroundStarts,
   withRoomForStorage,
   withSafeRequests,

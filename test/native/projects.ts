@@ -167,6 +167,8 @@ function checkBehaviour(folder: string, names: string[]) {
   ok(changes.includes('fontScale') && changes.includes('fontWeightAdjustment'), 'larger letters leave the window as it is')
   ok(!changes.includes('density'), 'another display size makes a new window, which has the right letters')
   ok(manifest.includes('android:allowBackup="false"'), 'tokens stay out of backups')
+  ok(manifest.includes('android:supportsRtl="false"'), 'phones in Arabic show the app from left to right')
+  ok(manifest.includes('tools:replace="android:supportsRtl"'), 'libraries may have another writing direction')
   const gradle = readFileSync(join(android, 'build.gradle'), 'utf8')
   ok(/^dependencies \{\n *implementation\("androidx\.datastore:/m.test(gradle), 'the app works with large memory pages')
   checkShrinking(folder)
