@@ -3,6 +3,7 @@ const { existsSync } = require('node:fs')
 const { client, clientName, fontFaces } = require('./app/build/client')
 const { infoPlist } = require('./app/native/permissions')
 const {
+  withColouredWindow,
   withFacebookToken,
   withFontChanges,
   withGradleSettings,
@@ -148,6 +149,7 @@ module.exports = {
       withRoomForStorage,
       withLargeMemoryPages,
       withFontChanges,
+      withColouredWindow,
       withOwnDirection,
       withLinksFollowedOnce,
       [withAppDelegateCode, { firebase: hasFirebase }],

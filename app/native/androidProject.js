@@ -3,6 +3,7 @@ const { join } = require('node:path')
 const {
   AndroidConfig,
   withAndroidManifest,
+  withAndroidStyles,
   withAppBuildGradle,
   withDangerousMod,
   withGradleProperties,
@@ -79,6 +80,18 @@ const withFontChanges = config =>
     const changes = [...activity['android:configChanges'].split('|'), ...fontSettings]
     activity['android:configChanges'] = [...new Set(changes)].join('|')
     return manifest
+  })
+
+/** Without this colour, the window would be grey in dark mode while the app restarts, for example after a logout. */
+const withColouredWindow = config =>
+  withAndroidStyles(config, styles => {
+    styles.modResults = AndroidConfig.Styles.assignStylesValue(styles.modResults, {
+      add: true,
+      parent: AndroidConfig.Styles.getAppThemeGroup(),
+      name: 'android:windowBackground',
+      value: '@color/splashscreen_background',
+    })
+    return styles
   })
 
 /** Without this, Gradle would refuse to build the app if one of its libraries supports writing from right to left. */
@@ -159,6 +172,7 @@ const withFacebookToken = config =>
   })
 
 module.exports = {
+  withColouredWindow,
   withFacebookToken,
   withFontChanges,
   withGradleSettings,

@@ -6,6 +6,7 @@ import { NavigationBar } from '@app/kit'
 import { View } from 'react-native'
 import { extensionRegistry } from '../../extensions'
 import { withComponentPage } from '../components/withComponentPage'
+import { StartPicture } from './StartPicture'
 
 const App = new AppBuilder()
   .setExtensions(withComponentPage(extensionRegistry))
@@ -24,6 +25,7 @@ export const Root = (props: { appId?: string | number }) => (
       <ModalQueueProvider>
         <App {...props} />
       </ModalQueueProvider>
+      <StartPicture />
     </View>
     <AlertHost />
   </>

@@ -1,6 +1,5 @@
 import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
-import { splash } from '@app/device/splash'
 import { type Dispatch, kindOf, type State } from '@app/resources'
 import { getOfflineModeSettings } from '@app/settings/selectors'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
@@ -35,7 +34,6 @@ export function raceAgainstTime(work: Promise<unknown>, dispatch: Dispatch, getS
       if (hasEnded || !isAuthenticated(getState())) return
       // The customer is already asked to sign in again, so there is nothing left to wait for.
       if (sessionCheck.isInvalid) return void end(false)
-      if (platform.os === 'ios') splash.hide()
       const buttons = [
         { text: t('offlineAlert.confirmButtonText'), onPress: goOffline },
         { text: t('offlineAlert.cancelButtonText'), style: 'cancel' as const },
