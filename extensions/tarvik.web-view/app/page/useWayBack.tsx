@@ -60,12 +60,14 @@ export function useWayBack({ screen, settings, bar, shortcutId, isFocused, isFir
     })
   }, [screen, bar, hideAppNavbar, enableBackButtonNavigation, isTab, isFirstScreen, hasPageBehind])
 
-  // On iPhones, a swipe from the left edge should go back in the page's history, but it would close the screen.
-  useEffect(() => {
-    if (!hasPageBehind) return undefined
+  // On iPhones, a swipe from the left edge should go back in the page's history, but it would close the screen. The screens of a stack
+  // share the setting, so a covered page resets it. A normal effect would do so too late, after the new screen may have forbidden the
+  // swipe.
+  useLayoutEffect(() => {
+    if (!isFocused || !hasPageBehind) return undefined
     allowSwipeBack(screen, false)
     return () => allowSwipeBack(screen, true)
-  }, [screen, hasPageBehind])
+  }, [screen, isFocused, hasPageBehind])
 
   useEffect(() => {
     if (!isFocused || !canGoBack) return undefined
