@@ -86,6 +86,8 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
     // Removes a link from the page's address when it has been followed, or when the customer signs out. Not earlier, because the
     // app may restart first, for example to change the language.
     if (hasType(action, DYNAMIC_LINK_RESET, LOGOUT)) receivedLinks.forget()
+    // Otherwise, a second tap on the same link would do nothing.
+    if (hasType(action, DYNAMIC_LINK_RECEIVED)) openedOffline = ''
     if (hasType(action, DYNAMIC_LINK_RECEIVED, SCREEN_VIEW)) follow()
     return result
   }

@@ -16,6 +16,7 @@ const open = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
 const linkWith = (payload: object, host = 'dorva.example') =>
   `https://${host}/app?data=${encodeURIComponent(JSON.stringify(payload))}`
 const linkTo = (bountyId: number, host?: string) => linkWith({ open_type: 'reward_details', reward_id: bountyId }, host)
+const linkToCard = linkWith({ open_type: 'app_screen', screen: 'tarvik.loyalty.Card', props: { bountyId: 1 } })
 const opened = () => open.mock.calls.splice(0).map(([, params]) => params?.bountyId)
 const settle = () => jest.advanceTimersByTimeAsync(10)
 
@@ -61,11 +62,7 @@ test('the link that started the app is opened once, as soon as the navigation is
 
 test.each([
   ['a link that started the app without a connection opens once, after the restart that goes online', linkTo(1), []],
-  [
-    'a link to a screen that works offline opens without a connection, and again after the restart',
-    linkWith({ open_type: 'app_screen', screen: 'tarvik.loyalty.Card', props: { bountyId: 1 } }),
-    [1],
-  ],
+  ['a link to a screen that works offline opens without a connection, and again after the restart', linkToCard, [1]],
 ])('%s', async (_, startLink, openedOffline) => {
   async function launch(link: string | null) {
     await start(link)
@@ -81,6 +78,19 @@ test.each([
   dev.network.set({ isConnected: true, isInternetReachable: true })
   expect(await launch(dev.receivedLinks.initial)).toEqual([1])
   expect(dev.receivedLinks.initial).toBeNull()
+})
+
+test('without a connection, a link to a screen that works offline opens each time the customer taps it', async () => {
+  dev.network.set({ isConnected: false, isInternetReachable: false })
+  await start()
+  store.dispatch(setNavigationInitialized())
+  store.signIn({})
+  for (let tap = 1; tap <= 2; tap++) {
+    dev.receivedLinks.open(linkToCard)
+    viewScreen()
+    await jest.advanceTimersByTimeAsync(5000)
+  }
+  expect(opened()).toEqual([1, 1])
 })
 
 test('a login token stays in the URL if the app restarts before the login, and is removed when the login uses it', async () => {
