@@ -10,13 +10,15 @@ import { t } from '../texts'
 const ALERT_MS = 3000
 const listeners = new Map<() => boolean, () => void>()
 let isDisplayed = false
+let timer: ReturnType<typeof setTimeout> | undefined
 
 /** Makes customers press Android's back button twice before it closes the app. */
 export const BackHandlerAndroid = {
   displayAlert() {
     isDisplayed = true
     notice(t('androidExitMessage'), true)
-    setTimeout(() => {
+    clearTimeout(timer)
+    timer = setTimeout(() => {
       isDisplayed = false
     }, ALERT_MS)
   },
@@ -29,6 +31,8 @@ export const BackHandlerAndroid = {
   removeListener(handler: () => boolean) {
     listeners.get(handler)?.()
     listeners.delete(handler)
+    // The customer has left the screen. On the next one, "back" returns to it instead of closing the app.
+    isDisplayed = false
   },
 }
 
