@@ -2,6 +2,7 @@ import { dev } from '@app/device/dev'
 import type { PickedDocument } from '@app/device/document-picker'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
+import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
@@ -10,36 +11,62 @@ import { FormScreen } from './FormScreen'
 import { appDidMount, reducer } from './state'
 
 const press = (button: string) => act(async () => void fireEvent.press(screen.getByTestId(button)))
+const file = (name: string) => ({ uri: `file:///${name}`, name, type: 'application/pdf', size: 1 })
+const formScreen = <FormScreen {...({ route: { params: { formId: 1 } } } as any)} />
+const open = async (content: ReactNode) => {
+  const { unmount } = render(<Provider store={getStore()}>{content}</Provider>)
+  await screen.findByTestId('fileInput.add')
+  return unmount
+}
 
-test("a form can't be sent while the phone is still copying the customer's file for it, but other forms can", async () => {
+/** Lets the phone copy the next file that the customer chooses until the returned function is called. */
+function delayCopy() {
+  let finish = (_: PickedDocument) => {}
+  dev.documentPicker.answer = new Promise(resolve => {
+    finish = resolve
+  })
+  return (name: string) => act(async () => finish(file(name)))
+}
+
+const send = jest.fn(answerWith(201))
+beforeEach(() => {
   globalThis.devDevice = { platform: { os: 'android' } }
-  const send = jest.fn(answerWith(201))
   const form = { id: 1, form_definition: { sections: [{ fields: [{ key: 'bill', type: 'file' }] }] } }
   serve({ '/forms/1/': send, '/forms/': answerWith(200, [form]) })
   startStore({ 'tarvik.form-builder': { reducer } })
   appDidMount()
-  let finishCopy = (_: PickedDocument) => {}
-  dev.documentPicker.answer = new Promise(resolve => {
-    finishCopy = resolve
-  })
+})
+
+test("a form can't be sent while the phone is still copying the customer's file for it, but other forms can", async () => {
+  const finishCopy = delayCopy()
   const [report, reportOther] = [jest.fn(), jest.fn()]
-  render(
-    <Provider store={getStore()}>
-      <FormScreen {...({ route: { params: { formId: 1 } } } as any)} />
+  await open(
+    <>
+      {formScreen}
       <FormGenerator form={{ id: 1 }} onFormChange={report} />
       <FormGenerator form={{ id: 2 }} onFormChange={reportOther} />
-    </Provider>,
+    </>,
   )
-  await screen.findByTestId('fileInput.add')
   await press('fileInput.add')
   await press('button.submit')
   expect(send).not.toHaveBeenCalled()
   expect(report).toHaveBeenLastCalledWith(undefined)
   expect(reportOther).toHaveBeenLastCalledWith({})
 
-  const file = { uri: 'file:///bill.pdf', name: 'bill.pdf', type: 'application/pdf', size: 1 }
-  await act(async () => finishCopy(file))
-  expect(report).toHaveBeenLastCalledWith({ bill: [file] })
+  await finishCopy('bill.pdf')
+  expect(report).toHaveBeenLastCalledWith({ bill: [file('bill.pdf')] })
   await press('button.submit')
   expect(send).toHaveBeenCalledTimes(1)
+})
+
+test('a form lists all files when the customer has left it during a copy', async () => {
+  const leave = await open(formScreen)
+  dev.documentPicker.answer = file('first.pdf')
+  await press('fileInput.add')
+  const finishCopy = delayCopy()
+  await press('fileInput.add')
+  leave()
+  await open(formScreen)
+  await finishCopy('second.pdf')
+  expect(screen.getAllByText(/\.pdf$/).map(({ props }) => props.children)).toEqual(['first.pdf', 'second.pdf'])
 })

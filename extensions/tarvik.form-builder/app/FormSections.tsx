@@ -99,7 +99,6 @@ const ImageField = ({ field, value, onChange, isScreen }: FieldProps) => (
 
 const FileField = ({ field, value, onChange, keptAs }: FieldProps) => (
   <FileInput
-    key={resetKey(value)}
     placeHolderText={labelOf(field)}
     initialFiles={value}
     description={field.description}

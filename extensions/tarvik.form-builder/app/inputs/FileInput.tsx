@@ -4,7 +4,7 @@ import { platform } from '@app/device/platform'
 import { useBusy } from '@app/framework'
 import { Button, bindStyle, Caption, Divider, FormGroup, Icon, Row, Text, View } from '@app/kit'
 import { kindOf } from '@app/resources'
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
@@ -41,19 +41,15 @@ export function useFilePicker(keptAs?: string) {
 
 export const FileInput = bindStyle(ext('FileInput'))<FileInputProps>(props => {
   const { onInputChange, placeHolderText = '', limit = 2, sizeLimit = -1, style } = props
-  const [files, setFiles] = useState<PickedDocument[]>(Array.isArray(props.initialFiles) ? props.initialFiles : [])
+  const files = Array.isArray(props.initialFiles) ? props.initialFiles : []
   const latest = useRef(files)
+  latest.current = files
   const { isCopying, run } = useFilePicker(props.keptAs)
-  function change(changed: PickedDocument[]) {
-    latest.current = changed
-    setFiles(changed)
-    onInputChange(changed)
-  }
   async function add() {
     try {
       const file = await pickDocument(props.fileTypes ?? everyFile)
       if (!file) return
-      if (isAllowedFileSize(file.size, sizeLimit)) change([...latest.current, file])
+      if (isAllowedFileSize(file.size, sizeLimit)) onInputChange([...latest.current, file])
       else showAlert(t('fileInput.largeFileTitle'), t('fileInput.largeFileMessage', { sizeLimit }))
     } catch (error) {
       console.warn('Error occurred while picking a file -> ', kindOf(error))
@@ -77,7 +73,7 @@ export const FileInput = bindStyle(ext('FileInput'))<FileInputProps>(props => {
               testID={`fileInput.remove.${index}`}
               styleName="clear"
               accessibilityLabel={t('accessibility.remove')}
-              onPress={() => change(files.filter((_, at) => at !== index))}
+              onPress={() => onInputChange(files.filter((_, at) => at !== index))}
             >
               <Icon name="close" style={style.deleteIcon} />
             </Button>
