@@ -18,7 +18,7 @@ export function StackNavigator({ parentShortcut, hiddenShortcuts = [], screens }
   const root = parentShortcut.screens?.[0]
   const Folder = (root && Object.hasOwn(screens, root.canonicalName) && screens[root.canonicalName]) || NoScreens
   return (
-    <Stack.Navigator screenOptions={() => ({ ...noHeader, ...HeaderStyles?.default, ...slideFromRight, ...centredTitle })}>
+    <Stack.Navigator screenOptions={{ ...noHeader, ...HeaderStyles?.default, ...slideFromRight, ...centredTitle }}>
       <Stack.Screen
         name="root_layout"
         component={Folder}

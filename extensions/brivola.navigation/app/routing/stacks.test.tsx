@@ -1,6 +1,7 @@
 import { getApp } from '@app/framework'
 import { Text } from '@app/kit'
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { AccessibilityInfo } from 'react-native'
 import { openNavigation, shortcut } from '../../test/openNavigation'
 import { NAV_APP_SCREENS_STACK } from '../names'
 import { getCurrentRoute, goBack } from './container'
@@ -149,6 +150,24 @@ test('the first modal screen has a close button, those on top of it a back butto
     () => fireEvent.press(screen.getByTestId('button.header.back')),
   )
   expect(getCurrentRoute()?.name).toBe('Hint')
+})
+
+test('screens appear at once if the customer prefers reduced motion', async () => {
+  await inTurn(
+    details,
+    () => NavigationStacks.openStack('on top of'),
+    () => openInModal<string>('Hint'),
+  )
+  const animated = () => screen.UNSAFE_root.findAll(({ props }) => props.transitionSpec).map(({ props }) => props)
+  const positions = () => animated().map(({ styleInterpolator }) => styleInterpolator)
+  const before = positions()
+  const listeners: any[][] = jest.mocked(AccessibilityInfo.addEventListener).mock.calls
+  const [, change] = listeners.find(([event]) => event === 'reduceMotionChanged')!
+  await inTurn(() => change(true))
+  expect(new Set(animated().map(({ transitionSpec }) => transitionSpec.open.config.duration))).toEqual(new Set([0]))
+  // Otherwise, iPhones could leave an open screen outside the window.
+  expect(positions()).toEqual(before)
+  await inTurn(() => change(false))
 })
 
 test('opening an unknown stack throws', () => {

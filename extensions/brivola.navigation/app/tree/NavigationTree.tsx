@@ -67,11 +67,7 @@ export function NavigationTree(props: NavigationTreeProps) {
   return (
     <>
       <StatusBar animated barStyle={HeaderStyles?.statusBarStyle} />
-      <Stack.Navigator
-        {...aboveSystemBar}
-        // A function, because the setting "reduce motion" isn't known yet when the app starts.
-        screenOptions={() => ({ presentation: 'modal', headerShown: false, ...slideFromRight })}
-      >
+      <Stack.Navigator {...aboveSystemBar} screenOptions={{ presentation: 'modal', headerShown: false, ...slideFromRight }}>
         <Stack.Screen name={ROOT_STACK}>{() => <RootStack {...props} />}</Stack.Screen>
         <Stack.Screen name={MODAL} getId={nestedRouteKey}>
           {() => <ModalNavigator screens={props.screens} />}

@@ -1,17 +1,31 @@
 import { platform } from '@app/device/platform'
-import { isMotionReduced } from '@app/device/reduced-motion'
-import {
-  CardStyleInterpolators,
-  createStackNavigator,
-  Header,
-  type StackHeaderProps,
-  TransitionPresets,
-} from '@react-navigation/stack'
+import { useReducedMotion } from '@app/device/reduced-motion'
+import type { AnyProps } from '@app/kit'
+import { createStackNavigator, Header, type StackHeaderProps, TransitionPresets } from '@react-navigation/stack'
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
-import type { Navigator } from './navigator'
+import type { Navigator, Untyped } from './navigator'
 
-export const createStack = () => createStackNavigator() as unknown as Navigator
+const atOnce = { animation: 'timing', config: { duration: 0 } } as const
+/**
+ * Leaves `cardStyleInterpolator` as it is. The app only learns the setting after its start, and iPhones ignore a new position for a
+ * screen that an animation has moved. The screen could stay outside the window.
+ */
+const still = { transitionSpec: { open: atOnce, close: atOnce } }
+
+/** Creates a stack. Its screens appear at once if the customer prefers reduced motion. */
+export function createStack(): Navigator {
+  const stack = createStackNavigator() as unknown as Navigator
+  function PhoneStack({ screenOptions, ...props }: AnyProps) {
+    const isStill = useReducedMotion()
+    const optionsOf = (screen: Untyped) => ({
+      ...(typeof screenOptions === 'function' ? screenOptions(screen) : screenOptions),
+      ...(isStill && still),
+    })
+    return <stack.Navigator {...props} screenOptions={optionsOf} />
+  }
+  return { ...stack, Navigator: PhoneStack }
+}
 
 interface ButtonsProps {
   children: ReactNode
@@ -71,17 +85,4 @@ export const centredBar: object = {
   headerMode: platform.os === 'ios' ? 'float' : 'screen',
 }
 
-const sliding = TransitionPresets.SlideFromRightIOS
-const atOnce = { animation: 'timing', config: { duration: 0 } } as const
-
-/** Getters return the animation, because the customer may change the setting "reduce motion" while the app runs. */
-export const slideFromRight: object = {
-  ...sliding,
-  get cardStyleInterpolator() {
-    return isMotionReduced() ? CardStyleInterpolators.forNoAnimation : sliding.cardStyleInterpolator
-  },
-  // A closed screen stays visible until its animation has ended, even if the animation doesn't move it.
-  get transitionSpec() {
-    return isMotionReduced() ? { open: atOnce, close: atOnce } : sliding.transitionSpec
-  },
-}
+export const slideFromRight: object = TransitionPresets.SlideFromRightIOS
