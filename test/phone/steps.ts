@@ -9,7 +9,8 @@ import type { Phone } from './native/engine'
 import type { Finger } from './screen/finger'
 import type { Keyboard } from './screen/keyboard'
 import type { Screen } from './screen/screen'
-import type { Device, PushMessage, Report } from './types'
+import { familiesAround, propsOf } from './screen/views'
+import type { Device, Family, PushMessage, Report } from './types'
 
 interface Parts {
   phone: Phone
@@ -238,6 +239,14 @@ export class Customer {
     if (device.openedUrl || !/^https?:/.test(url)) return
     await screen.webPages.load(this.webView!, url, () => this.expectFormerHost(url))
     await this.settle()
+  }
+
+  /** Checks that a message above the web view has a background. Otherwise, the page below would show through. */
+  expectPageHidden(message: string) {
+    const around = familiesAround(this.webView)
+    const above = familiesAround(this.parts.finger.find(message)).filter(family => !around.includes(family))
+    const isOpaque = ({ shown }: Family) => propsOf(shown!).backgroundColor >>> 24 === 255
+    if (!above.some(isOpaque)) throw new Error('the failed page shows through')
   }
 
   /** Makes the page in the web view load another one, and stop that at once. */

@@ -33,6 +33,7 @@ export const webPages: Journey = {
       customer.connect('offline')
       await customer.followInWebView('https://bakery.example/')
       await customer.until('webView.error')
+      customer.expectPageHidden('webView.error')
     })
     await customer.step('page loaded again', async () => {
       customer.connect('online')
