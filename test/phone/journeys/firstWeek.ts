@@ -76,6 +76,8 @@ export const firstWeek: Journey = {
       await customer.wait(300)
       customer.leave()
       await pressed
+      // On iPhones, the alert is only due half a second after the response.
+      await customer.wait(1000)
       await customer.control('DELETE', 'rules', {})
       await customer.comeBack()
       await customer.answer()

@@ -97,7 +97,10 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
       event,
     )
 
-  /** The timers that were due in the background. Phones call them when the customer comes back. */
+  /**
+   * The timers that were due in the background. Android calls them when the customer comes back. On iPhones, timers go on for some
+   * seconds.
+   */
   const postponed = new Map<number, () => void>()
   const timer =
     (start: (run: () => void, delay: number) => any, stop: (handle: any) => void, repeats = false) =>
@@ -106,7 +109,7 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
       const handle = start(() => {
         if (!repeats) timers.delete(id)
         const call = () => guard(() => callback(...values), 'timer')
-        if (device.state === 'background') postponed.set(id, call)
+        if (device.platform === 'android' && device.state === 'background') postponed.set(id, call)
         else call()
       }, delay)
       timers.set(id, () => stop(handle))
