@@ -154,6 +154,7 @@ export class Finger {
     const input = node && [...everyNode([node])].find(one => isInput(one.family.view))
     if (!input) throw new Error(`There is no field: ${wanted}`)
     if (this.screen.focused !== input.family) await this.press(wanted)
+    if (this.screen.focused !== input.family) throw new Error(`a tap on ${summaryOf(latest(input))} doesn't open the keyboard`)
     const { family } = input
     family.changes = (family.changes ?? 0) + 1
     family.overlay.text = text
