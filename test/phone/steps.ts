@@ -100,6 +100,7 @@ export class Customer {
   async back() {
     const { screen, phone, finger } = this.parts
     const modal = screen.layers().modals.at(-1)
+    finger.expectNoDialog()
     if (this.platform === 'ios') await finger.press('button.header.back')
     else if (screen.focused) screen.blur()
     else if (modal) screen.send(modal, 'topRequestClose', {})
@@ -111,6 +112,7 @@ export class Customer {
   async swipeBack() {
     const { screen, phone, finger, device } = this.parts
     const x = 10
+    finger.expectNoDialog()
     const handlerTag = screen.gestures.forSwipeRight(x, finger.at({ x, y: device.height / 2 }))
     if (handlerTag) {
       const movement = { translationX: 0, translationY: 0, velocityX: 500, velocityY: 0 }

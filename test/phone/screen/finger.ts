@@ -85,6 +85,7 @@ export class Finger {
   }
 
   async press(wanted: string | RegExp): Promise<void> {
+    this.expectNoDialog()
     const found = this.find(wanted)
     if (!found) throw new Error(`There is nothing to press: ${wanted}`)
     this.reveal(found)
@@ -99,6 +100,11 @@ export class Finger {
     this.report('keyboard', `the first tap on ${summaryOf(latest(hit))} only closes the keyboard`)
     await pause(50)
     await this.press(wanted)
+  }
+
+  expectNoDialog() {
+    const dialog = this.device.dialogs.at(-1)
+    if (dialog) throw new Error(`a dialog covers the app: ${dialog.title} / ${dialog.message}`)
   }
 
   /** Scrolls until the on-screen keyboard doesn't cover the element. If that is impossible, closes the keyboard. */
@@ -150,6 +156,7 @@ export class Finger {
   }
 
   async type(wanted: string, text: string) {
+    this.expectNoDialog()
     const node = this.find(wanted)
     const input = node && [...everyNode([node])].find(one => isInput(one.family.view))
     if (!input) throw new Error(`There is no field: ${wanted}`)
