@@ -235,10 +235,11 @@ export class Customer {
   async followInWebView(url: string) {
     const { device, screen } = this.parts
     const isIos = device.platform === 'ios'
-    device.openedUrl = undefined
+    Object.assign(device, { openedUrl: undefined, mayLoad: undefined })
     screen.send(this.webView!, 'topShouldStartLoadWithRequest', { url, lockIdentifier: 1, ...(isIos && { isTopFrame: true }) })
     await this.settle()
-    if (device.openedUrl || !/^https?:/.test(url)) return
+    if (device.mayLoad === undefined) throw new Error(`the app doesn't say whether the web view may load ${url}`)
+    if (!device.mayLoad) return
     await screen.webPages.load(this.webView!, url, () => this.expectFormerHost(url))
     await this.settle()
   }

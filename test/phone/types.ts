@@ -58,6 +58,8 @@ export interface Device {
   message?: { content: PushMessage; isReported: boolean }
   /** The last URL that the app asked the phone to open, for example in the browser. */
   openedUrl?: string
+  /** Whether the web view may load the page that the app was last asked about. Undefined until the app has answered. */
+  mayLoad?: boolean
   /** The open dialogs of the system. */
   dialogs: Dialog[]
   /** The system's sheet above the app on iPhones, and the time at which its closing animation ends. */

@@ -179,6 +179,11 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
           : { insets: { left: 0, right: 0, ...insets }, frame: { x: 0, y: 0, width, height } },
       }),
     },
+    RNCWebViewModule: {
+      shouldStartLoadWithLockIdentifier(mayLoad: boolean) {
+        device.mayLoad = mayLoad
+      },
+    },
     // Loads PDF files. The phone can't show them, so only failures matter here.
     ReactNativeBlobUtil: {
       unlink: (_path: string, done: Done) => soon(done, null),
