@@ -3,6 +3,7 @@ import { availableParallelism } from 'node:os'
 import { parseArgs } from 'node:util'
 import { clientName } from '../../app/build/client'
 import { makeBundle } from './bundle'
+import { journeys } from './journeys'
 import type { Start } from './native/engine'
 import { type PhoneOptions, runPhone, tabsOfClient } from './runPhone'
 
@@ -19,6 +20,7 @@ const { positionals, values } = parseArgs({
     classic: { type: 'boolean' },
     settings: { type: 'string' },
     letters: { type: 'string' },
+    journey: { type: 'string' },
     small: { type: 'boolean' },
   },
 })
@@ -58,7 +60,8 @@ const phonesAtOnce = Math.min(3, Math.ceil(availableParallelism() / 2))
 
 async function main() {
   const [platform, target, ...actions] = positionals
-  const { all, visitor, settings, letters, ...others } = values
+  const { all, visitor, settings, letters, journey: chosen, ...others } = values
+  if (chosen && !journeys[chosen]) throw new Error(`There is no journey "${chosen}", only ${Object.keys(journeys).join(', ')}.`)
   const options = {
     ...others,
     ...(settings && { settings: JSON.parse(settings) }),
@@ -68,7 +71,7 @@ async function main() {
   const build = makeBundle(phone)
   let count = 0
   const mainJourney = clientName === 'dorva' ? 'firstWeek' : 'tabs'
-  const runs: Run[] = all ? allRuns : [[target ? 'screen' : mainJourney]]
+  const runs: Run[] = all ? allRuns : [[chosen ?? (target ? 'screen' : mainJourney)]]
   async function follow([journey, ownOptions]: Run) {
     const { folder, faults, starts } = await runPhone(build, journey, {
       ...options,
