@@ -1,8 +1,9 @@
 import { dev } from '@app/device/dev'
 import { NavigationContext } from '@react-navigation/native'
-import { act, render } from '@testing-library/react-native'
+import { act, render, screen } from '@testing-library/react-native'
 import { setLocale } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { openedWith } from 'tarvik.auth/test/showScreen'
 import { startStore } from 'tarvik.auth/test/startStore'
@@ -12,23 +13,41 @@ import ClientPageScreen from './ClientPageScreen'
 jest.mock('brivola.web-view/app/PdfPage', () => ({}))
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 
+const phone = { frame: { x: 0, y: 0, width: 412, height: 915 }, insets: { top: 24, left: 0, right: 0, bottom: 48 } }
+
+function open(settings: object) {
+  const navigation: any = { isFocused: () => true, addListener: () => () => {}, setOptions() {} }
+  const shortcut = { id: 'page', canonicalName: 'page', title: 'Page', settings }
+  render(
+    <SafeAreaProvider initialMetrics={phone}>
+      <Provider store={getStore()}>
+        <NavigationContext value={navigation}>
+          <ClientPageScreen navigation={navigation} route={openedWith({ shortcut }).route} />
+        </NavigationContext>
+      </Provider>
+    </SafeAreaProvider>,
+  )
+}
+
 test("an open page follows the app's language and the customer's profile", async () => {
   const store = startStore()
   const signIn = (nickname: string) => store.signIn({ custom_fields: [{ key: 'nickname', value: nickname }] })
   store.dispatch(setLocale('de'))
   signIn('Mila')
-  const navigation: any = { isFocused: () => true, addListener: () => () => {}, setOptions() {} }
-  const url = 'https://dorva.example/{{languageCode}}/?name={{customUserField.nickname}}'
-  const shortcut = { id: 'page', canonicalName: 'page', title: 'Page', settings: { url } }
-  render(
-    <Provider store={getStore()}>
-      <NavigationContext value={navigation}>
-        <ClientPageScreen navigation={navigation} route={openedWith({ shortcut }).route} />
-      </NavigationContext>
-    </Provider>,
-  )
+  open({ url: 'https://dorva.example/{{languageCode}}/?name={{customUserField.nickname}}' })
   await act(async () => store.dispatch(setLocale('en')))
   expect(dev.webView.props?.source).toEqual({ uri: 'https://dorva.example/en/?name=Mila' })
   await act(async () => signIn('Emma'))
   expect(dev.webView.props?.source).toEqual({ uri: 'https://dorva.example/en/?name=Emma' })
+})
+
+test.each([
+  ["without the app's header, a page begins below the clock and ends above the system's buttons", true, 24, 48],
+  ["below the app's header, a page fills the rest of the screen", false, undefined, undefined],
+])('%s', async (_, hideAppNavbar, paddingTop, paddingBottom) => {
+  globalThis.devDevice = { platform: { os: 'android' } }
+  startStore()
+  open({ url: 'https://dorva.example/', hideAppNavbar })
+  await act(async () => {})
+  expect(screen.getByTestId('webView.screen').props.children.props.style).toEqual({ flex: 1, paddingTop, paddingBottom })
 })
