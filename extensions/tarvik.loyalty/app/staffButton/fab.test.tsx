@@ -2,13 +2,16 @@ import { loaded } from '@app/resources'
 import { DASHBOARD_BASE_URL, getBuildConfig, setClientId } from '@app/settings'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
+import { CONFIGURATION_SCHEMA, CONFIGURATION_TAG, DRAWER, SHORTCUTS_SCHEMA, TAB_BAR } from 'brivola.application/app/names'
 import { getStore } from 'brivola.redux/app/store'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { setAccessToken } from 'tarvik.auth/app/state/actions'
 import { VALIDATE_SESSION_SCHEMA } from 'tarvik.auth/app/state/schemas'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { FabWrapper } from './FabWrapper'
+import { FloatingActions } from './FloatingActions'
 
 jest.mock('tarvik.vrelmont/app/links/openScreen', () => ({ navigateToWebviewScreen: jest.fn() }))
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
@@ -76,4 +79,24 @@ test.each([
     }),
   )
   expect(screen.queryByTestId(`fab.${name}`)).toBeNull()
+})
+
+test.each([
+  ["the staff's button is above the tab bar and the system's buttons", TAB_BAR, 48 + 63],
+  ["without a tab bar, the staff's button is above the system's buttons", DRAWER, 48],
+])('%s', (_, navigation, expected) => {
+  globalThis.devDevice = { platform: { os: 'android' } }
+  const root = { type: SHORTCUTS_SCHEMA, id: 'root' }
+  const data = { type: CONFIGURATION_SCHEMA, id: 'app', relationships: { navigation: { data: [root] } } }
+  const included = [{ ...root, attributes: { screens: [{ canonicalName: navigation }] } }]
+  startStore().dispatch(loaded(CONFIGURATION_SCHEMA, { data, included }, CONFIGURATION_TAG))
+  const insets = { top: 24, left: 0, right: 0, bottom: 48 }
+  render(
+    <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, width: 412, height: 915 }, insets }}>
+      <Provider store={getStore()}>
+        <FloatingActions actions={[]} icon={null} onPressItem={() => {}} />
+      </Provider>
+    </SafeAreaProvider>,
+  )
+  expect(screen.root.props.children[1].props.style.bottom).toBe(expected)
 })
