@@ -41,8 +41,7 @@ export const FormScreen = bindStyle(ext('FormScreen'))<ScreenProps<FormParams>>(
   const formId: Id = given || (shortcut?.settings?.form_id ?? '')
   const screen = useFormScreen({ formId, showSuccessAlert, onFormSubmit })
   const { form, history } = screen
-  const keptAs = `form ${formId}`
-  const { isCopying } = useFilePicker(keptAs)
+  const { isCopying } = useFilePicker(screen.keptAs)
   useContentTitle(form?.title)
   const content = () => {
     if (screen.isSending || screen.isLoading) return <Spinner styleName="xl-gutter-top" />
@@ -58,7 +57,7 @@ export const FormScreen = bindStyle(ext('FormScreen'))<ScreenProps<FormParams>>(
           data={screen.data}
           faults={screen.faults}
           onChange={screen.change}
-          keptAs={keptAs}
+          keptAs={screen.keptAs}
           style={style}
         />
         <Divider styleName="line" />

@@ -47,7 +47,8 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
     load: isSignedIn && (() => fetchFormSubmissions(formId)),
   })
   const form = useMemo(() => prepareForm(getAppFormById(forms.items, formId)), [forms.items, formId])
-  const { typed, type, forget } = useTyped<FormData>(`form ${formId}`)
+  const keptAs = `form ${formId}`
+  const { typed, type, forget } = useTyped<FormData>(keptAs)
   const data: FormData = { ...initialData(form, user), ...typed }
   const lost = useTyped<LostRequest>(`lost form ${formId}`)
   const [isSending, setSending] = useState(false)
@@ -105,6 +106,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   return {
     form,
     data,
+    keptAs,
     faults,
     change(key: string, value: unknown) {
       type({ [key]: value })

@@ -84,7 +84,7 @@ export function useDevicePosition() {
     [check],
   )
   // Customers who have refused can still allow the location in the phone's settings. If it was already allowed, but not found, this
-  // doesn't try again: Android may show a dialog about another service, which would reappear each time they close it.
+  // doesn't try again: Android may ask them to turn on its location service, and would ask again each time they close the dialog.
   useOnReturn(async () => {
     if (currentLocation === null && !wasAllowed.current && (await mayRead())) void checkPermissionStatus()
   })
