@@ -42,6 +42,12 @@ test.each([
     true,
   ],
   [
+    "an empty field needn't match the client's regular expression if it is only required under conditions",
+    { cityCode: '' },
+    { city_code: { required: true, required_conditions: [], validators: fiveDigits } },
+    false,
+  ],
+  [
     'the regular expression for names also checks the last name',
     { firstName: '12345', lastName: 'x' },
     { name: { validators: fiveDigits } },

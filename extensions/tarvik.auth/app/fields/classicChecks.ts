@@ -53,16 +53,19 @@ export function findInvalidField(
   return undefined
 }
 
-type FieldSettings = Record<string, { required?: boolean; validators?: Validators } | undefined>
+type FieldSettings = Record<string, { required?: boolean; required_conditions?: unknown; validators?: Validators } | undefined>
 
 const ownValue = <Value>(record: Record<string, Value>, key: string): Value | undefined =>
   Object.hasOwn(record, key) ? record[key] : undefined
 
-/** Returns the error of the first field in a classic form that doesn't match the client's regular expression. */
+/**
+ * Returns the error of the first field in a classic form that doesn't match the client's regular expression. Accepts empty fields
+ * that are optional, or only required under conditions: their caller checks these.
+ */
 export function validateUserFieldsWithRegex(values: Record<string, unknown>, fieldSettings: FieldSettings): Fault | undefined {
   for (const [field, value] of Object.entries(values)) {
     const settings = ownValue(fieldSettings, settingNameOf(field))
-    if (!settings?.required && isEmptyValue(value)) continue
+    if (isEmptyValue(value) && (!settings?.required || settings.required_conditions)) continue
     const fault = expressionCheck(settings?.validators)?.(value)
     if (fault) return fault
   }

@@ -87,6 +87,14 @@ test('a custom profile field stays optional even if its condition is met', () =>
   expect(findMissingData({ id: 1 }, {}, [conditional])).toEqual({})
 })
 
+test("customers without children aren't asked for a child's birthday", () => {
+  const required_conditions = [{ key: 'custom_user_field.has_children', allowed_values: [true] }]
+  const birthday = field('child_birthday', { required: true, required_conditions })
+  const askedWith = (value: boolean) =>
+    findMissingData({ id: 1, custom_fields: [{ key: 'has_children', value }] }, {}, [birthday]).customUserFields
+  expect([askedWith(true), askedWith(false)]).toEqual([['child_birthday'], undefined])
+})
+
 const guard = (name: string, ...conditions: string[]) => ({
   components: [
     {

@@ -31,10 +31,12 @@ function isAttributeMissing(user: User, name: ProfileAttribute, authSettings: Au
   return Boolean(verifies || isFieldRequired(settings, {}, user)) || shouldEnforceProgressiveProfiling(name, settings)
 }
 
-/** In custom fields, 0 and false are answers, too. */
+/** In custom fields, 0 and false are answers, too. Conditions can make a required field optional, but not the other way round. */
 function isCustomFieldMissing(user: User, field: CustomUserField): boolean {
   const value = readCustomField(user, field.key) ?? ''
-  return value === '' && hasInput(field) && (Boolean(field.required) || shouldEnforceProgressiveProfiling(field.key, field, true))
+  if (value !== '' || !hasInput(field)) return false
+  const isRequired = Boolean(field.required && isFieldRequired(field, {}, user))
+  return isRequired || shouldEnforceProgressiveProfiling(field.key, field, true)
 }
 
 /** Leaves out empty lists. */

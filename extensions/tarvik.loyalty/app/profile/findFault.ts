@@ -4,7 +4,7 @@ import type { CustomUserField, UserProfile } from 'brivola.application/app/custo
 import { findAttributeFault, validateUserFieldsWithRegex } from 'tarvik.auth/app/fields/classicChecks'
 import { type FieldName, settingNameOf } from 'tarvik.auth/app/fields/profileFields'
 import { plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
-import { isAnyConditionMet } from 'tarvik.auth/app/profile/conditions'
+import { isAnyConditionMet, isFieldRequired } from 'tarvik.auth/app/profile/conditions'
 import { t } from '../texts'
 import { currentCustomField, currentField, type Entered } from './profileChanges'
 
@@ -85,7 +85,9 @@ const isAnswerMissing = (value: unknown, type: CustomUserField['type']) => type 
 
 function findCustomFault({ user, entered, definitions }: Form): Fault | undefined {
   const values = definitions.map(field => ({ field, value: currentCustomField(user, entered, field) }))
-  const missing = values.find(({ field, value }) => field.required && isAnswerMissing(value, field.type))?.field
+  const missing = values.find(
+    ({ field, value }) => field.required && isFieldRequired(field, {}, user) && isAnswerMissing(value, field.type),
+  )?.field
   if (missing) {
     const message = t('customUserFieldMissingText', { fieldName: missing.name })
     return { name: missing.key, title: t('missingFieldTitle'), message }

@@ -104,6 +104,15 @@ describe('checking the profile form', () => {
     ["a birthday can't be in the future", {}, entering({ birthday: '2999-01-01' }), 'birthday'],
   ])('%s', (_, attributes, entered, name) => expect(faultOf(attributes, entered)?.name).toBe(name))
 
+  test("a question that doesn't concern the customer can stay unanswered", () => {
+    const since = { key: 'since', name: 'Since', type: 'date', required: true }
+    const onlyFor = (cups: number) => ({
+      ...since,
+      required_conditions: [{ key: 'custom_user_field.cups', allowed_values: [cups] }],
+    })
+    expect([2, 3].map(cups => faultOf({}, entering(), user, [onlyFor(cups)])?.name)).toEqual(['since', undefined])
+  })
+
   test('a required select field needs an answer, but a required switch may be off', () => {
     const size = { ...definitions[2], required: true }
     expect(faultOf({}, entering({}, { size: { title: 'Size', value: '' } }), user, [size])).toMatchObject({
