@@ -6,7 +6,7 @@ import { type FieldName, settingNameOf } from 'tarvik.auth/app/fields/profileFie
 import { plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
 import { isAnyConditionMet, isFieldRequired } from 'tarvik.auth/app/profile/conditions'
 import { t } from '../texts'
-import { currentCustomField, currentField, type Entered } from './profileChanges'
+import { currentCustomField, currentField, type Entered, nothingEntered, savedField } from './profileChanges'
 
 /** A reason why the form can't be saved, and the field that causes it. */
 export interface Fault {
@@ -68,8 +68,12 @@ function findMissing(form: Form, names: Checked[]): Fault | undefined {
   return name && { name, title: t('missingFieldTitle'), message: t(missingTexts[name]) }
 }
 
+/** Only changed answers are sent, so saved ones may break the client's current rules. */
 function findInvalid({ user, entered, drawn, settings }: Form): Fault | undefined {
-  const values = asked.filter(name => drawn.includes(name)).map(name => [name, currentField(user, entered, name)] as const)
+  const values = asked
+    .filter(name => drawn.includes(name))
+    .map(name => [name, currentField(user, entered, name)] as const)
+    .filter(([name, value]) => value !== savedField(user, name))
   for (const [name, value] of values) {
     const failure = validateUserFieldsWithRegex({ [name]: value }, settings.attributes ?? {})
     if (failure) return { name, ...failure }
@@ -93,7 +97,9 @@ function findCustomFault({ user, entered, definitions }: Form): Fault | undefine
     return { name: missing.key, title: t('missingFieldTitle'), message }
   }
   for (const { field, value } of values) {
-    const failure = validateUserFieldsWithRegex({ [field.key]: plainAnswer(value) }, { [field.key]: field })
+    const answer = plainAnswer(value)
+    if (answer === plainAnswer(currentCustomField(user, nothingEntered, field))) continue
+    const failure = validateUserFieldsWithRegex({ [field.key]: answer }, { [field.key]: field })
     if (failure) return { name: field.key, ...failure }
   }
   return undefined

@@ -101,6 +101,12 @@ describe('checking the profile form', () => {
       entering({ city: 'Graz' }),
       'city',
     ],
+    [
+      "a saved answer that doesn't match it is accepted, even if the customer types it again",
+      { city: { validators: { enabled: true, regex: '^G', error_message: 'No' } } },
+      entering({ first_name: 'Milena', city: 'Wien' }),
+      undefined,
+    ],
     ["a birthday can't be in the future", {}, entering({ birthday: '2999-01-01' }), 'birthday'],
   ])('%s', (_, attributes, entered, name) => expect(faultOf(attributes, entered)?.name).toBe(name))
 

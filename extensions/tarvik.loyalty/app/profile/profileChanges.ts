@@ -12,6 +12,7 @@ export interface Entered {
   fields: Partial<Record<FieldName, unknown>>
   customFields: Record<string, unknown>
 }
+export const nothingEntered: Entered = { fields: {}, customFields: {} }
 
 /** Returns a field of the saved profile in the format that requests use, for example "1990-05-17" for a birthday. */
 export function savedField(user: Partial<UserProfile>, name: FieldName): unknown {

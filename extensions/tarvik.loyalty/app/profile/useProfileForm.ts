@@ -20,10 +20,8 @@ import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
 import { loginProviderOf } from '../password/passwordRules'
 import { t } from '../texts'
 import { findFault } from './findFault'
-import { changesOf, currentCustomField, currentField, type Entered, isEmailAddressChangeable } from './profileChanges'
+import { changesOf, currentCustomField, currentField, isEmailAddressChangeable, nothingEntered } from './profileChanges'
 import { useCountry } from './useCountry'
-
-const nothingEntered: Entered = { fields: {}, customFields: {} }
 
 /** The fields that the form shows. */
 export interface DrawnFields {

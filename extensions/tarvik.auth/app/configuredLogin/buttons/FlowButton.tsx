@@ -57,7 +57,7 @@ export function FormButton({ actionType, actionData, skipValidation = false, ...
   const { run, isBusy } = useButtonAction(actionType, actionData)
   function press() {
     if (actionType !== 'NAVIGATE_BACK') {
-      if (!skipValidation && !isFormValid(form)) return
+      if (!skipValidation && !isFormValid(form, actionType === 'PERFORM_PROFILE_UPDATE')) return
       if (answersOf(form.state()).tos === false) return showAlert(t('errorTitles.tosMissing'), t('errorMessages.tosMissing'))
     }
     run()

@@ -189,6 +189,14 @@ test("answers are sent in the server's format", () => {
 })
 
 describe('the profile form', () => {
+  test('accepts a saved answer that breaks a rule, until the customer changes it', () => {
+    const form = formWith({ phone: '0512 1234 DW 5', city: 'Wien' })
+    form.enter({ city: 'Graz' })
+    expect(isFormValid(form, true)).toBe(true)
+    form.enter({ phone: '0512 1234 DW 6' })
+    expect(isFormValid(form, true)).toBe(false)
+  })
+
   const definitions = [
     { key: 'since', type: 'date' },
     { key: 'cups', type: 'number' },

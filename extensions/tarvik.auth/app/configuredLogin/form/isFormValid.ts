@@ -23,13 +23,17 @@ function findFault(name: string, value: unknown, settings: LoginFlowFieldSetting
   return verdict ? explain(verdict) : undefined
 }
 
-/** Checks whether the form can be sent. An alert explains the first error, and all fields with errors are marked. */
-export function isFormValid(form: FlowForm): boolean {
-  const { fields } = form.state()
+/**
+ * Checks whether the form can be sent. An alert explains the first error, and all fields with errors are marked. The profile form
+ * only sends changed answers, so saved ones may break the client's current rules.
+ */
+export function isFormValid(form: FlowForm, isProfile = false): boolean {
+  const { fields, initial } = form.state()
   const answers = answersOf(form.state())
   const faults = Object.keys(answers).flatMap(name => {
     const answer = readValue(answers, name)
     const value = plainAnswer(answer)
+    if (isProfile && !isEmpty(value) && value === plainAnswer(readValue(initial, name))) return []
     const settings = fields[name]?.settings ?? {}
     // Countries and places are chosen from a list. Rules for typed texts would reject valid choices.
     const isListed = typeof answer === 'object'
