@@ -1,6 +1,7 @@
 import type { AuthSettings } from '@app/settings/server'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
+import { explain } from 'tarvik.auth/app/fields/checks'
 import { findAttributeFault, validateUserFieldsWithRegex } from 'tarvik.auth/app/fields/classicChecks'
 import { type FieldName, settingNameOf } from 'tarvik.auth/app/fields/profileFields'
 import { plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
@@ -105,6 +106,10 @@ function findCustomFault({ user, entered, definitions }: Form): Fault | undefine
   return undefined
 }
 
+/** Customers can't remove their email address. Without this message, the form would close as if they had. */
+const findEmptyEmail = ({ user, entered }: Form): Fault | undefined =>
+  user.email && entered.fields.email === '' ? { name: 'email', ...explain('BAD_EMAIL_ADDRESS') } : undefined
+
 /** Returns the first reason why the form can't be saved. */
 export const findFault = (form: Form): Fault | undefined =>
-  findMissing(form, identity) ?? findInvalid(form) ?? findMissing(form, rest) ?? findCustomFault(form)
+  findEmptyEmail(form) ?? findMissing(form, identity) ?? findInvalid(form) ?? findMissing(form, rest) ?? findCustomFault(form)

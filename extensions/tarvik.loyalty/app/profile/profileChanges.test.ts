@@ -108,7 +108,12 @@ describe('checking the profile form', () => {
       undefined,
     ],
     ["a birthday can't be in the future", {}, entering({ birthday: '2999-01-01' }), 'birthday'],
+    ["the email address can't be removed", {}, entering({ email: '' }), 'email'],
   ])('%s', (_, attributes, entered, name) => expect(faultOf(attributes, entered)?.name).toBe(name))
+
+  test('customers without an email address can leave it empty', () => {
+    expect(faultOf({}, entering({ email: '' }), { ...user, email: '' })).toBeUndefined()
+  })
 
   test("a question that doesn't concern the customer can stay unanswered", () => {
     const since = { key: 'since', name: 'Since', type: 'date', required: true }
