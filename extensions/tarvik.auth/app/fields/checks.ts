@@ -56,13 +56,16 @@ function classicLimits({ min_length: min, max_length: max, minimum_age: youngest
   return []
 }
 
-/** In the configured login, a `min_length` of 3 demands at least 4 characters. Existing clients rely on that. */
+/**
+ * In the configured login, a `min_length` of 3 demands at least 4 characters. Existing clients rely on that. But if `max_length` is
+ * also 3, it demands exactly 3: otherwise, no text would be valid.
+ */
 function configuredLimits(rules: Validators): Limit[] {
   const { min_length: min, max_length: max, minimum_age: youngest, maximum_age: oldest, error_messages: texts } = rules
   const lengthOf = (value: unknown) => (typeof value === 'string' || Array.isArray(value) ? value.length : undefined)
   const limits: [isSet: unknown, Limit][] = [
     [Number.isInteger(max), { isMet: value => (lengthOf(value) ?? 0) <= max! }],
-    [Number.isInteger(min), { isMet: value => (lengthOf(value) ?? -1) > min! }],
+    [Number.isInteger(min), { isMet: value => (lengthOf(value) ?? -1) >= (min === max ? min! : min! + 1) }],
     [Number.isInteger(youngest), { isMet: value => (ageIn(value) ?? -1) >= youngest!, message: texts?.minimum_age }],
     [
       Number.isInteger(oldest),

@@ -80,6 +80,20 @@ test.each<[string, string, unknown, object, string | undefined]>([
   ['requires a text to be longer than `min_length`', 'nickname', 'abc', rule({ min_length: 3 }), 'Please fill out all fields'],
   ['accepts a text with more than `min_length` characters', 'nickname', 'abcd', rule({ min_length: 3 }), undefined],
   [
+    'accepts a text with exactly `min_length` characters if `max_length` is the same',
+    'city_code',
+    '1010',
+    rule({ min_length: 4, max_length: 4 }),
+    undefined,
+  ],
+  [
+    'rejects a shorter text if `min_length` and `max_length` are the same',
+    'city_code',
+    '101',
+    rule({ min_length: 4, max_length: 4 }),
+    'Please fill out all fields',
+  ],
+  [
     'rejects a text with more than `max_length` characters',
     'nickname',
     'abcd',
