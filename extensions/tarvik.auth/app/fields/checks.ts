@@ -7,7 +7,7 @@ import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/error
 import { compileExpression } from 'tarvik.vrelmont/app/texts/settingsTexts'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { t } from '../texts'
-import { getValidMomentDate } from './dates'
+import { getValidMomentDate, shownDate } from './dates'
 
 // Fields can have three kinds of rules: the client's regular expression, the client's limits and the app's own rules. The classic
 // registration checks all of them. The configured login checks only the first that exists.
@@ -30,7 +30,12 @@ export function expressionCheck(rules: Validators = {}): Check<Fault | undefined
   const { enabled, regex, error_message: message } = rules
   const expression = enabled && regex && message ? compileExpression(regex) : undefined
   if (!expression || !message) return undefined
-  return value => (expression.test(String(value ?? '')) ? undefined : { title: t('errorTitles.regexValidationError'), message })
+  return value => {
+    const text = String(value ?? '')
+    // Expressions for a birthday may expect the server's format, or the one that customers see.
+    const isValid = expression.test(text) || expression.test(shownDate(value) || text)
+    return isValid ? undefined : { title: t('errorTitles.regexValidationError'), message }
+  }
 }
 
 interface Limit {

@@ -53,6 +53,12 @@ test.each([
     { name: { validators: fiveDigits } },
     true,
   ],
+  [
+    'a birthday is accepted if it matches the regular expression as the customer sees it',
+    { birthday: '1990-05-17' },
+    { birthday: { validators: { ...fiveDigits, regex: '^\\d\\d\\.\\d\\d\\.\\d{4}$' } } },
+    false,
+  ],
   ['a field without settings is accepted, even if its name is "constructor"', { constructor: 'x' }, {}, false],
 ])('%s', (_, values, settings, fails) => {
   jest.spyOn(console, 'warn').mockImplementation()
