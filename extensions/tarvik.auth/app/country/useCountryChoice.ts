@@ -4,6 +4,7 @@ import { useBusy } from '@app/framework'
 import { kindOf } from '@app/resources'
 import { type Country, CURRENT_COUNTRY_KEY, noCountry, setCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { getUser } from 'brivola.application/app/customer/selectors'
+import { orTell } from 'brivola.application/app/start/orTell'
 import { selectors } from 'brivola.i18n/app/state'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useEffectEvent, useState } from 'react'
@@ -28,7 +29,8 @@ export function useAllowedCountries(): ListedCountry[] {
     let isGone = false
     // For an empty list of codes, `allowedCountries` would return all countries.
     if (codes.length) {
-      void allowedCountries(codes, locale).then(allowed => {
+      void orTell(async () => {
+        const allowed = await allowedCountries(codes, locale)
         if (!isGone) setFound(allowed)
       })
     }
