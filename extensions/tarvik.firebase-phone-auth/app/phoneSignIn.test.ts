@@ -74,7 +74,7 @@ test('sending a code fails if the number is invalid or the SMS service never res
   expect(await authenticateWithPhone('+4366011111111')).toMatchObject({ error: true, authenticate: null })
   jest.spyOn(phoneSignIn, 'verify').mockReturnValue(new Promise(() => {}))
   const answer = authenticateWithPhone(number)
-  await jest.advanceTimersByTimeAsync(30_000)
+  await jest.advanceTimersByTimeAsync(180_000)
   expect(await answer).toMatchObject({ error: true, authenticate: null })
   jest.useRealTimers()
 })

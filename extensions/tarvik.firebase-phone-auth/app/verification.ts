@@ -3,7 +3,7 @@ import { type PhoneStep, phoneSignIn } from '@app/device/sign-in-phone'
 import { withTimeout } from '@app/device/with-timeout'
 import { readFailure } from '@app/resources'
 import { isLoginRefused } from 'tarvik.auth/app/login/authService'
-import { ANSWER_TIME } from 'tarvik.auth/app/login/providerTime'
+import { ANSWER_TIME, DIALOG_TIME } from 'tarvik.auth/app/login/providerTime'
 import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
 import { resetLogin } from './login'
 import { ext } from './names'
@@ -18,7 +18,8 @@ const noAnswer: PhoneStep = { state: 'error', verificationId: '', error: { code:
  */
 export function sendCode(number: string, waits = platform.os === 'android'): Promise<PhoneStep> {
   return new Promise(resolve => {
-    let limit = setTimeout(() => resolve(noAnswer), ANSWER_TIME)
+    // Before sending the SMS, the service may open a web page with a puzzle.
+    let limit = setTimeout(() => resolve(noAnswer), DIALOG_TIME)
     function follow(step: PhoneStep) {
       clearTimeout(limit)
       if (waits && step.state === 'sent') limit = setTimeout(() => resolve(step), TIME_TO_READ)
