@@ -1,5 +1,6 @@
 import { platform } from '@app/device/platform'
 import { Text, TextInput, View, variable, withAlpha } from '@app/kit'
+import { number } from '@app/settings/readers'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { CODE_LENGTH } from '../../login/useOneTimeCode'
 import { t } from '../../texts'
@@ -9,7 +10,7 @@ import { useFormState } from '../form/useField'
 import { useFlowScreen, useIsLocked } from '../step'
 
 interface CodeInputProps {
-  codeLength?: number
+  codeLength?: number | string
   emptyDigitPlaceholder?: string
   /** Receives the complete code. If this is set, the form doesn't store the code. */
   onCodeReceived?: (code: string) => void
@@ -29,13 +30,14 @@ const cover = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, heig
 
 /** Asks for a code, with one box for each digit. */
 export function CodeInput({
-  codeLength = CODE_LENGTH,
+  codeLength: configuredLength,
   emptyDigitPlaceholder = '',
   onCodeReceived,
   onChange,
   style,
   testID,
 }: CodeInputProps) {
+  const codeLength = number(configuredLength) ?? CODE_LENGTH
   const [localCode, setLocalCode] = useState('')
   const entered = useFormState(state => state.code.text)
   const isLocal = Boolean(onCodeReceived || onChange)

@@ -9,6 +9,7 @@ import { Provider } from 'react-redux'
 import { answerWith, serve } from '../../../test/fakeServer'
 import { startStore } from '../../../test/startStore'
 import { brivola } from '../../texts'
+import { CodeInput } from '../code/CodeInput'
 import { createForm } from '../form/flowForm'
 import { IdentifierButton } from '../identifier/IdentifierButton'
 import { IdentifierInput } from '../identifier/IdentifierInput'
@@ -59,6 +60,12 @@ test('a country picker stores the country in its field, and is disabled while th
   await act(async () => void oneAtATime('step', () => promise))
   expect(screen.getByTestId('countryPicker').props.accessibilityState).toMatchObject({ disabled: true })
   await act(async () => resolve(undefined))
+})
+
+test('a code with four digits is complete, even if the client configures its length as a text', () => {
+  const form = show(<CodeInput testID="code" codeLength="4" />)
+  fireEvent.changeText(screen.getByTestId('code'), '1234')
+  expect(form.state().code).toEqual({ text: '1234', isComplete: true })
 })
 
 const cups = [
