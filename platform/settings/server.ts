@@ -46,7 +46,7 @@ const rules = recordOf({
   maximum_age: positive,
   email: flag,
   phone_number: flag,
-  type: oneOf('number'),
+  type: text,
 })
 
 /** The highest age that the app accepts by default, in years. */
