@@ -13,7 +13,7 @@ type MessagingCenter = { requestPushPermission?(): Thunk }
 
 /**
  * Runs in the background after a login: asks for permission to send push messages, and loads the customer's country and the token
- * for web pages.
+ * for web pages. Does nothing in builds without `tarvik.messaging-center`.
  */
 export function onLoginDone() {
   const messagingCenter = getExtension<MessagingCenter>('tarvik.messaging-center')

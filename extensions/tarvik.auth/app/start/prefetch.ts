@@ -5,7 +5,7 @@ import { API_ENDPOINT, getBuildConfig, getClientId } from '@app/settings'
 import { getResolvedLocaleForApp } from 'brivola.i18n/app/locale/resolveLocale'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import type { Prefetch, PrefetchFailure } from 'tarvik.vrelmont/app/requests/dispatchWithPrefetch'
-import { getSession } from '../session/storedSession'
+import { getSession, readToken } from '../session/storedSession'
 
 const clientId = getClientId()
 
@@ -28,8 +28,7 @@ async function commonHeaders(url: string): Promise<Record<string, string>> {
 }
 
 async function tokenHeader(): Promise<Record<string, string>> {
-  const session = await getSession()
-  const token = session && JSON.parse(session).access_token
+  const token = readToken(await getSession())
   if (!token) throw new Error('no session in async storage')
   return { Authorization: `Token ${token}` }
 }
@@ -51,6 +50,7 @@ async function prefetch(
   }
 }
 
+/** The app with this id only sends these requests after it has opened. No client in `clients/` has this id. */
 export const PREFETCH_ENABLED = String(getBuildConfig().appId) !== '100001'
 
 const sentAt = Date.now()
