@@ -7,7 +7,7 @@ const de: Texts = {
   'tarvik.auth': {
     tosNotAcceptedAlertText: 'Bitte akzeptiere unsere allgemeinen Nutzungsbedingungen und unsere Datenschutzerklärung',
     logoutAlertMessage:
-      'Damit du die App weiter nutzen kannst, brauchen wir dein Einverständnis mit den Nutzungsbedingungen und der Datenschutzerklärung. Ohne Einverständnis kannst du dich abmelden',
+      'Damit du die App weiter nutzen kannst, brauchen wir dein Einverständnis mit den Nutzungsbedingungen und der Datenschutzerklärung. Wenn du nicht zustimmst, kannst du dich abmelden',
     errorMessages: {
       emptyFields: 'Bitte fülle alle Felder korrekt aus',
       birthdayMaxAge: 'Das Alter ist ungültig. Du kannst nicht älter als 110 Jahre sein',
@@ -30,14 +30,17 @@ const de: Texts = {
         'Die Sprache der App ({{appLanguage}}) ist eine andere als die in deinem Profil ({{userLanguage}}). Möchtest du die Sprache der App jetzt ändern?',
     },
     gussedCountryAlert: {
-      message: { default: 'Bist du gerade in {{country}}?', CH: 'Bist du gerade in der Schweiz?' },
+      message: {
+        default: 'Anscheinend bist du gerade in einem anderen Land: {{country}}.',
+        CH: 'Bist du gerade in der Schweiz?',
+      },
     },
     setupScreen: {
       setupText: 'In welchem Land möchtest du die App nutzen?',
       initialSetupText: 'Wähle das Land, in dem du die App hauptsächlich nutzen möchtest:',
       saveErrorMessage: 'Das ausgewählte Land konnte nicht gespeichert werden. Bitte versuche es später noch einmal.',
       refetchErrorMessage: 'Die benötigten Daten konnten nicht geladen werden. Bitte versuche es später noch einmal.',
-      restartMessage: 'Du hast {{country}} ausgewählt. Damit es gilt, muss die App neu starten.',
+      restartMessage: 'Du hast „{{country}}“ ausgewählt. Damit die Auswahl gilt, muss die App neu starten.',
     },
     appOutOfDateScreen: {
       description: 'Damit du die neuesten Funktionen nutzen kannst, installiere bitte die aktuelle App-Version.',

@@ -62,7 +62,7 @@ export const de: typeof en = {
     emailOtpRequired:
       'Leider kann die Anmeldung mit der aktuellen App-Version nicht durchgeführt werden. Bitte aktualisieren Sie Ihre App auf die neueste Version und versuchen Sie die Anmeldung erneut.',
     invalidIdentifier: 'Die eingegebene E-Mail-Adresse oder Telefonnummer ist nicht gültig.',
-    accountNotFound: 'Dazu gibt es kein Konto, und neue können hier nicht angelegt werden. Stimmt die Eingabe?',
+    accountNotFound: 'Dazu gibt es kein Konto, und neue können hier nicht angelegt werden. Bitte die Eingabe prüfen.',
     unverifiedEmail:
       'Die angegebene E-Mail-Adresse ist bereits mit einem anderen Benutzerkonto registriert. Bitte verwende eine andere E-Mail-Adresse oder melde dich mit dem bestehenden Konto an. Wenn du keinen Zugriff auf das bestehende Konto hast, wende dich bitte an den Support.',
     customerLoginInvalid: 'Kundennummer oder Geburtstag ist falsch',
@@ -158,7 +158,7 @@ export const de: typeof en = {
   gussedCountryAlert: {
     title: 'Land wechseln?',
     message: {
-      default: 'Befinden Sie sich aktuell in {{country}}?',
+      default: 'Anscheinend sind Sie gerade in einem anderen Land: {{country}}.',
       CH: 'Befinden Sie sich aktuell in der Schweiz?',
     },
     confirmButtonText: 'Land wechseln',
@@ -178,7 +178,7 @@ export const de: typeof en = {
     refetchErrorTitle: 'Laden fehlgeschlagen',
     refetchErrorMessage: 'Die benötigten Daten konnten nicht geladen werden. Bitte versuchen Sie es später erneut.',
     restartTitle: 'Information',
-    restartMessage: 'Sie haben {{country}} ausgewählt. Um mit diesem Land fortzufahren, muss die App neu gestartet werden.',
+    restartMessage: 'Sie haben „{{country}}“ ausgewählt. Damit die Auswahl gilt, muss die App neu starten.',
     restartConfirmText: 'OK',
   },
   imagePicker: {

@@ -52,7 +52,7 @@ export const en = {
     genderRequired: 'Please choose your gender',
     badPassword: 'Password must be at least 8 characters long',
     simplePassword:
-      'The password is too simple. Better is a long one with capital and small letters, digits and special characters.',
+      'The password is too simple. A long one with capital and small letters, digits and special characters is better.',
     badEmailAddress: 'Please, enter valid E-Mail address',
     passwordRepeatNotEqual: 'Provided passwords do not match',
     badPhoneNumber: 'Phone number is not valid',
@@ -60,7 +60,7 @@ export const en = {
     emailOtpRequired:
       'Unfortunately the login cannot be carried out with the current app version. Please update your app to match the latest version and try the login again.',
     invalidIdentifier: 'Provided email address or phone number is not valid.',
-    accountNotFound: 'There is no account for this, and new ones cannot be created here. Is it spelled correctly?',
+    accountNotFound: 'There is no account for this, and new ones cannot be created here. Please check the spelling.',
     unverifiedEmail:
       "The provided email address is already registered with another user account. Please use a different email address or log in with the existing account. If you don't have access to the existing account, please contact support.",
     customerLoginInvalid: 'Customer id or birthday or wrong',
@@ -269,7 +269,7 @@ export const en = {
     identifierScreenTitle: 'Welcome!',
     identifierScreenDescription: 'Please log in using email or phone number.',
     identifierScreenDescriptionEmail: 'Please log in using email address.',
-    identifierScreenDescriptionPhoneNumber: 'Please log in using phone number.',
+    identifierScreenDescriptionPhoneNumber: 'Please log in using your phone number.',
     userLoginScreenTitle: 'Welcome back!',
     userLoginScreenDescription: 'To log in, please provide your password or request a one-time password.',
     phoneOtpScreenTitle: 'One-time password',
