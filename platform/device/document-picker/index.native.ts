@@ -12,14 +12,15 @@ export type { PickDocument, PickedDocument } from './dev'
 /** Without a connection, a cloud storage may never deliver the file. The form could then not be sent. */
 const COPY_LIMIT_MS = 120_000
 
-export const pickDocument: PickDocument = async types => {
+export const pickDocument: PickDocument = async (types, isAllowed = () => true) => {
   // On Android, the package copies the file on the main thread. The app would freeze until a file from a cloud storage is loaded.
   const copyToCacheDirectory = platform.os !== 'android'
   const result = await openSystemSheet(() => getDocumentAsync({ type: toMediaTypes(types), copyToCacheDirectory }))
   if (result.canceled) return null
   const { uri, name, mimeType, size } = result.assets[0]
+  const needsCopy = !copyToCacheDirectory && isAllowed(size ?? 0)
   return {
-    uri: copyToCacheDirectory ? uri : await withTimeout(COPY_LIMIT_MS, copyToCache(uri)),
+    uri: needsCopy ? await withTimeout(COPY_LIMIT_MS, copyToCache(uri)) : uri,
     name,
     // Android doesn't know the type and size of every file.
     type: mimeType ?? 'application/octet-stream',

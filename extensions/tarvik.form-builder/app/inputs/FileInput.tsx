@@ -46,10 +46,11 @@ export const FileInput = bindStyle(ext('FileInput'))<FileInputProps>(props => {
   latest.current = files
   const { isCopying, run } = useFilePicker(props.keptAs)
   async function add() {
+    const isAllowed = (size: number) => isAllowedFileSize(size, sizeLimit)
     try {
-      const file = await pickDocument(props.fileTypes ?? everyFile)
+      const file = await pickDocument(props.fileTypes ?? everyFile, isAllowed)
       if (!file) return
-      if (isAllowedFileSize(file.size, sizeLimit)) onInputChange([...latest.current, file])
+      if (isAllowed(file.size)) onInputChange([...latest.current, file])
       else showAlert(t('fileInput.largeFileTitle'), t('fileInput.largeFileMessage', { sizeLimit }))
     } catch (error) {
       console.warn('Error occurred while picking a file -> ', kindOf(error))
