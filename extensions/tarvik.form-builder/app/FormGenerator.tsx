@@ -6,14 +6,14 @@ import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { FormSections } from './FormSections'
 import { type AppForm, type FormData, initialData } from './form'
-import { useFilePicker } from './inputs/FileInput'
+import { useFilePicker } from './inputs/useFilePicker'
 import { ext } from './names'
 
 interface FormGeneratorProps {
   form?: AppForm
   /**
-   * Called with all values, when the form opens and after each change. Called with undefined while the phone is copying a file, so
-   * that the form can't be sent without it.
+   * Called with all values, when the form opens and after each change. Called with undefined while the phone is copying a photo or
+   * file, so that the form can't be sent without it.
    */
   onFormChange: (data?: FormData) => void
   user?: object

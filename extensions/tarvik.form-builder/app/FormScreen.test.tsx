@@ -1,5 +1,6 @@
 import { dev } from '@app/device/dev'
 import type { PickedDocument } from '@app/device/document-picker'
+import type { PickAnswer, Picked } from '@app/device/image-picker'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
@@ -28,10 +29,26 @@ function delayCopy() {
   return (name: string) => act(async () => finish(file(name)))
 }
 
+/** Chooses a photo. The phone loads it until the returned function is called. */
+async function chooseSlowPhoto() {
+  let finish = (_: PickAnswer) => {}
+  dev.imagePicker.answer = new Promise(resolve => {
+    finish = resolve
+  })
+  await press('imageInput.add')
+  await act(async () => dev.actionSheet.choose(1))
+  return () => act(async () => finish({ assets: [{ base64: 'AA' } as Picked] }))
+}
+
 const send = jest.fn(answerWith(201))
 beforeEach(() => {
+  send.mockClear()
   globalThis.devDevice = { platform: { os: 'android' } }
-  const form = { id: 1, form_definition: { sections: [{ fields: [{ key: 'bill', type: 'file' }] }] } }
+  const fields = [
+    { key: 'bill', type: 'file' },
+    { key: 'photo', type: 'image' },
+  ]
+  const form = { id: 1, form_definition: { sections: [{ fields }] } }
   serve({ '/forms/1/': send, '/forms/': answerWith(200, [form]) })
   startStore({ 'tarvik.form-builder': { reducer } })
   appDidMount()
@@ -69,4 +86,36 @@ test('a form lists all files when the customer has left it during a copy', async
   await open(formScreen)
   await finishCopy('second.pdf')
   expect(screen.getAllByText(/\.pdf$/).map(({ props }) => props.children)).toEqual(['first.pdf', 'second.pdf'])
+})
+
+describe('on an iPhone that loads a photo from iCloud', () => {
+  beforeEach(() => {
+    globalThis.devDevice = { platform: { os: 'ios' } }
+  })
+
+  test('a form can only be sent when the photo has arrived', async () => {
+    const leave = await open(formScreen)
+    await (await chooseSlowPhoto())()
+    const finish = await chooseSlowPhoto()
+    await press('button.submit')
+    expect(send).not.toHaveBeenCalled()
+    leave()
+    await open(formScreen)
+    await finish()
+    expect(screen.getAllByTestId(/^imageInput.remove/)).toHaveLength(2)
+    await press('button.submit')
+    expect(send).toHaveBeenCalledTimes(1)
+  })
+
+  test("after five minutes, a form can be sent without the photo, which then doesn't appear in the next form", async () => {
+    jest.useFakeTimers()
+    await open(formScreen)
+    const finish = await chooseSlowPhoto()
+    await act(() => jest.advanceTimersByTimeAsync(300_000))
+    await press('button.submit')
+    expect(send).toHaveBeenCalledTimes(1)
+    await finish()
+    expect(screen.queryByTestId('imageInput.remove.0')).toBeNull()
+    jest.useRealTimers()
+  })
 })

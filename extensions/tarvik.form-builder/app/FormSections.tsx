@@ -84,14 +84,11 @@ const CheckBoxField = ({ field, value, onChange, style }: FieldProps) => (
   </View>
 )
 
-/** Some inputs ignore later changes of their value. When the form is cleared, this key makes React create them again, empty. */
-const resetKey = (value: unknown) => (value === undefined ? 'empty' : 'filled')
-
-const ImageField = ({ field, value, onChange, isScreen }: FieldProps) => (
+const ImageField = ({ field, value, onChange, isScreen, keptAs }: FieldProps) => (
   <ImageInput
-    key={resetKey(value)}
     placeHolderText={labelOf(field)}
     initialImages={value}
+    keptAs={keptAs}
     onInputChange={onChange}
     {...(isScreen && { description: field.description, limit: field.limit ?? 5, sizeLimit: field.size_limit ?? 1 })}
   />

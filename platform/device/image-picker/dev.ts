@@ -24,8 +24,8 @@ export type PickImage = (from: 'camera' | 'library', options: PickOptions) => Pr
  */
 export type LostPicture = (options: PickOptions) => Promise<Picked | undefined>
 
-/** For tests. `answer` is the next result of `pickImage`, `lost` the result of `lostPicture`. */
-type ImagePickerControl = { answer: PickAnswer; lost?: Picked }
+/** For tests. `answer` is the next result of `pickImage`, or a promise of it. `lost` is the result of `lostPicture`. */
+type ImagePickerControl = { answer: PickAnswer | Promise<PickAnswer>; lost?: Picked }
 
 declare module '@app/device/dev' {
   interface Dev {

@@ -6,6 +6,7 @@ import { FieldEnd, FieldInput } from 'tarvik.auth/app/fields/FieldInput'
 import { plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ImageInput } from 'tarvik.form-builder/app/inputs/ImageInput'
+import { useFilePicker } from 'tarvik.form-builder/app/inputs/useFilePicker'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -32,18 +33,18 @@ function EntryForm(props: EntryFormProps) {
 }
 
 function Form({ fields, mayRemove = false, ...props }: EntryFormProps & { fields: CmsField[]; mayRemove?: boolean }) {
-  const { instanceData, texts, values, enter, isBusy, faults, send, remove } = useWriting(props, fields)
+  const { instanceData, texts, keptAs, values, enter, isBusy, faults, send, remove } = useWriting(props, fields)
+  const { isCopying } = useFilePicker(keptAs)
   const { removeButton } = props.style
 
   const renderField = (field: CmsField) => {
     const { key, type } = field
     const change = (value: unknown) => enter(key, value)
     if (type === 'image') {
-      const images = { initialImages: values[key], onInputChange: change }
+      const images = { initialImages: values[key], onInputChange: change, keptAs }
       return (
         <Fragment key={key}>
-          {/* `ImageInput` reads its pictures only once, so the key resets it when the form is cleared. */}
-          <ImageInput key={values[key]?.length ?? 0} placeHolderText={labelOf(field)} limit={1} {...images} />
+          <ImageInput placeHolderText={labelOf(field)} limit={1} {...images} />
           <FieldEnd error={faults[key]} />
         </Fragment>
       )
@@ -69,7 +70,13 @@ function Form({ fields, mayRemove = false, ...props }: EntryFormProps & { fields
     <Screen testID="screen.cmsForm">
       <KeyboardAwareScrollView contentContainerStyle={{ paddingTop: 10 }}>
         {fields.filter(isDrawn).map(renderField)}
-        <VrelButton testID="button.submit" iconName="submit_form" viewStyle={{ marginVertical: 15 }} onPress={() => void send()}>
+        <VrelButton
+          testID="button.submit"
+          iconName="submit_form"
+          viewStyle={{ marginVertical: 15 }}
+          loading={isCopying}
+          onPress={() => void send()}
+        >
           {t(`${texts}.submitButtonText`)}
         </VrelButton>
         {instanceData && mayRemove && (

@@ -27,11 +27,12 @@ function refusedFields(error: unknown, fields: CmsField[]): Faults {
 
 /** Keeps the entered values: for a new entry until it is sent, for an existing entry until the form closes. */
 function useValues(fields: CmsField[], { cmsModelKey = '', instanceData }: EntryFormParams) {
-  const { typed, type, forget } = useTyped<EntryValues>(`entry ${cmsModelKey} ${instanceData?.id ?? ''}`)
+  const keptAs = `entry ${cmsModelKey} ${instanceData?.id ?? ''}`
+  const { typed, type, forget } = useTyped<EntryValues>(keptAs)
   const isStored = Boolean(instanceData)
   useEffect(() => (isStored ? () => forget() : undefined), [isStored, forget])
   const values: EntryValues = useMemo(() => ({ ...initialValues(fields, instanceData), ...typed }), [fields, instanceData, typed])
-  return { values, typed, type, forget }
+  return { keptAs, values, typed, type, forget }
 }
 
 /** Returns functions that save or delete an entry, close the form and reload all lists of entries. */
@@ -39,7 +40,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
   const dispatch = useDispatch()
   const params = getRouteParams({ route })
   const { cmsModelKey = '', instanceData } = params
-  const { values, typed, type, forget } = useValues(fields, params)
+  const { keptAs, values, typed, type, forget } = useValues(fields, params)
   const create = useCreating(cmsModelKey, fields, !instanceData, forget)
   const { isBusy, run } = useBusy()
   const { faults, mark, unmark } = useFaults()
@@ -107,5 +108,5 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
     type({ [key]: value })
     unmark(key)
   }
-  return { instanceData, texts, values, enter, isBusy, faults, send, remove } as const
+  return { instanceData, texts, keptAs, values, enter, isBusy, faults, send, remove } as const
 }

@@ -1,7 +1,5 @@
 import { showAlert } from '@app/device/alert'
 import { type PickedDocument, pickDocument } from '@app/device/document-picker'
-import { platform } from '@app/device/platform'
-import { useBusy } from '@app/framework'
 import { Button, bindStyle, Caption, Divider, FormGroup, Icon, Row, Text, View } from '@app/kit'
 import { kindOf } from '@app/resources'
 import { useRef } from 'react'
@@ -10,6 +8,7 @@ import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
 import { t } from '../texts'
 import { isAllowedFileSize } from './itemSize'
+import { useFilePicker } from './useFilePicker'
 
 interface FileInputProps {
   onInputChange: (files: PickedDocument[]) => void
@@ -28,35 +27,25 @@ const LONGEST_NAME = 25
 const shortened = (name = '') => (name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name)
 const everyFile = ['allFiles']
 
-/**
- * Ignores a second tap while a picker is open. On Android, `isCopying` is true in the whole form until the chosen file has been
- * copied, which takes a while if it comes from a cloud storage. Elsewhere it is always false, because older browsers never report
- * that their dialog was closed.
- */
-export function useFilePicker(keptAs?: string) {
-  const isAndroid = platform.os === 'android' && !platform.browser
-  const { isBusy, run } = useBusy(isAndroid && keptAs ? `files of ${keptAs}` : undefined)
-  return { isCopying: isAndroid && isBusy, run }
-}
-
 export const FileInput = bindStyle(ext('FileInput'))<FileInputProps>(props => {
   const { onInputChange, placeHolderText = '', limit = 2, sizeLimit = -1, style } = props
   const files = Array.isArray(props.initialFiles) ? props.initialFiles : []
   const latest = useRef(files)
   latest.current = files
-  const { isCopying, run } = useFilePicker(props.keptAs)
-  async function add() {
+  const { isCopying, pick } = useFilePicker(props.keptAs)
+  async function choose() {
     const isAllowed = (size: number) => isAllowedFileSize(size, sizeLimit)
     try {
       const file = await pickDocument(props.fileTypes ?? everyFile, isAllowed)
-      if (!file) return
-      if (isAllowed(file.size)) onInputChange([...latest.current, file])
-      else showAlert(t('fileInput.largeFileTitle'), t('fileInput.largeFileMessage', { sizeLimit }))
+      if (!file || isAllowed(file.size)) return file ?? undefined
+      showAlert(t('fileInput.largeFileTitle'), t('fileInput.largeFileMessage', { sizeLimit }))
     } catch (error) {
       console.warn('Error occurred while picking a file -> ', kindOf(error))
       showAlert(t('fileInput.errorTitle'), t('fileInput.errorMessage'))
     }
+    return undefined
   }
+  const add = (file: PickedDocument) => onInputChange([...latest.current, file])
   return (
     <>
       <FormGroup>
@@ -83,7 +72,7 @@ export const FileInput = bindStyle(ext('FileInput'))<FileInputProps>(props => {
         {files.length >= limit ? (
           <Text styleName="h-center">{t('fileInput.maxFilesButtonText', { count: limit, limit })}</Text>
         ) : (
-          <VrelButton testID="fileInput.add" loading={isCopying} onPress={() => run(add)}>
+          <VrelButton testID="fileInput.add" loading={isCopying} onPress={() => pick(choose, add)}>
             {t(files.length ? 'fileInput.addMoreFilesButtonText' : 'fileInput.addFileButtonText')}
           </VrelButton>
         )}

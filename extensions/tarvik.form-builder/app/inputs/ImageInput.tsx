@@ -1,7 +1,6 @@
 import { showAlert } from '@app/device/alert'
-import { useBusy } from '@app/framework'
 import { Button, bindStyle, Caption, Divider, FormGroup, ScrollView, Text, View } from '@app/kit'
-import { useState } from 'react'
+import { useRef } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
@@ -10,6 +9,7 @@ import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
 import { t } from '../texts'
 import { isAllowedFileSize } from './itemSize'
+import { useFilePicker } from './useFilePicker'
 
 interface ImageInputProps {
   onInputChange: (images: string[]) => void
@@ -19,6 +19,8 @@ interface ImageInputProps {
   limit?: number
   /** In MB. -1 means no limit. */
   sizeLimit?: number
+  /** The key of the form's values: see `useTyped`. */
+  keptAs?: string
 }
 
 const failure = (): [string, string] => [t('imageInput.errorTitle'), t('imageInput.errorMessage')]
@@ -44,17 +46,13 @@ async function takePhoto(sizeLimit: number): Promise<string | undefined> {
 }
 
 export const ImageInput = bindStyle(ext('ImageInput'))<ImageInputProps>(props => {
-  const { onInputChange, initialImages, placeHolderText = '', limit = 10, sizeLimit = 1 } = props
-  const [images, setImages] = useState<string[]>(Array.isArray(initialImages) ? initialImages : [])
-  const { run } = useBusy()
-  function change(changed: string[]) {
-    setImages(changed)
-    onInputChange(changed)
-  }
-  async function add() {
-    const added = await takePhoto(sizeLimit).catch(() => showAlert(...failure()))
-    if (added) change([...images, added])
-  }
+  const { onInputChange, placeHolderText = '', limit = 10, sizeLimit = 1 } = props
+  const images = Array.isArray(props.initialImages) ? props.initialImages : []
+  const latest = useRef(images)
+  latest.current = images
+  const { isCopying, pick } = useFilePicker(props.keptAs)
+  const choose = () => takePhoto(sizeLimit).catch(() => void showAlert(...failure()))
+  const add = (image: string) => onInputChange([...latest.current, image])
   return (
     <>
       <FormGroup>
@@ -70,7 +68,7 @@ export const ImageInput = bindStyle(ext('ImageInput'))<ImageInputProps>(props =>
                 testID={`imageInput.remove.${index}`}
                 styleName="clear"
                 accessibilityLabel={t('accessibility.remove')}
-                onPress={() => change(images.filter((_, at) => at !== index))}
+                onPress={() => onInputChange(images.filter((_, at) => at !== index))}
               >
                 <VrelIcon iconName="close" defaultIcon="close" />
               </Button>
@@ -80,7 +78,7 @@ export const ImageInput = bindStyle(ext('ImageInput'))<ImageInputProps>(props =>
         {images.length >= limit ? (
           <Text styleName="h-center">{t('formScreen.maxPhotosButtonText', { count: limit, limit })}</Text>
         ) : (
-          <VrelButton testID="imageInput.add" onPress={() => run(add)}>
+          <VrelButton testID="imageInput.add" loading={isCopying} onPress={() => pick(choose, add)}>
             {t(images.length ? 'formScreen.addMorePhotosButtonText' : 'formScreen.addPhotoButtonText')}
           </VrelButton>
         )}
