@@ -5,7 +5,7 @@ import { useEffect, useMemo, useRef } from 'react'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { FormSections } from './FormSections'
-import { type AppForm, type FormData, initialData } from './form'
+import { type AppForm, type FormAnswers, initialData } from './form'
 import { useFilePicker } from './inputs/useFilePicker'
 import { ext } from './names'
 
@@ -15,7 +15,7 @@ interface FormGeneratorProps {
    * Called with all values, when the form opens and after each change. Called with undefined while the phone is copying a photo or
    * file, so that the form can't be sent without it.
    */
-  onFormChange: (data?: FormData) => void
+  onFormChange: (data?: FormAnswers) => void
   user?: object
   /** `useTyped` keeps the values under this key. The screen deletes them after sending. */
   keptAs?: string
@@ -25,7 +25,7 @@ type Props = FormGeneratorProps & Styled<'tarvik.form-builder.FormGenerator'>
 
 function Generator({ form, onFormChange, user: given, keptAs = `form ${form?.id}`, style }: Props) {
   const profile = useSelector(getUser)
-  const { typed, type } = useTyped<FormData>(keptAs)
+  const { typed, type } = useTyped<FormAnswers>(keptAs)
   const user = given ?? profile
   const data = useMemo(() => ({ ...initialData(form, user), ...typed }), [form, user, typed])
   const latest = useRef(onFormChange)

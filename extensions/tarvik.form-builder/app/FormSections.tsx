@@ -7,7 +7,16 @@ import { FieldEnd, FieldInput } from 'tarvik.auth/app/fields/FieldInput'
 import type { FieldError } from 'tarvik.auth/app/fields/useFaults'
 import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
-import { type FieldType, type FormData, type FormDefinition, type FormField, fieldsOf, isDrawn, labelOf, optionsOf } from './form'
+import {
+  type FieldType,
+  type FormAnswers,
+  type FormDefinition,
+  type FormField,
+  fieldsOf,
+  isDrawn,
+  labelOf,
+  optionsOf,
+} from './form'
 import { FileInput } from './inputs/FileInput'
 import { ImageInput } from './inputs/ImageInput'
 
@@ -127,7 +136,7 @@ function Input(props: FieldProps) {
 
 interface FormSectionsProps {
   definition?: FormDefinition
-  data: FormData
+  data: FormAnswers
   onChange: (key: string, value: unknown) => void
   /** Errors by field key. */
   faults?: Partial<Record<string, FieldError>>

@@ -43,7 +43,7 @@ export interface AppForm {
 }
 
 /** Entered values by field key. */
-export type FormData = AnyRecord
+export type FormAnswers = AnyRecord
 export type FormErrorCode = 'REQUIRED_FIELDS_MISSING' | 'EMAIL_INVALID'
 
 export const fieldsOf = (definition?: FormDefinition): FormField[] =>
@@ -83,8 +83,8 @@ function readProfile(user: object, path = ''): AnyValue {
 }
 
 /** Returns the initial values: the first option of each select field, and values from the profile. */
-export function initialData(form: AppForm | undefined, user?: object): FormData {
-  const data: FormData = {}
+export function initialData(form: AppForm | undefined, user?: object): FormAnswers {
+  const data: FormAnswers = {}
   for (const field of fieldsOf(form?.form_definition)) {
     const known = field.value_type === 'user' && user ? readProfile(user, field.value_key) : undefined
     const options = optionsOf(field)
@@ -107,7 +107,7 @@ function errorOf({ type, required }: FormField, value: AnyValue): FormErrorCode 
 }
 
 /** Returns all errors that prevent the form from being sent, by field key. */
-export const findFormErrors = (data: FormData | undefined, definition: FormDefinition): [key: string, code: FormErrorCode][] =>
+export const findFormErrors = (data: FormAnswers | undefined, definition: FormDefinition): [key: string, code: FormErrorCode][] =>
   fieldsOf(definition)
     .filter(isDrawn)
     .flatMap(field => {
@@ -116,11 +116,7 @@ export const findFormErrors = (data: FormData | undefined, definition: FormDefin
     })
 
 /** Creates the multipart body, with a part for each value, picture and file. */
-export async function prepareDataForSubmission(
-  data: FormData,
-  definition: FormDefinition,
-  prefix = '',
-): Promise<globalThis.FormData> {
+export async function prepareDataForSubmission(data: FormAnswers, definition: FormDefinition, prefix = ''): Promise<FormData> {
   const body = new FormData()
   for (const { key = '', type } of fieldsOf(definition)) {
     const value = data[key]

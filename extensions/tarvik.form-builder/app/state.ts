@@ -16,7 +16,7 @@ import {
 import { API_ENDPOINT, getClientId } from '@app/settings'
 import { getStore } from 'brivola.redux/app/store'
 import { combineReducers } from 'redux'
-import type { AppForm, FormData as Entries } from './form'
+import type { AppForm, FormAnswers } from './form'
 import { ext } from './names'
 
 export const FORM_DATA_SCHEMA = ext('Form.GET_FORMS')
@@ -25,7 +25,7 @@ export const FORM_SUBMISSIONS_SCHEMA = ext('formSubmissions')
 export interface FormSubmission {
   id: Id
   created: string
-  data: Entries
+  data: FormAnswers
 }
 
 const submissionsOf = keyed(

@@ -12,7 +12,7 @@ import { t as fieldText } from 'tarvik.auth/app/texts'
 import { alertError, getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import {
   type AppForm,
-  type FormData,
+  type FormAnswers,
   type FormErrorCode,
   findFormErrors,
   initialData,
@@ -33,7 +33,7 @@ interface Options {
 /** A sent form whose response was lost, and a function that loads all submissions created since. */
 interface LostRequest {
   findNew: () => Promise<FormSubmission[]>
-  sent: Partial<FormData>
+  sent: Partial<FormAnswers>
 }
 
 /** Returns a form's values, a function that sends them, and earlier submissions. */
@@ -48,8 +48,8 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   })
   const form = useMemo(() => prepareForm(getAppFormById(forms.items, formId)), [forms.items, formId])
   const keptAs = `form ${formId}`
-  const { typed, type, forget } = useTyped<FormData>(keptAs)
-  const data: FormData = { ...initialData(form, user), ...typed }
+  const { typed, type, forget } = useTyped<FormAnswers>(keptAs)
+  const data: FormAnswers = { ...initialData(form, user), ...typed }
   const lost = useTyped<LostRequest>(`lost form ${formId}`)
   const [isSending, setSending] = useState(false)
   const { faults, mark, unmark } = useFaults()
@@ -57,7 +57,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   /**
    * Sends the form. If the response is lost, looks for the form among the customer's submissions, so that it isn't sent twice.
    */
-  async function file(body: object) {
+  async function sendOnce(body: object) {
     const { findNew, sent } = lost.typed
     if (sent === typed && (await findNew?.())?.length) return
     const watch = dispatch(
@@ -91,7 +91,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
     // Set before the data is prepared, so that a second tap sends nothing.
     setSending(true)
     try {
-      await file(await prepareDataForSubmission(data, form.form_definition!))
+      await sendOnce(await prepareDataForSubmission(data, form.form_definition!))
       lost.forget()
       forget(data)
       if (isSignedIn) dispatch(fetchFormSubmissions(formId)).catch(() => undefined)

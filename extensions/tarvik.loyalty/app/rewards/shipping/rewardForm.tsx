@@ -3,13 +3,13 @@ import { type AnyComponent, Button, KeyboardAwareScrollView, Screen, type StyleO
 import { useState } from 'react'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
-import type { FormData as FormValues } from 'tarvik.form-builder/app/form'
+import type { FormAnswers } from 'tarvik.form-builder/app/form'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
 
 type Generator = AnyComponent & {
-  validateFormData(data: FormValues | undefined, definition: object, showAlert: boolean): boolean
-  prepareDataForSubmission(data: FormValues, definition: object, prefix: string): Promise<FormData>
+  validateFormData(data: FormAnswers | undefined, definition: object, showAlert: boolean): boolean
+  prepareDataForSubmission(data: FormAnswers, definition: object, prefix: string): Promise<FormData>
 }
 
 /**
@@ -20,7 +20,7 @@ export function useRewardForm({ id, app_form: form }: Bounty) {
   const keptAs = `reward ${id}`
   const { forget } = useTyped(keptAs)
   const [Generator] = useState(() => getExtension<{ FormGenerator?: Generator }>('tarvik.form-builder')?.FormGenerator)
-  const [values, setValues] = useState<FormValues>()
+  const [values, setValues] = useState<FormAnswers>()
   const [isOpen, setOpen] = useState(false)
   const definition = form?.form_definition ?? {}
   const hasForm = Boolean(Generator && definition.sections?.length)
