@@ -124,11 +124,11 @@ export const redeemOnce =
     if (earlier.length) {
       if (!(await dispatch(lookForOutcome))) return { kind: 'unclear' }
       if (await dispatch(isAnyPaid(earlier))) return undefined
+    } else if ((await network.read()).isConnected === false) {
+      // Phones sometimes report no connection although there is one. So this also tries to load the rewards. Without a connection,
+      // that fails at once.
+      if (!(await dispatch(lookForOutcome))) return { kind: 'offline' }
     }
-
-    // Phones sometimes report no connection although there is one. So this also tries to load the rewards. Without a connection,
-    // that fails at once.
-    if ((await network.read()).isConnected === false && !(await dispatch(lookForOutcome))) return { kind: 'offline' }
 
     const known = findReward(getBounties(getState()), bounty.id) ?? bounty
     const body = fields instanceof FormData ? fields : { bounty_id: bounty.id, ...fields }

@@ -193,6 +193,7 @@ function start(behaviour: Behaviour = {}) {
   return Object.assign(server, {
     signInAs: store.signIn,
     sent: () => count('/bounties/redeem/'),
+    rewardLoads: () => count('/bounties-list/'),
     balanceLoads: () => count('/customer-relationships/client/'),
   })
 }
@@ -253,6 +254,24 @@ test.each<[string, Behaviour, string | undefined]>([
   // The customer may see a success and get a voucher only if the server has redeemed the reward.
   const isPaid = server.redeemed === 3
   expect([onRedeemed.mock.calls.length, (await vouchers()).length]).toEqual(isPaid ? [1, 1] : [0, 0])
+})
+
+test('a retry is sent as soon as the rewards are loaded, so that no payment goes unnoticed in the meantime', async () => {
+  const server = start({ answer: lost })
+  const screen = await open()
+  await screen.redeem(inShop)
+  await wait(3000)
+  dev.alert.press('OK')
+  dev.network.set({ isConnected: false })
+  const loads = [server.rewardLoads()]
+  const answer = () => {
+    loads.push(server.rewardLoads())
+    return success()
+  }
+  server.behaviour = { redeemsAfter: 0, answer }
+  await screen.redeem(inShop)
+  await wait(1000)
+  expect(loads).toEqual([loads[0], loads[0]! + 1])
 })
 
 test('without a connection, the customer learns that, and nothing is sent', async () => {
