@@ -39,6 +39,21 @@ test("customers can leave a reward's form empty if no answer is required", async
   await expect(club.alert).toContainText('Dein Platz ist reserviert')
 })
 
+test('customers who get a promo code at once find it in the list of their codes', async ({ app, page, club }) => {
+  await page.route('**/bounties-list/', async route => {
+    const response = await route.fetch()
+    await route.fulfill({ response, body: (await response.text()).replaceAll('"instant":false', '"instant":true') })
+  })
+  await app.open()
+  await club.reward('Probierpaket').click()
+  await page.getByTestId('reward.redeem').click()
+  await page.getByTestId('shipping.redeem').click()
+  await expect(club.alert).toContainText('Probierpaket')
+  await club.alert.getByRole('button', { name: 'OK' }).click()
+  await expect(page.getByTestId('screen.promoCodeList')).toBeVisible()
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
+})
+
 test.describe('with quantities', () => {
   test.use({ serverOptions: { document: clubDocument, settings: { loyalty: { enable_reward_quantities: true } } } })
 

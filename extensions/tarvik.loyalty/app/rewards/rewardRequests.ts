@@ -17,7 +17,10 @@ const client = () => path`/clients/${getClientId()}`
 
 export interface RedemptionAnswer {
   success?: boolean
-  /** The promo code that the customer has received. Only used if `fetched_bounty` is missing. */
+  /**
+   * The promo code that the customer has received. Customers only get a voucher if it is missing. The app shows the codes in
+   * `fetched_bounty`, and this one only if there are none.
+   */
   promo_code?: string
   fetched_bounty?: PromoCodeRecord
 }

@@ -15,6 +15,7 @@ import {
 import type { Bounty } from '../../records'
 import { changeBounties } from '../../state/changeBounties'
 import { getBounties } from '../../state/selectors'
+import { getCodesText } from '../codes/promoCodes'
 import { type RedemptionAnswer, redeemBounty, rejectionOf } from '../rewardRequests'
 import { findReward } from '../rewardRules'
 import { findVoucher, toVoucher } from '../voucher/vouchers'
@@ -77,8 +78,12 @@ const succeed =
   (attempt: RedemptionAttempt, { promo_code: code, fetched_bounty }: RedemptionAnswer): Thunk<Promise<void>> =>
   async dispatch => {
     const { bounty, chosen } = attempt
-    const received = fetched_bounty ?? (code ? { id: '', bounty, fetched_promo_codes: [{ code }] } : undefined)
+    const isCodeMissing = code && !getCodesText(fetched_bounty ?? {})
+    const received = isCodeMissing
+      ? { id: '', bounty, ...fetched_bounty, fetched_promo_codes: [{ code }] }
+      : (fetched_bounty ?? undefined)
     const paid = { ...attempt, received }
+    // Unlike `givesVoucher`, this doesn't depend on the reward's type: the response shows whether there is a promo code.
     const hasVoucher = chosen !== undefined && !code
     const wasOpen = await changeAttempts(async () => {
       // If the attempt is no longer open, its success was already handled, perhaps in another browser tab.

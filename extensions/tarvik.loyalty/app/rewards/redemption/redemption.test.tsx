@@ -295,8 +295,11 @@ test('customers can redeem a reward although the phone wrongly reports that ther
   expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
 })
 
-test("a promo code is shown even if the server's response contains only the code, and no record of the redemption", async () => {
-  start({ redeemsAfter: 0, answer: answerWith(200, { success: true, promo_code: 'SAVE10', fetched_bounty: null }) })
+test.each([
+  ['no record of the redemption', null],
+  ['a record without codes', { id: 9 }],
+])('a promo code is shown even if the server sends %s', async (_, fetched_bounty) => {
+  start({ redeemsAfter: 0, answer: answerWith(200, { success: true, promo_code: 'SAVE10', fetched_bounty }) })
   await (await open()).redeem(inShop)
   await wait(1000)
   const received = expect.objectContaining({ fetched_promo_codes: [{ code: 'SAVE10' }] })

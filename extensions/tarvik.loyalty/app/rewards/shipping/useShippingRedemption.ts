@@ -5,7 +5,7 @@ import { goBack } from 'brivola.navigation/app/routing/container'
 import { useState } from 'react'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import type { Redeemed } from '../redemption/announce'
+import { alertRedeemed, type Redeemed } from '../redemption/announce'
 import type { Choices } from '../redemption/choices'
 import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
 import type { Problem } from '../redemption/redeemOnce'
@@ -37,8 +37,14 @@ export function useShippingRedemption(bounty: Bounty, choices: Choices, navigati
   const isHere = useIsHere()
   const [isRedeemed, setRedeemed] = useState(false)
 
-  function onRedeemed({ received }: Redeemed) {
+  function onRedeemed(redeemed: Redeemed) {
+    const { received } = redeemed
     setRedeemed(true)
+    if (received?.fetched_promo_codes?.length) {
+      // The alert's button opens the list of all codes.
+      if (isHere()) goBack()
+      return alertRedeemed(redeemed)
+    }
     function finish() {
       if (!isHere()) return
       askForRating({ fetched_bounty_id: received?.id ?? '' })
