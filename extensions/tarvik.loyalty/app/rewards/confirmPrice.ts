@@ -26,7 +26,7 @@ export const redemptionPrice =
     const paidQuantity = await loadPaidQuantity(bounty, quantity)
     const latest = dispatch(latestOf(bounty))
     const question = shouldShowConfirmationDialog(latest, 'redeem') ? redeemQuestion(latest, paidQuantity) : undefined
-    return { price: (latest.needed_points ?? 0) * paidQuantity, question }
+    return { price: latest.consume_points === false ? 0 : (latest.needed_points ?? 0) * paidQuantity, question }
   }
 
 /** Returns the price of activating a reward. Reads the reward again on each call, because its price may have changed. */

@@ -66,9 +66,12 @@ export const activateQuestion = (bounty: Bounty, price: number): Question => ({
   confirm: t('bountyDetailsScreen.confirmActivateButtonText'),
 })
 
+/** For some rewards, customers need points but don't pay them. */
+const keepsPoints = ({ consume_points, needed_points }: Bounty) => consume_points === false && Boolean(needed_points)
+
 export const redeemQuestion = (bounty: Bounty, paidQuantity = 1): Question => ({
   title: getBountyRedeemAlertTitle(bounty),
-  text: `${priceText(bounty, paidQuantity)}\n\n${getBountyRedeemAlertText(bounty)}`,
+  text: `${keepsPoints(bounty) ? '' : `${priceText(bounty, paidQuantity)}\n\n`}${getBountyRedeemAlertText(bounty)}`,
   cancel: t('redeemInShopBountyScreen.cancelRedeemButtonText'),
   confirm: t('redeemInShopBountyScreen.confirmRedeemButtonText'),
 })

@@ -162,6 +162,11 @@ test('a double tap on "redeem" asks for confirmation only once, and the question
   expect(onConfirm).toHaveBeenCalledTimes(1)
 })
 
+test("the question names no price if the customer needs the points but doesn't pay them", () => {
+  start()
+  expect(redeemQuestion({ ...bounty, consume_points: false }).text).not.toContain('100')
+})
+
 /** What the fake server does with a request to redeem a reward, and what it responds. */
 interface Behaviour {
   /** Seconds until the server redeems the reward. Undefined if it rejects the request or never gets it. */
