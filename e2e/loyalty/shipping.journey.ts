@@ -1,3 +1,4 @@
+import type { Page } from '../app'
 import { documentWithTabs, entry } from '../clientDocument'
 import { clubDocument, clubTab, expect, test } from './loyaltyTest'
 
@@ -39,11 +40,15 @@ test("customers can leave a reward's form empty if no answer is required", async
   await expect(club.alert).toContainText('Dein Platz ist reserviert')
 })
 
-test('customers who get a promo code at once find it in the list of their codes', async ({ app, page, club }) => {
-  await page.route('**/bounties-list/', async route => {
+/** Switches an option on for all rewards. */
+const switchOn = (page: Page, option: string) =>
+  page.route('**/bounties-list/', async route => {
     const response = await route.fetch()
-    await route.fulfill({ response, body: (await response.text()).replaceAll('"instant":false', '"instant":true') })
+    await route.fulfill({ response, body: (await response.text()).replaceAll(`"${option}":false`, `"${option}":true`) })
   })
+
+test('customers who get a promo code at once find it in the list of their codes', async ({ app, page, club }) => {
+  await switchOn(page, 'instant')
   await app.open()
   await club.reward('Probierpaket').click()
   await page.getByTestId('reward.redeem').click()
@@ -72,5 +77,15 @@ test.describe('with quantities', () => {
     await expect(club.points).toHaveText('350 Sterne')
     await club.reward('Führung durch die Rösterei').click()
     await expect(page.getByTestId('reward.requirements')).toContainText('0/6')
+  })
+
+  test("customers can't choose a quantity of a reward that they can redeem only once", async ({ app, page, club }) => {
+    await switchOn(page, 'single_use')
+    await app.open()
+    await club.reward('Melange').click()
+    await page.getByTestId('reward.redeem').click()
+    await expect(page.getByTestId('loyalty.reward.redeemfinal')).toBeVisible()
+    await expect(page.getByTestId('quantity')).toBeHidden()
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
   })
 })

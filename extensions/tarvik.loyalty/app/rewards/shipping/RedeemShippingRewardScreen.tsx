@@ -48,7 +48,7 @@ function useDestination(bounty: Bounty) {
 
 function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: Navigation; style: Look }) {
   const choices = useChoices(bounty)
-  const hasQuantities = useHasQuantities() && !isStampCard(bounty)
+  const hasQuantities = useHasQuantities() && !isStampCard(bounty) && !bounty.single_use
   const { isKnown, ...destination } = useDestination(bounty)
   const form = useRewardForm(bounty)
   const { isBusy, isRedeemed, send } = useShippingRedemption(bounty, choices, navigation, () => {
@@ -89,7 +89,7 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
             </Title>
           )}
           <VariationMenus choices={choices} style={style.variationButton} />
-          {hasQuantities && <BountyQuantity bounty={bounty} choices={choices} />}
+          {hasQuantities && !isRedeemed && <BountyQuantity bounty={bounty} choices={choices} />}
         </View>
         {bounty.shipping && <Destination {...destination} style={style} />}
         <Price {...{ bounty, paidQuantity, price, style }} />

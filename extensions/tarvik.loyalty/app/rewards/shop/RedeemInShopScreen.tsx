@@ -36,8 +36,8 @@ export const RedeemInShopScreen = bindStyle(ext('RedeemInShopBountyScreen'))<Scr
 function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Navigation; style: Look }) {
   const [shop, setShop] = useState<ChosenShop>()
   const choices = useChoices(bounty, ({ random }) => !random)
-  const hasQuantities = useHasQuantities()
   const { isBusy, isRedeemed, voucher, codes, press, finish } = useShopRedemption(bounty, shop, choices, navigation)
+  const hasQuantities = useHasQuantities() && !isRedeemed
   return (
     <Screen testID="screen.redeemInShop">
       <Divider styleName="line" />
@@ -47,7 +47,7 @@ function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Nav
         </Heading>
         <RewardLine bounty={bounty} quantity={choices.quantity} hasQuantities={hasQuantities} />
         <VariationMenus choices={choices} style={style.variationButton} />
-        {hasQuantities && <BountyQuantity bounty={bounty} choices={choices} />}
+        {hasQuantities && !bounty.single_use && <BountyQuantity bounty={bounty} choices={choices} />}
         {isShopRequired(bounty) && <ShopSection shop={shop} onSelect={setShop} />}
         <VrelHtml html={getBountyRedeemDescription(bounty)} />
         {!isRedeemed && !voucher.isThere && (
