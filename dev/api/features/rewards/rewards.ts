@@ -22,6 +22,7 @@ export interface Reward {
   required_status?: { id: number; name: Text }
   throttle?: { redeem_limit: number; redeem_limit_time_range: 'day' | 'week' | 'month' | 'year' | 'always' }
   show_confirmation_dialog?: 'always' | 'never' | 'points_consumed'
+  bounty_redeem_alert_text?: Text
   redeem_description?: Text
   redeem_success_alert_text?: Text
   shipping?: boolean
@@ -355,6 +356,14 @@ const sampleRewards: Reward[] = [
     },
     {
       reward_type: 3,
+      bounty_redeem_alert_text: {
+        de: 'Du bekommst dann einen Code für den Webshop.',
+        en: 'You will then get a code for the web shop.',
+      },
+      redeem_description: {
+        de: '<p>Im nächsten Schritt bekommst du einen Code für den Webshop.</p>',
+        en: '<p>In the next step, you get a code for the web shop.</p>',
+      },
       promo_redeem_types: [{ type: 'TEXT' }, { type: 'QR_CODE' }],
       promo_info_text: {
         de: '<p>Gib den Code an der Kassa des Webshops ein.</p>',
