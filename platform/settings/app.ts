@@ -42,6 +42,10 @@ const settings = recordOf({
   loyalty_help_section_header: text,
   loyalty_help_section_text: text,
   facebook_posting_points: number,
+  /**
+   * How long a voucher is valid. If this is more than a few minutes, also set `loyalty.redeem_voucher_later`: otherwise, customers
+   * can only leave the voucher by ending it.
+   */
   bounty_redeem_countdown_minutes: number,
   bounty_redeem_countdown_seconds: number,
 })

@@ -317,6 +317,10 @@ const groups = {
     favourite_rewards: flag,
     bounty_list_screen_explanation: text,
     contest_list_screen_explanation: text,
+    /**
+     * Customers redeem rewards at once. They choose neither the shop, a variation nor a quantity, and get no voucher. Write a
+     * `bounty_redeem_alert_text` for each reward, because the default text promises a countdown.
+     */
     skip_redeem_in_shop_bounty_screen: flag,
     share_rewards: recordOf({ enabled: flag, friend_invite_enabled: flag }),
     enable_reward_quantities: flag,
@@ -324,6 +328,10 @@ const groups = {
     reward_redeem_location_category: textOrNumber,
     redeem_voucher_later: flag,
     redeem_voucher_hide_barcode_text: flag,
+    /**
+     * The default is "CODE39". It is wide: with more than about 10 characters, the bars may be too thin on small phones. "CODE128"
+     * needs half the width for numbers.
+     */
     redeem_voucher_barcode_type: text,
     show_customer_id_as_ean39: flag,
     show_condition_id_as_ean39: flag,
