@@ -5,6 +5,7 @@ test.each([
   ['capital letters, digits and hyphens can be shown as a CODE39 barcode', 'STERN-5', 'CODE39', true],
   ['a number with a correct check digit can be shown as an EAN13 barcode', '4006381333931', 'EAN13', true],
   ["a text with umlauts can't be shown as a barcode", 'Grüße', 'CODE39', false],
+  ["a text with a capital É can't be shown as a barcode", 'CAFÉ10', 'CODE128', false],
   ["an empty string can't be shown as a barcode", '', 'CODE128', false],
 ])('%s', (_, value, format, drawn) => {
   const bars = encodeBars(value, format)
@@ -16,7 +17,7 @@ test.each([
   ['a comma', 'A1, B2'],
   ['a hash sign', 'KAFFEE#7'],
 ])("a text with %s becomes a CODE128 barcode, because CODE39 can't show it", (_, value) =>
-  expect(encodeBars(value, 'CODE39')).toBe(encodeBars(value, 'CODE128')),
+  expect([encodeBars(value, 'CODE39'), encodeBars(value, 'code39')]).toEqual(Array(2).fill(encodeBars(value, 'CODE128'))),
 )
 
 test.each([

@@ -2,12 +2,14 @@ import JsBarcode from 'jsbarcode'
 
 const FALLBACK = 'CODE128'
 const isOfCode39 = (value: string) => /^[0-9A-Z-. $/+%]+$/.test(value)
+/** The library encodes these letters as control signs, which can even change a scanner's settings. */
+const hasControlSign = (value: string) => /[È-Ó]/.test(value)
 
 /**
  * Uses CODE128 for values that CODE39 can't encode. Otherwise, the library would turn lower-case letters into capitals, and the
  * till would read another code.
  */
-const formatFor = (value: string, format: string) => (format === 'CODE39' && !isOfCode39(value) ? FALLBACK : format)
+const formatFor = (value: string, format: string) => (format.toUpperCase() === 'CODE39' && !isOfCode39(value) ? FALLBACK : format)
 
 /**
  * Returns a text with "1" for each black part of the barcode and "0" for each white one, from left to right. If the format is
@@ -15,7 +17,7 @@ const formatFor = (value: string, format: string) => (format === 'CODE39' && !is
  * too.
  */
 export function encodeBars(value: string, format: string): string | null {
-  if (!value) return null
+  if (!value || hasControlSign(value)) return null
   const answer: { encodings?: { data: string }[] } = {}
   const tried = formatFor(value, format)
   try {

@@ -7,7 +7,7 @@ type Props = {
   value: string
   format?: string
   height?: number
-  /** If the barcode would be wider than this, its bars become narrower. */
+  /** If the barcode and the empty space beside it would be wider than this, its bars become narrower. */
   maxWidth?: number
   singleBarWidth?: number
   lineColor?: string
@@ -16,15 +16,19 @@ type Props = {
 
 const Path = shapeOf('path')
 
+/** Scanners need this much empty space on each side, in bars. */
+const EDGE = 10
+
 /** Renders nothing if the value can't be encoded. */
 export function Barcode(props: Props): ReactElement | null {
   const { value, format = 'CODE128', height = 100, maxWidth = Number.POSITIVE_INFINITY, singleBarWidth = 2 } = props
   const bars = useMemo(() => encodeBars(value, format), [value, format])
   if (!bars) return null
-  const width = Math.min(bars.length * singleBarWidth, maxWidth)
+  const parts = bars.length + 2 * EDGE
+  const width = Math.min(parts * singleBarWidth, maxWidth)
   return (
     <View style={{ width, height, backgroundColor: props.backgroundColor }}>
-      <Svg width={width} height={height} viewBox={`0 0 ${bars.length} ${height}`} preserveAspectRatio="none">
+      <Svg width={width} height={height} viewBox={`${-EDGE} 0 ${parts} ${height}`} preserveAspectRatio="none">
         <Path d={drawBars(bars, height)} fill={props.lineColor ?? 'black'} />
       </Svg>
     </View>

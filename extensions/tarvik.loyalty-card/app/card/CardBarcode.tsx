@@ -21,7 +21,7 @@ export function CardBarcode({ value, element, box }: { value: string; element: C
         value={value}
         format={barcode_format || 'CODE128'}
         height={box.height}
-        maxWidth={box.width - 30}
+        maxWidth={box.width - 2}
         singleBarWidth={2}
         lineColor={style.lineColor ?? 'black'}
         backgroundColor="transparent"

@@ -115,7 +115,7 @@ function Codes({ fetchedBounty, codes, customerId, style }: CodesProps) {
       () =>
         Barcode && (
           <View style={{ ...style.promoCodeWrapper, backgroundColor: 'white', paddingVertical: 10 }}>
-            <Barcode value={value} maxWidth={width - 100} singleBarWidth={5} format={format} height={80} />
+            <Barcode value={value} maxWidth={width - 80} singleBarWidth={5} format={format} height={80} />
             <Text style={{ ...style.barcodeText, color: 'black' }}>{codes}</Text>
           </View>
         ),

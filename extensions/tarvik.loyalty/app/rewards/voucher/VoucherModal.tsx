@@ -119,6 +119,8 @@ const wide = { alignSelf: 'stretch' }
 function About({ voucher, style }: { voucher: Voucher; style: Look }) {
   const hasQuantities = useSelector(state => getVrelSettings(state, 'loyalty')?.enable_reward_quantities)
   const { bounty, chosen, received, quantity = 1 } = voucher
+  // On small phones, the picture is smaller, so that the barcode is visible without scrolling.
+  const isShort = useWindowDimensions().height < 700
   const line = (caption: string, text?: string | null) =>
     text ? (
       <View styleName="sm-gutter-top">
@@ -134,7 +136,10 @@ function About({ voucher, style }: { voucher: Voucher; style: Look }) {
       {line(t('voucherModal.locationCaption'), chosen?.shop)}
       {line(t('voucherModal.variationsCaption'), getSelectedVariationsText({ ...chosen, ...received }, bounty))}
       {hasQuantities && <Text style={style.modalText}>{t('voucherModal.quantity', { quantity })}</Text>}
-      <RewardPicture image={bounty.image} styleName="medium-square rounded-corners md-gutter-vertical" />
+      <RewardPicture
+        image={bounty.image}
+        styleName={`${isShort ? 'small' : 'medium-square'} rounded-corners md-gutter-vertical`}
+      />
     </>
   )
 }
@@ -148,13 +153,8 @@ function VoucherBarcode({ bounty, style }: { bounty: Bounty; style: Look }) {
   const Barcode = getBarcode()
   if (!value || !Barcode) return null
   return (
-    <View testID="voucher.barcode" style={{ ...style.barcodeContainer, marginTop: 15, padding: 10 }}>
-      <Barcode
-        value={value}
-        maxWidth={width - 120}
-        singleBarWidth={2}
-        format={settings.redeem_voucher_barcode_type ?? 'CODE39'}
-      />
+    <View testID="voucher.barcode" style={{ ...style.barcodeContainer, marginTop: 15, paddingVertical: 10 }}>
+      <Barcode value={value} maxWidth={width - 80} singleBarWidth={2} format={settings.redeem_voucher_barcode_type ?? 'CODE39'} />
       {!settings.redeem_voucher_hide_barcode_text && <Text style={{ color: 'black' }}>{value}</Text>}
     </View>
   )
