@@ -106,16 +106,22 @@ test.describe('on a configured screen', () => {
 
   const name = { key: 'name', type: 'text', position: { x: 8, y: 21, width: 84, height: 8 } }
   const codeWithToken = { key: 'transfer_token', type: 'qr_code', position: { x: 19, y: 36, width: 62, height: 39 } }
+  /** Extends to the right edge of the card. */
+  const wideCode = { elements: [name, { ...codeWithToken, position: { x: 40, y: 36 } }] }
   const missing = { background_image: '/media/missing.png' }
 
   for (const [title, component, front] of [
     ['its code contains a token', card(), { elements: [name, codeWithToken] }],
     ['the client has set its size', card({ width: 240, height: 400 }), {}],
     ["its picture can't be loaded", card(), missing],
+    ['its picture takes long to load', card(), { background_image: '/media/slow.png' }],
+    ['it is in a row with a margin', node('RowComponent', { style: { paddingHorizontal: 15 }, children: [card()] }), wideCode],
+    ["the settings don't say that the screen is configured", card({ isOnGenericScreen: undefined }), {}],
     ['it is in a row', node('RowComponent', { children: [card()] }), {}],
   ] as const) {
     test(`the customer's card shows their name and code even if ${title}`, async ({ app, page }) => {
       const back = { enabled: false, background_image: '' }
+      await page.route('**/media/slow.png', () => undefined)
       await app.control('PATCH', 'settings', {
         navigation: { screens: { card: { components: [component] } } },
         'loyalty-card': { definition: { front, back } },

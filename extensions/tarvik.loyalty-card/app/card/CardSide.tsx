@@ -34,9 +34,10 @@ export function CardSide({ transform, children, style, ...background }: CardSide
   )
 }
 
-/** Draws the card's picture. If it is missing or can't be loaded, the card is white, because scanners need a light background. */
+/** Draws the card's picture. Without it, or until its size is known, the card is white: scanners need a light background. */
 function Background({ picture, box, area, onPictureSize, onPictureFail, pictureStyle }: BackgroundProps) {
   const [hasFailed, setFailed] = useState(false)
+  const [isSizeKnown, setSizeKnown] = useState(false)
   const isWhite = !picture || hasFailed
   function fail() {
     setFailed(true)
@@ -47,7 +48,12 @@ function Background({ picture, box, area, onPictureSize, onPictureFail, pictureS
     return <FastImage accessible={false} source={picture ? { uri: picture } : undefined} style={style} onError={fail} />
   }
   if (!area.width) return null
-  return <ScalableImage source={{ uri: picture }} width={area.width} style={pictureStyle} onSize={onPictureSize} onFail={fail} />
+  const style = isSizeKnown ? pictureStyle : { ...pictureStyle, ...area, backgroundColor: 'white' }
+  function onSize(size: Size) {
+    setSizeKnown(true)
+    onPictureSize(size)
+  }
+  return <ScalableImage source={{ uri: picture }} width={area.width} style={style} onSize={onSize} onFail={fail} />
 }
 
 interface CardElementViewProps {

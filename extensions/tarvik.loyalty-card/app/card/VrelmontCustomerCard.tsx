@@ -42,7 +42,8 @@ function useDefinition() {
 
 /** Draws the customer's card as the client has designed it, with codes that a till can read. */
 const Card = memoWithTexts((props: VrelmontCustomerCardProps & Styled<'tarvik.loyalty-card.VrelmontCustomerCard'>) => {
-  const { width, height, isOnGenericScreen = false, horizontalOffset = 0, componentMounted, style } = props
+  const { width, height, horizontalOffset = 0, componentMounted, style } = props
+  const { isOnGenericScreen = Boolean(componentMounted) } = props
   const { front, back, errorElement, formatString, has } = useDefinition()
   const dispatch = useDispatch()
   const user = useSelector(getUser)
@@ -66,7 +67,7 @@ const Card = memoWithTexts((props: VrelmontCustomerCardProps & Styled<'tarvik.lo
     )
 
   const customerId = getCustomerId(user, formatString)
-  const isMissing = !customerId && has('customer_id', 'partner_card_number')
+  const isMissing = !customerId && has('customer_id', 'partner_card_number', 'transfer_token')
   const owner = { user, customerId, partnerCardNumber, transferToken: transfer.token }
   const draw = (elements: CardElement[] = []) =>
     elements.map((element, index) => (
@@ -85,8 +86,8 @@ const Card = memoWithTexts((props: VrelmontCustomerCardProps & Styled<'tarvik.lo
     <View
       key="card"
       testID="customerCard"
-      // In a row, the card would otherwise have no width.
-      style={size.box ? undefined : { width: '100%' }}
+      // In a row, the card would otherwise have no width. If the row has a padding, the card also covers that.
+      style={size.box ? undefined : { width: '100%', alignItems: 'center' }}
       onLayout={size.onLayout}
     >
       <FlipView

@@ -46,6 +46,7 @@ export const CustomerCard = memoWithTexts(
     const [window] = useState(() => Dimensions.get('window'))
     const [width, setWidth] = useState(window.width)
     const [height, setHeight] = useState(props.height ?? window.height / 2.5)
+    const [hasPicture, setHasPicture] = useState(false)
     const dispatch = useDispatch()
     const user = useSelector(getUser)
     const userStatus = useSelector(getUserStatus)
@@ -64,8 +65,14 @@ export const CustomerCard = memoWithTexts(
     const card = (
       <View
         testID="customerCard"
-        // With `flex`, browsers ignore the width.
-        style={{ ...(isPlaced && fullWidth), ...style.container, flex: undefined, height }}
+        // With `flex`, browsers ignore the width. Without a picture, the card is white, because scanners need a light background.
+        style={{
+          ...(isPlaced && fullWidth),
+          ...(!hasPicture && { backgroundColor: 'white' }),
+          ...style.container,
+          flex: undefined,
+          height,
+        }}
         onLayout={({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width)}
       >
         {picture !== '' && (
@@ -74,7 +81,10 @@ export const CustomerCard = memoWithTexts(
             source={{ uri: picture }}
             width={width}
             style={style.backgroundImage}
-            onSize={size => setHeight(size.height)}
+            onSize={size => {
+              setHeight(size.height)
+              setHasPicture(true)
+            }}
           />
         )}
         {face.elements?.map((element, index) => (
