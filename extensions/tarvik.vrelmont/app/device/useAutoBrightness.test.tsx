@@ -63,6 +63,17 @@ test("a push message that opens another screen leaves the iPhone's display as it
   expect(dev.brightness.value).toBe(0.3)
 })
 
+test("two cards on one screen don't leave an iPhone's display bright", async () => {
+  globalThis.devDevice.platform = { os: 'ios' }
+  const cards = []
+  for (const _ of ['first', 'second']) {
+    cards.push(renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true })))
+    await settle()
+  }
+  for (const card of cards) card.unmount()
+  expect(dev.brightness.value).toBe(0.3)
+})
+
 test('on Android, closing a bright screen lets the system control the brightness again', async () => {
   globalThis.devDevice.platform = { os: 'android' }
   jest.spyOn(brightness, 'get').mockRejectedValue(new Error('screen_auto_brightness_adj'))

@@ -27,7 +27,8 @@ export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEna
     const thisChange = ++changeCount.current
     const before = await readBrightness()
     if (thisChange !== changeCount.current) return
-    former.current = before
+    // If the display is already bright, another card has made it so, and restores it.
+    if (Math.abs(before - BRIGHT) > 0.01) former.current = before
     await brightness.set(BRIGHT)
   }, [])
   const restore = useCallback(() => {
