@@ -13,7 +13,7 @@ export function getFontStyles(family = '', weight: string = 'normal', style: str
 }
 
 /** Converts the font in a text style from the client's settings to the platform's font styles. */
-export const withFont = (style: Style = {}) => ({ ...style, ...getFontStyles(style.fontFamily, style.fontWeight) })
+export const withFont = (style?: Style | null): Style => ({ ...style, ...getFontStyles(style?.fontFamily, style?.fontWeight) })
 
 /**
  * Returns the text style that the theme defines under a name such as "text" or "title". Pass `read` to look up an extension's own

@@ -77,4 +77,6 @@ const ConfiguredScreen = bindStyle(ext('GenericScreen'))<GenericScreenProps>(pro
 })
 
 /** Shows a screen that the client has configured in the settings. */
-export default withConfiguration<Partial<ScreenProps<AnyProps>> & { configurationKey?: string }>(ConfiguredScreen)
+export default withConfiguration<Partial<ScreenProps<AnyProps>> & { configurationKey?: string; shortcut?: AnyProps }>(
+  ConfiguredScreen,
+)

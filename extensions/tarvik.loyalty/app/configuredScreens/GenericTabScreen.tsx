@@ -24,7 +24,7 @@ interface GenericTabScreenProps extends ConfiguredProps {
 const toRoutes = (tabs: Tab[] = []): (Tab & { testID?: string })[] => tabs.map(tab => ({ ...tab, testID: `tab.${tab.key}` }))
 
 const ConfiguredTabs = bindStyle(ext('GenericTabScreen'))<GenericTabScreenProps>(props => {
-  const { configurationKey, navigation, style } = props
+  const { configurationKey, shortcut, navigation, style } = props
   const routes = useMemo(() => toRoutes(props.tabs), [props.tabs])
   const [chosen, setChosen] = useState(0)
   // New settings may have fewer tabs. If the selected tab no longer exists, selects the last tab.
@@ -32,8 +32,10 @@ const ConfiguredTabs = bindStyle(ext('GenericTabScreen'))<GenericTabScreenProps>
   useHeaderRight({ ...props, headerRightConfig: undefined })
 
   function renderPage({ key, isListView }: Tab) {
-    if (isListView) return <GenericListScreen configurationKey={key} isActiveInTab={routes[index]?.key === key} />
-    return <GenericScreen configurationKey={key} navigation={navigation} />
+    if (isListView) {
+      return <GenericListScreen configurationKey={key} shortcut={shortcut} isActiveInTab={routes[index]?.key === key} />
+    }
+    return <GenericScreen configurationKey={key} shortcut={shortcut} navigation={navigation} />
   }
   return (
     <ScreenLayer>

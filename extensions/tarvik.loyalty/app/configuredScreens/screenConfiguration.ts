@@ -4,6 +4,7 @@ import { entry, type State } from '@app/resources'
 import {
   anyRecord,
   anything,
+  cachedReader,
   flag,
   listOf,
   mapOf,
@@ -78,30 +79,36 @@ export function getScreenProps(state: State, ownProps: OwnProps): ConfiguredProp
   return { ...params, componentsList: found.components as TreeNode[], configurationKey, ...found.props }
 }
 
-const columns: Reader<number> = value => (Number.isInteger(value) && Number(value) > 0 ? Number(value) : undefined)
+const columns: Reader<number> = value => {
+  const found = number(value)
+  return Number.isInteger(found) && Number(found) > 0 ? found : undefined
+}
 
 /** Checks the types of a screen's props, which come from settings, routes and links. Values of the wrong type are dropped. */
-const readProps = recordOf({
-  configurationKey: text,
-  componentsList: listOf(anyRecord),
-  shortcut: anything,
-  style: mapOf(anyRecord),
-  emptyStateText: text,
-  headerRightConfig: recordOf({ extension: text, props: anyRecord }),
-  renderGlobalNavBarRightItem: flag,
-  dataType: text,
-  uiComponentName: text,
-  pageSize: number,
-  numColumns: columns,
-  itemProps: anyRecord,
-  onEndReachedThreshold: number,
-  filters: readFilterItems,
-  sorting: recordOf({ sortFieldsTitle: text, orderFieldsTitle: text }, { sortFields: listOf(anyRecord) }),
-  showDivider: flag,
-  dataNotAvailableText: text,
-  dataErrorText: text,
-  tabs: listOf(recordOf({ title: textOrNumber, isListView: flag }, { key: text })),
-})
+const readProps = cachedReader(
+  'navigation.screens',
+  recordOf({
+    configurationKey: text,
+    componentsList: listOf(anyRecord),
+    shortcut: anything,
+    style: mapOf(anyRecord),
+    emptyStateText: text,
+    headerRightConfig: recordOf({ extension: text, props: anyRecord }),
+    renderGlobalNavBarRightItem: flag,
+    dataType: text,
+    uiComponentName: text,
+    pageSize: number,
+    numColumns: columns,
+    itemProps: anyRecord,
+    onEndReachedThreshold: number,
+    filters: readFilterItems,
+    sorting: recordOf({ sortFieldsTitle: text, orderFieldsTitle: text }, { sortFields: listOf(anyRecord) }),
+    showDivider: flag,
+    dataNotAvailableText: text,
+    dataErrorText: text,
+    tabs: listOf(recordOf({ title: textOrNumber, isListView: flag }, { key: text })),
+  }),
+)
 
 /** Returns a configured screen's props with checked types. Settings can't override `navigation` and `route`. */
 export function useScreenProps<Props extends OwnProps>(ownProps: Props): Props & ConfiguredProps {

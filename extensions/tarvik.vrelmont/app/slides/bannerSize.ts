@@ -54,7 +54,8 @@ const SHADOW_HEIGHT = 12
 
 /** Returns the height including the dots below the pictures, and the position of the dots. */
 export function dotsPlace(bannerHeight: number, slideCount: number, layout: BannerLayout, style: Look) {
-  const { paginationStyle = {}, dotStyle = {} } = style
+  // The client's settings may contain null.
+  const [paginationStyle, dotStyle] = [style.paginationStyle ?? {}, style.dotStyle ?? {}]
   const hasShadowBelow = layout.fullWidthMode && layout.showDropShadow
   if (layout.showPaginationUnderSlides) {
     const dots = slideCount > 1 ? (dotStyle.height ?? 0) + (paginationStyle.marginTop ?? 12) : undefined

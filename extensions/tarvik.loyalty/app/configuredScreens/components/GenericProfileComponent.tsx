@@ -30,7 +30,7 @@ interface GenericProfileProps extends TreeComponentProps {
 }
 
 /** Returns the style for a text, with the client's font if one is set. */
-const inOwnFont = (style: Style = {}) => (style.fontFamily ? withFont(style) : style)
+const inOwnFont = (style?: Style | null): Style => (style?.fontFamily ? withFont(style) : (style ?? {}))
 
 function createStyles(clientStyle: Style = {}) {
   const image = { width: 80, height: 80, borderRadius: 40, ...clientStyle.image }

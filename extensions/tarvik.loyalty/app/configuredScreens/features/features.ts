@@ -1,4 +1,5 @@
 import type { State } from '@app/resources'
+import { anyRecord, listOf } from '@app/settings/readers'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getInviteCodeRedeemability } from 'brivola.application/app/customer/relationship'
 import { getUser, isDeviceUser as isDevice } from 'brivola.application/app/customer/selectors'
@@ -60,7 +61,8 @@ export const featureSlides = (): FeatureSlide[] => [
 export function shownSlides(catalogue: FeatureSlide[], visible: string[], features: Partial<FeatureSlide>[]): FeatureSlide[] {
   const possible = catalogue.filter(slide => visible.includes(slide.type))
   if (!features.length) return possible
-  return features.flatMap(feature => {
+  // Leaves out null, which would override the slide's own texts.
+  return (listOf(anyRecord)(features) ?? []).flatMap(feature => {
     const slide = possible.find(entry => entry.type === feature.type)
     return slide ? [{ ...slide, ...feature }] : []
   })

@@ -203,6 +203,6 @@ function EmptyView({ isError, isFiltered, onRetry, style, ...props }: EmptyViewP
 }
 
 /** A list whose data, rows, filters and order the client has configured in the settings. */
-export default withConfiguration<Partial<ScreenProps<AnyProps>> & { configurationKey?: string; isActiveInTab?: boolean }>(
-  ConfiguredList,
-)
+export default withConfiguration<
+  Partial<ScreenProps<AnyProps>> & { configurationKey?: string; shortcut?: AnyProps; isActiveInTab?: boolean }
+>(ConfiguredList)
