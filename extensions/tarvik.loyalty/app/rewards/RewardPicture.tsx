@@ -11,5 +11,12 @@ interface RewardPictureProps {
 
 /** Shows a reward's picture. If there is none or it can't be loaded, shows a default picture. */
 export const RewardPicture = ({ image, ...look }: RewardPictureProps) => (
-  <FastImage accessible={false} source={image ? { uri: image } : undefined} defaultSource={fallback} {...look} />
+  <FastImage
+    accessible={false}
+    source={image ? { uri: image } : undefined}
+    defaultSource={fallback}
+    // Android would otherwise keep the whole picture in memory, also for a small row.
+    resizeMethod="resize"
+    {...look}
+  />
 )

@@ -19,11 +19,15 @@ export interface RewardItemProps extends AnyProps {
   fetchData?: () => void
 }
 
+/** Shows long prices in full, for example those that contain the name of a shop. */
+const twoLines = { numberOfLines: 2 }
+
 function useCard(item: Bounty, fetchData?: () => void) {
   const isSignedIn = useSelector(isAuthenticated)
   return useMemo(
     () => ({
       ...mapRewardToCardItemProps(item, isSignedIn),
+      subtitleProps: twoLines,
       onPress: () => navigateToRewardDetailScreen(item, fetchData),
     }),
     [item, isSignedIn, fetchData],
@@ -55,8 +59,6 @@ function placeInGrid(index: number, columns: number, width: number, margin: numb
   return { width: paddingLeft + card + paddingRight, paddingLeft, paddingRight, paddingVertical: margin / 2 }
 }
 
-const narrow = { numberOfLines: 2 }
-
 export const RewardGridItem = memoWithTexts((props: GridItemProps) => {
   const { item, index = 0, itemMargin = 12, fetchData, displayedInGrid = true, numColumns = 1, ...cardProps } = props
   const { width } = useWindowDimensions()
@@ -67,7 +69,6 @@ export const RewardGridItem = memoWithTexts((props: GridItemProps) => {
     <RewardGridItemCard
       additionalContent={isSwitched ? <ActivateRewardButton rewardId={item.id} reward={item} /> : null}
       {...(mapped as object)}
-      subtitleProps={numColumns > 2 ? narrow : undefined}
       chipText={isSwitched ? '' : chipText}
       {...cardProps}
     />
