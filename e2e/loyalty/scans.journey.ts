@@ -64,6 +64,16 @@ test('if a stamp card fails to load, the retry button loads it', async ({ app, p
   await expect(page.getByTestId('stampPass.stamps')).toBeVisible()
 })
 
+test('if a stamp card fails to load again, it stays visible below the message', async ({ app, page }) => {
+  await app.open()
+  const stamps = page.getByTestId('stampPass.stamps')
+  await expect(stamps).toBeVisible()
+  await page.route('**/point_pool/**', route => route.abort())
+  await app.leaveAndReturn()
+  await expect(page.getByText('Deine Stempel können gerade nicht geladen werden')).toBeVisible()
+  await expect(stamps).toBeVisible()
+})
+
 test('a spinner is shown until a stamp card has loaded', async ({ app, page }) => {
   let load = () => {}
   const isReady = new Promise<void>(resolve => {

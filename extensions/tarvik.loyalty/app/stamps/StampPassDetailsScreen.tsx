@@ -47,11 +47,15 @@ export default function StampPassDetailsScreen(props: ScreenProps) {
     <Screen testID="screen.stampPass">
       <ScrollView testID="scrollView" refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}>
         {isLoading && <Spinner styleName="xl-gutter-top" />}
-        {isError ? (
-          <LoadFailure message={t('stampPassDetailsScreen.errorMessage')} isLoading={isFetching} onRetry={refresh} />
-        ) : (
-          data && <Pass pass={data} onStamped={refreshLater} />
+        {isError && (
+          <LoadFailure
+            isPart={data !== undefined}
+            message={t('stampPassDetailsScreen.errorMessage')}
+            isLoading={isFetching}
+            onRetry={refresh}
+          />
         )}
+        {data && <Pass pass={data} onStamped={refreshLater} />}
       </ScrollView>
     </Screen>
   )

@@ -23,14 +23,15 @@ function labelOf(validUntil?: string): string {
 export const RewardFreeUsages = memoWithTexts(({ rewardId, title, containerStyle }: RewardFreeUsagesProps) => {
   const { data, isLoading, isError, refetch } = useFreeUsages(rewardId)
   if (isLoading) return <Spinner styleName="md-gutter" />
-  if (!isError && !data?.total) return null
+  const hasFailed = isError && !data
+  if (!hasFailed && !data?.total) return null
   return (
     <View testID="reward.freeUsages" styleName="md-gutter" style={containerStyle}>
       <View style={spread}>
         <Caption styleName="bold-font">{title ?? t('rewardFreeUsages.title')}</Caption>
         {data && <Caption styleName="bold-font">{data.total}</Caption>}
       </View>
-      {isError ? (
+      {hasFailed ? (
         <LoadFailure isPart message={t('rewardFreeUsages.errorMessage')} onRetry={refetch} />
       ) : (
         data?.usages?.filter(Boolean).map(({ count, valid_until }, index) => (
