@@ -11,7 +11,7 @@ import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { fetchActivatedPromoBounties, fetchBounties } from '../../state/requests'
 import { getActivatedPromoBounties, getBounties } from '../../state/selectors'
 import { findNewestCodes } from '../codes/promoCodes'
-import { findReward, isPromoCode } from '../rewardRules'
+import { findReward, isPromoCode, isSameId } from '../rewardRules'
 import { usePaidReward } from '../voucher/useVoucher'
 
 export interface DetailsSettings {
@@ -102,9 +102,9 @@ function useKept(found?: Bounty, bountyId?: Id): Bounty | undefined {
   if (found) last.current = found
   return useMemo(() => {
     if (!isOnline && !paid) return undefined
-    const gone = last.current ?? paid
+    const gone = isSameId(last.current?.id, bountyId) ? last.current : paid
     return found ?? (gone && { ...gone, is_redeemable: false, is_activateable: false })
-  }, [found, paid, isOnline])
+  }, [found, paid, isOnline, bountyId])
 }
 
 /** Returns the promo codes that the customer got by activating the reward. */

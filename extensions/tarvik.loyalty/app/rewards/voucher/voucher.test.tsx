@@ -1,15 +1,20 @@
 import { storage } from '@app/device/storage'
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import dayjs from 'dayjs'
 import type { ReactElement } from 'react'
 import { Provider } from 'react-redux'
 import { userLoggedIn } from 'tarvik.auth/app/state/actions'
+import { serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { stateOf } from 'tarvik.auth/test/stateOf'
+import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
 import { loadTexts } from '../../../test/loadTexts'
 import type { Activity } from '../../history/activities'
-import { reducer } from '../../state/reducer'
+import { reducer, setAllBounties } from '../../state/reducer'
+import { registerResources } from '../../state/resources'
+import { useRouteReward } from '../details/useReward'
 import { RewardPicture } from '../RewardPicture'
 import { judge } from '../redemption/judgeRedemption'
 import { openRedemptions, type RedemptionAttempt } from '../redemption/redemptionAttempt'
@@ -53,6 +58,23 @@ async function draw(element: ReactElement) {
 }
 const onFinish = jest.fn()
 const open = async () => draw(<VoucherModal voucher={(await getVouchers())[0]!} onFinishPressed={onFinish} />)
+
+test("if another reward's page is already open, it changes to the reward of the voucher, even if that is no longer listed", async () => {
+  serve({})
+  registerResources()
+  await store()
+  const { dispatch } = getStore()
+  dispatch(setNetInfoStatus({ isConnected: true, isInternetReachable: true, isInternetAvailable: true, appStartTimedOut: null }))
+  dispatch(setAllBounties({ in_shop: [{ id: 6, name: 'Torte' }] }))
+  const { result, rerender } = renderHook(
+    (bountyId: number) => useRouteReward({ route: { params: { bountyId } } } as unknown as ScreenProps),
+    { initialProps: 6, wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider> },
+  )
+  await wait(0)
+  expect(result.current.bounty?.name).toBe('Torte')
+  rerender(5)
+  expect(result.current.bounty?.name).toBe('Melange')
+})
 
 test("when a voucher's countdown changes, the rest of the voucher doesn't render again", async () => {
   await store()
