@@ -1,6 +1,6 @@
 import { linkTo } from '../account/accountTest'
 import { entry, withMainNavigation, withSettings } from '../clientDocument'
-import { expect, test } from './loyaltyTest'
+import { expect, intercept, test } from './loyaltyTest'
 
 const filterDefinition = JSON.stringify({
   settings: { isCollapsible: true },
@@ -60,5 +60,46 @@ test.describe('signed out', () => {
     await expect(club.reward('Melange')).not.toContainText('Einlösen')
     await page.getByRole('tab', { name: 'Gewinnspiele' }).click()
     await expect(page.getByRole('button', { name: 'Röster für einen Tag' })).not.toContainText('Teilnehmen')
+  })
+})
+
+test.describe('with a long history', () => {
+  test.use({ serverOptions: { document: 'no-menu', rows: 100 } })
+
+  test('when customers open their history again, the app only reloads its first page', async ({ app, page }) => {
+    const countLoads = async () => (await app.requests()).filter(({ path }) => path.includes('activity-feed')).length
+    const history = page.getByRole('button', { name: 'Verlauf' })
+    const rows = page.getByTestId(/^ActivityFeedItem\./)
+    await app.open()
+    await history.click()
+    await rows.first().hover()
+    const scrollOn = async () => {
+      await page.mouse.wheel(0, 3000)
+      return countLoads()
+    }
+    await expect.poll(scrollOn).toBeGreaterThan(2)
+    await page.goBack()
+    await expect(rows).toHaveCount(0)
+    const before = await countLoads()
+    await history.click()
+    await expect.poll(countLoads).toBe(before + 1)
+    await page.waitForTimeout(1000)
+    expect(await countLoads()).toBe(before + 1)
+  })
+})
+
+test.describe('on a configured screen', () => {
+  const home = entry('Start', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'rewards' } })
+  const settings = { navigation: { screens: { rewards: { components: [{ id: 'list', name: 'BountyList' }] } } } }
+  test.use({ serverOptions: { document: withMainNavigation('brivola.navigation.TabBar', [home]), settings } })
+
+  test("a list of rewards doesn't count as empty while it loads", async ({ app, page, club }) => {
+    const list = await intercept(page, 'GET', /bounties-list/)
+    await app.open()
+    await list.isSent()
+    await page.waitForTimeout(500)
+    await expect(page.getByTestId('genericTree.empty')).toBeHidden()
+    await list.pass()
+    await expect(club.reward('Melange').or(page.getByTestId('reward.item.101')).first()).toBeVisible()
   })
 })

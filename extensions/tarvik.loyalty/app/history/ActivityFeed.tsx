@@ -1,8 +1,10 @@
+import { useOnce } from '@app/framework'
 import { Divider, ListView, Screen, Text } from '@app/kit'
 import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { getPropsFromSettings } from '@app/settings/selectors'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { useSelector, useStore } from 'brivola.redux/app/state'
 import { type ReactElement, useCallback } from 'react'
 import { shallowEqual } from 'react-redux'
@@ -36,6 +38,14 @@ export function ActivityFeed(props: ActivityFeedProps) {
   const feed = usePagedQuery<Activity, ActivityPage>({
     queryKey: [LOYALTY_QUERY_KEYS.ACTIVITIES, queryParams],
     fetchPage: address => (address ? fetchNextActivitiesPage(token(), address) : fetchFunction(token(), queryParams)),
+    refetchOnMount: false,
+  })
+  // Loads only the first page again, because customers mostly look for new entries.
+  useOnce(() => {
+    if (feed.status.isInitialized) feed.refresh()
+  })
+  useOnReturn(() => {
+    if (feed.status.isError && !feed.items.length) feed.refresh()
   })
   const renderRow = useCallback(
     (item: Activity) => <HistoryItem item={item} conversionRatio={conversionRatio} style={style} />,

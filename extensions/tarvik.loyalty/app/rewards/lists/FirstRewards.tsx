@@ -1,6 +1,6 @@
 import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { type AnyProps, View } from '@app/kit'
-import { hasOnlyFailed } from '@app/resources'
+import { hasOnlyFailed, isInitialized } from '@app/resources'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -43,7 +43,7 @@ export function FirstRewards(props: FirstRewardsProps) {
     return inCategory(all.filter(Boolean), rewardsCategory, rewardsCategoryExcluded)
   }, [lists, bountyKind, rewardsCategory, rewardsCategoryExcluded])
   const hasFailed = hasOnlyFailed(lists)
-  const hasData = hasFailed || bounties.length > 0
+  const hasData = !isInitialized(lists) || hasFailed || bounties.length > 0
   useEffect(() => reportData?.(hasData), [reportData, hasData])
 
   if (hasFailed) return <MissingPart data={lists} tryAgain={tryAgain} />
