@@ -23,8 +23,9 @@ function dayOf(date: string): string {
 export default function PointExpirationScreen() {
   const { data, error, isFetching, refetch } = useQuery({ queryKey: [LOYALTY_QUERY_KEYS.EXPIRING_POINTS], queryFn: load })
   useEffect(() => {
-    if (error) alertFailure(error)
-  }, [error])
+    // During a reload, the error is that of the last request.
+    if (error && !isFetching) alertFailure(error)
+  }, [error, isFetching])
   if (isFetching && !data) {
     return (
       <Screen>

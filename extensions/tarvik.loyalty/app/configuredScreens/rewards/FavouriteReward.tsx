@@ -85,7 +85,8 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
   useTreeDependencies(componentMounted, { name: 'fetchFavouriteRewards', func: () => dispatch(fetchFavouriteRewards()) })
 
   if (hasOnlyFailed(favourites)) return <MissingPart data={favourites} tryAgain={tryAgain} />
-  const favourite = favourites[0]
+  // If a reward was deleted, the server may still send the favourite, without the reward.
+  const favourite = favourites.find(one => one?.bounty?.id !== undefined)
   const isFirstLoad = isBusy(favourites) && !isInitialized(favourites)
   const needed = favourite ? (favourite.bounty?.needed_points ?? 0) : -1
   return (
