@@ -42,8 +42,8 @@ export const FriendInviteModal = bindStyle(ext('FriendInviteModal'))<FriendInvit
         <View style={style.modalInnerContainer}>
           <CloseButton style={style} onPress={onFinishPressed} />
           <Title style={style.modalTitle}>{t('friendInviteModalTitle')}</Title>
-          <InviteQrCode inviteUrl={inviteUrl} inviteCode={inviteCode} style={style.qrCodeBox} />
           <ScrollView style={{ alignSelf: 'stretch', flexGrow: 0 }}>
+            <InviteQrCode inviteUrl={inviteUrl} inviteCode={inviteCode} style={style.qrCodeBox} />
             <Text styleName="h-center md-gutter-bottom" style={style.modalText}>
               {t('friendInviteModalDescription', { count: earned, inviterAcceptPoints: earned })}
             </Text>

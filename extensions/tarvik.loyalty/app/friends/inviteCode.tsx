@@ -21,7 +21,8 @@ const quietZone = { padding: 6, backgroundColor: 'white' }
 
 /** Shows the invite link as a QR code for a friend's camera. */
 export function InviteQrCode({ inviteUrl, inviteCode, style = {} }: InviteQrCodeProps) {
-  if (!inviteUrl) return null
+  if (!inviteUrl || !inviteCode) return null
+  // Keeps the address's own query. `createUrl`, which the shared link uses, removes it.
   const link = `${inviteUrl}${inviteUrl.includes('?') ? '&' : '?'}invite_code=${inviteCode}`
   return (
     <View style={{ alignItems: 'center', ...style.imageWrapper }}>
