@@ -4,6 +4,7 @@ import { useResourceList } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
+import { useTicking } from 'tarvik.vrelmont/app/device/timing'
 import { ext } from '../names'
 import type { PointsTransfer } from '../records'
 import { fetchSendPointsList } from '../state/requests'
@@ -64,7 +65,7 @@ const SendPointsItem = memoWithTexts(
   bindStyle(ext('SendPointsScreen'))<{ item: PointsTransfer }>(({ item, style }) => {
     const { id, points = 0, link, status = '' } = item
     const statusText = statusTexts.get(status as 'AVAILABLE')
-    const dateText = getDateText(item)
+    const dateText = useTicking(() => getDateText(item))
     const isAvailable = status === 'AVAILABLE' && Boolean(link)
     return (
       <View testID={`sendPoints.item.${id}`} styleName="horizontal v-center md-gutter">
