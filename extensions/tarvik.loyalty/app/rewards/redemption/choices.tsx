@@ -31,7 +31,7 @@ const QuantityPicker = bindStyle(ext('QuantityPicker'))<QuantityPickerProps>(pro
   const step = (count: number, kind: 'decrease' | 'increase') => (
     <Button
       testID={`quantity.${kind}`}
-      accessibilityLabel={t('voucherModal.quantity', { quantity: count })}
+      accessibilityLabel={`${kind === 'increase' ? '+' : '−'} (${t('voucherModal.quantity', { quantity })})`}
       styleName="clear"
       style={style.button}
       disabled={!canBecome(count)}
@@ -88,6 +88,8 @@ export const VariationMenus = ({ choices: { groups, variations, setVariations },
       <DropDownMenu
         testID={`variation.${key}`}
         accessibilityLabel={`${name ?? key}: ${variations[key]?.label}`}
+        // The label already contains the chosen option.
+        accessibilityValue={undefined}
         options={options}
         selected={variations[key]}
         titleKey="label"

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { t } from '../../texts'
 import { RewardPicture } from '../RewardPicture'
 import { askToShow } from './askToShow'
-import { timeText, useSecondsLeft } from './Countdown'
+import { spokenTime, timeText, useSecondsLeft } from './Countdown'
 import { useVouchers } from './useVoucher'
 import { VoucherModal } from './VoucherModal'
 import { isWaiting, type Voucher } from './vouchers'
@@ -30,7 +30,11 @@ interface BarProps {
 
 function RunningBar(props: BarProps) {
   const left = useSecondsLeft(props.voucher)
-  return left > 0 ? <VoucherBar {...props} state="running" text={`${t('validVoucherTillText')} ${timeText(left)}`} /> : null
+  if (left <= 0) return null
+  const describe = (time: string) => `${t('validVoucherTillText')} ${time}`
+  // Whole minutes, because some screen readers read each change.
+  const spoken = describe(spokenTime(Math.ceil(left / 60) * 60))
+  return <VoucherBar {...props} state="running" text={describe(timeText(left))} spokenText={spoken} />
 }
 
 const WaitingBar = (props: BarProps) => <VoucherBar {...props} state="waiting" text={t('voucherModal.waits')} />
@@ -38,13 +42,20 @@ const WaitingBar = (props: BarProps) => <VoucherBar {...props} state="waiting" t
 const bar = { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15, paddingVertical: 10, borderBottomWidth: 1 }
 const picture = { width: 40, height: 40, borderRadius: 8 }
 
-function VoucherBar({ voucher: { bounty }, state, text, onPress }: BarProps & { state: 'running' | 'waiting'; text: string }) {
+interface VoucherBarProps extends BarProps {
+  state: 'running' | 'waiting'
+  text: string
+  /** What screen readers read instead of `text`. */
+  spokenText?: string
+}
+
+function VoucherBar({ voucher: { bounty }, state, text, spokenText = text, onPress }: VoucherBarProps) {
   const background = variable('featuredColor')
   const color = readableOn(background, '#ffffff', '#000000')
   return (
     <TouchableOpacity
       testID={`voucher.${state}.${bounty.id}`}
-      accessibilityLabel={`${t('bountyDetailsScreen.activeVoucherButtonText')}: ${bounty.name ?? ''}`}
+      accessibilityLabel={`${t('bountyDetailsScreen.activeVoucherButtonText')}: ${bounty.name ?? ''}. ${spokenText}`}
       style={{ ...bar, backgroundColor: background, borderColor: withAlpha(color, 0.3) }}
       onPress={onPress}
     >
