@@ -622,7 +622,7 @@ export const en = {
   friendInviteModalTitle: 'Invite friends!',
   friendInviteModalDescription: {
     zero: 'Tell your friends about our app.',
-    one: 'Tell your friends about our app. If a friend sign up with your invite code, you will get {{inviterAcceptPoints}} {{pointNameSingular}}.',
+    one: 'Tell your friends about our app. If a friend signs up with your invite code, you will get {{inviterAcceptPoints}} {{pointNameSingular}}.',
     other:
       'Tell your friends from our App. If a friend sign up with your invite code, you will get {{inviterAcceptPoints}} {{pointNamePlural}}.',
   },

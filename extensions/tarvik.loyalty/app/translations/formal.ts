@@ -266,9 +266,10 @@ export const formal: SomeTexts<typeof en> = {
   },
   transferPointsModal: {
     successMessage: {
-      zero: 'Gratulation! Sie haben {{points}} {{pointNamePlural}} bekommen. Sie werden jetzt Ihrem Konto gutgeschrieben.',
+      zero: 'Gratulation! Sie haben {{points}} {{pointNamePlural}} bekommen. Die {{pointNamePlural}} werden jetzt Ihrem Konto gutgeschrieben.',
       one: 'Gratulation! Sie haben {{points}} {{pointNameSingular}} bekommen. Die Gutschrift kommt jetzt auf Ihr Konto.',
-      other: 'Gratulation! Sie haben {{points}} {{pointNamePlural}} bekommen. Sie werden jetzt Ihrem Konto gutgeschrieben.',
+      other:
+        'Gratulation! Sie haben {{points}} {{pointNamePlural}} bekommen. Die {{pointNamePlural}} werden jetzt Ihrem Konto gutgeschrieben.',
     },
     loadingTitle: 'Ihr Link wird geprüft …',
     errorMessage: 'Es ist ein unerwarteter Fehler aufgetreten. Bitte versuchen Sie es später noch einmal.',

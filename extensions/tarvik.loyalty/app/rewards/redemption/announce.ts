@@ -71,9 +71,13 @@ function createButtons(redeemed: Redeemed) {
 /** Shows an alert that the reward was redeemed. Works on every screen. */
 export function alertRedeemed(redeemed: Redeemed) {
   const { bounty, voucher } = redeemed
-  const message = bounty.redeem_success_alert_text || t('bountyDetailsScreen.alertBountyRedeemedMessage')
+  const ownText = bounty.redeem_success_alert_text
+  const messages =
+    voucher && !ownText
+      ? [t('bountyDetailsScreen.bountyActivatedSuccessMessage', { bountyName: bounty.name })]
+      : [bounty.name, ownText || t('bountyDetailsScreen.alertBountyRedeemedMessage')]
   const start = voucher && explainStart(getVoucherSeconds(getStore().getState()))
-  const text = [bounty.name, message, start].filter(Boolean).join('\n\n')
+  const text = [...messages, start].filter(Boolean).join('\n\n')
   showAlert(t('bountyDetailsScreen.alertBountyRedeemedTitle'), text, createButtons(redeemed))
 }
 
