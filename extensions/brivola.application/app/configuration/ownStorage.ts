@@ -10,7 +10,7 @@ export const setOwnItem = (key: string, value: string): Promise<void> => storage
 export async function getOwnItem(key: string): Promise<string | null> {
   const own = await storage.getItem(ownKey(key))
   if (own !== null || ownKey(key) === key) return own
-  // Earlier releases stored the value without the app's id.
+  // Releases before 26 December 2026 stored the value without the app's id.
   const former = await storage.getItem(key)
   if (former !== null) {
     await setOwnItem(key, former).then(

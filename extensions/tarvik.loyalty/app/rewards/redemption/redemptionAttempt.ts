@@ -39,7 +39,7 @@ async function readRedemptions(userId?: Id, bountyId?: Id): Promise<RedemptionAt
   const attempts = await readAttempts<RedemptionAttempt & { redeemCount?: number }>(KIND, LIFETIME_MS, userId)
   return attempts
     .map(({ redeemCount, ...attempt }) => {
-      // Records from earlier versions of the app lack the reward, so its id is taken from the key.
+      // Records from releases before 26 December 2026 lack the reward, so its id is taken from the key.
       const bounty = attempt.bounty ?? { id: attempt.key.split(':')[1]!, redeem_count: redeemCount }
       return { ...attempt, bounty }
     })

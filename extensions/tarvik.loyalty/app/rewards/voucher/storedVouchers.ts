@@ -13,8 +13,8 @@ export const tellVouchersChanged = () => {
 }
 
 /**
- * Earlier versions of the app stored an opened voucher under the reward's id, or "reward:customer" if another customer already
- * had a voucher for it.
+ * Releases before 26 December 2026 stored an opened voucher under the reward's id, or "reward:customer" if another customer
+ * already had a voucher for it. The code that reads these vouchers can be removed when no customer has such a release any more.
  */
 const FORMER_KEY = /^[\w-]+(:[\w-]+)?$/
 
