@@ -8,7 +8,7 @@ import { getCustomerRelationshipPoints, isStampCard } from './rewardRules'
 export const amountOf = (points = 0) => ({ count: points, amount: formatNumberWithLocale(points) })
 
 const shopName = ({ shop }: Bounty) => shop?.name ?? ''
-const kindOf = (bounty: Bounty) => `${isStampCard(bounty) ? 'stamps' : 'points'}${bounty.shop ? 'OfShop' : ''}` as const
+const currencyOf = (bounty: Bounty) => `${isStampCard(bounty) ? 'stamps' : 'points'}${bounty.shop ? 'OfShop' : ''}` as const
 
 const collected = {
   stampsOfShop: 'listBountiesView.redeemShopBountyStampsText',
@@ -32,17 +32,17 @@ const required = {
 } as const
 
 export const collectedText = (bounty: Bounty): string =>
-  t(collected[kindOf(bounty)], { ...amountOf(getCustomerRelationshipPoints(bounty)), shopName: shopName(bounty) })
+  t(collected[currencyOf(bounty)], { ...amountOf(getCustomerRelationshipPoints(bounty)), shopName: shopName(bounty) })
 
 /** Returns the text for the customer's balance. Adds the price, unless the reward costs stamps or a shop's points. */
 export const getRewardRedeemAmountMessage = (bounty: Bounty): string =>
-  collectedText(bounty) + (kindOf(bounty) === 'points' ? ` / ${bounty.needed_points ?? 0}` : '')
+  collectedText(bounty) + (currencyOf(bounty) === 'points' ? ` / ${bounty.needed_points ?? 0}` : '')
 /** Returns the text for the reward's price. */
 export const getRewardReedemableAmountMessage = (bounty: Bounty): string =>
-  t(needed[kindOf(bounty)], { ...amountOf(bounty.needed_points), shopName: shopName(bounty) })
+  t(needed[currencyOf(bounty)], { ...amountOf(bounty.needed_points), shopName: shopName(bounty) })
 /** Returns the text for the reward's price in the older design of lists. */
 export const requiredText = (bounty: Bounty): string =>
-  t(required[kindOf(bounty)], { ...amountOf(bounty.needed_points), shopName: shopName(bounty) })
+  t(required[currencyOf(bounty)], { ...amountOf(bounty.needed_points), shopName: shopName(bounty) })
 
 /** Returns a short text with the price of the given quantity, such as "Points: 100". */
 export const priceText = (bounty: Bounty, quantity = 1): string =>

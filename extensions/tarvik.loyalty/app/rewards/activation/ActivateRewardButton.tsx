@@ -88,7 +88,7 @@ export const ActivateRewardButtonDetailScreen = bindStyle(ext('ActivateRewardBut
   SwitchButton,
 )
 
-const alertError = (text: string) => showAlert(t('couponReward.errors.title'), text)
+const alertSwitchError = (text: string) => showAlert(t('couponReward.errors.title'), text)
 
 /** Lets the customer switch a reward on and off. While it is on, the server redeems it automatically. */
 function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) {
@@ -111,10 +111,10 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
   function change(changed: Bounty, is_activated: boolean) {
     function explain(isUnclear: boolean) {
       if (!isUnclear) {
-        return alertError(t(`couponReward.errors.${is_activated ? 'fetchActivation' : 'fetchDeactivation'}`))
+        return alertSwitchError(t(`couponReward.errors.${is_activated ? 'fetchActivation' : 'fetchDeactivation'}`))
       }
       const hint = t(`bountyDetailsScreen.alertMaybe${is_activated ? 'Activated' : 'Deactivated'}Message`)
-      alertError(`${t('redeemInShopBountyScreen.alertErrorMessage')} ${hint}`)
+      alertSwitchError(`${t('redeemInShopBountyScreen.alertErrorMessage')} ${hint}`)
     }
     const send = (onEnd: () => void) =>
       runViaPriorityQueue<LoadSuccess>({
@@ -138,8 +138,8 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
   function press(pressed: Bounty) {
     const { is_activateable, is_activated, is_deactivatable, consume_points } = pressed
     if (!is_activateable && !is_activated) return
-    if (consume_points && is_activated && !is_deactivatable) return alertError(t('couponReward.errors.deactivation'))
-    if (isAlwaysActivatedReward(pressed)) return alertError(t('couponReward.errors.alwaysActive'))
+    if (consume_points && is_activated && !is_deactivatable) return alertSwitchError(t('couponReward.errors.deactivation'))
+    if (isAlwaysActivatedReward(pressed)) return alertSwitchError(t('couponReward.errors.alwaysActive'))
     if (is_activated) return consume_points ? undefined : change(pressed, false)
     confirmPrice(
       activationPrice(() => latest.current ?? pressed),

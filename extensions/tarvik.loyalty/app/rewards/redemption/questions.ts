@@ -6,12 +6,12 @@ import { priceText } from '../rewardTexts'
 
 // The client can write texts for a single reward. They replace the app's texts below.
 
-const kindOf = (bounty: Bounty) => (isPromoCode(bounty) ? 'promoCode' : isInstant(bounty) ? 'instant' : 'inShop')
+const wayToRedeem = (bounty: Bounty) => (isPromoCode(bounty) ? 'promoCode' : isInstant(bounty) ? 'instant' : 'inShop')
 
 export const getBountyActivateAlertTitle = (bounty: Bounty): string =>
-  bounty.bounty_activate_alert_header || t(`bounty.${kindOf(bounty)}.activateAlertTitle`)
+  bounty.bounty_activate_alert_header || t(`bounty.${wayToRedeem(bounty)}.activateAlertTitle`)
 export const getBountyActivateAlertText = (bounty: Bounty): string =>
-  bounty.bounty_activate_alert_text || t(`bounty.${kindOf(bounty)}.activateAlertText`)
+  bounty.bounty_activate_alert_text || t(`bounty.${wayToRedeem(bounty)}.activateAlertText`)
 
 export const getBountyRedeemAlertTitle = (bounty: Bounty): string =>
   bounty.bounty_redeem_alert_header || t('bounty.inShop.redeemAlertTitle')
