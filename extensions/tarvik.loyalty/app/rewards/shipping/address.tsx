@@ -110,6 +110,7 @@ export function AddressBox({ isComplete, style }: { isComplete: boolean; style: 
             {t(`redeemShippingRewardScreen.${isComplete ? 'addressData' : 'missingAddressData'}`, data)}
           </Text>
         </View>
+        {/* The client's settings choose the form. Only `MaterialEditProfileScreen` returns here after saving. */}
         <TouchableOpacity
           testID="address.change"
           accessibilityRole="link"
