@@ -12,8 +12,11 @@ const title = (de: string, en: string) =>
     `title.${en}`,
   )
 /** Adds a margin on the left and right. */
-const inset = (id: string, children: Node[], style: object = {}) =>
-  node('RowComponent', { style: { flexDirection: 'column', paddingHorizontal: 15, ...style }, children }, id)
+const inset = (id: string, children: Node[], style: object = {}, more: object = {}) =>
+  node('RowComponent', { style: { flexDirection: 'column', paddingHorizontal: 15, ...style }, children, ...more }, id)
+
+/** Without this, a component is hidden while the app is offline. A row also needs it for the components inside. */
+const offline = { offlineModeCapable: true }
 
 const buttons = [
   node('ButtonComponent', {
@@ -43,10 +46,11 @@ const everyComponent = [
   inset(
     'actions',
     [
-      node('LoyaltyCardComponent'),
+      node('LoyaltyCardComponent', offline),
       node('RowComponent', { children: buttons, style: { marginVertical: 10, gap: 10 } }, 'buttons'),
     ],
     { marginTop: 15 },
+    offline,
   ),
   node('RewardsSlider', { rewardsCategory: 'Featured' }),
   node('RewardsSlider', { rewardsCategory: 'Kaffee', rewardGridItem: { elevation: 2 } }, 'slider.coffee'),
