@@ -78,7 +78,7 @@ let startMessage: RemoteMessage | null = null
 
 const control = addControl('push', () => {
   startMessage = null
-  return { deliver, changeToken, fail: false, hangs: false, badge: 0, autoInit: true, playServices: true }
+  return { deliver, changeToken, fail: false, hangs: false, badge: 0, autoInit: false, playServices: true }
 })
 
 async function changeToken(token: string) {

@@ -12,6 +12,8 @@ test('the server receives the push token, and also each new token while the app 
   const settle = () => new Promise(setImmediate)
   await store.dispatch(requestPush({}))
   await settle()
+  // Without this, iPhones that get their token late would never report it.
+  expect(push.isAutoInitEnabled()).toBe(true)
   const first = await push.token()
   for (const token of ['renewed', 'renewed']) {
     await dev.push.changeToken(token)

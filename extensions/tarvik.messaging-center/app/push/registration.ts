@@ -29,6 +29,7 @@ async function ask() {
 }
 
 async function askSystem({ isCustomDialog, hasCustomPushPermissionAlert, forceOpenSettings }: PushRequest) {
+  // `firebase.json` turns this off, so that phones don't register with Google before the login.
   if (!push.isAutoInitEnabled()) await attempt(() => push.setAutoInitEnabled(true))
   if ((isCustomDialog && hasCustomPushPermissionAlert) || forceOpenSettings === true) await attempt(askOrOpenSettings)
   else if (!hasCustomPushPermissionAlert) await attempt(ask)
