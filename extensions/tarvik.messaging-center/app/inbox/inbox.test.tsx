@@ -34,3 +34,19 @@ test('after a customer has deleted several messages, the inbox is reloaded only 
   expect(loads()).toBe(before + 1)
   queryClient.clear()
 })
+
+test.each([
+  ['a message', (inbox: ReturnType<typeof useInbox>) => inbox.remove(1)],
+  ['all messages', (inbox: ReturnType<typeof useInbox>) => inbox.removeAll()],
+])("if %s can't be deleted, the list stays, even if it can't be reloaded either", async (_, remove) => {
+  jest.useFakeTimers()
+  serve({ '/messaging/': answerWith(200, { results: [1, 2].map(id => ({ id, message: null })) }) })
+  startStore().signIn({})
+  const { result } = renderHook(useInbox, { wrapper: Surroundings })
+  await wait(100)
+  serve({ '/messaging/': answerWith(500) })
+  void remove(result.current)
+  await wait(5000)
+  expect(result.current.items.map(({ id }) => id)).toEqual([1, 2])
+  queryClient.clear()
+})

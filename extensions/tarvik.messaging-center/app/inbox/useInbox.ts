@@ -53,10 +53,12 @@ export function useInbox() {
     clearTimeout(reload.current)
     deletions.current += 1
     await client.cancelQueries({ queryKey })
+    const before = client.getQueryData<InboxPages>(queryKey)
     client.setQueryData<InboxPages>(queryKey, held => withoutEntry(held, id))
     let rest = REST_MS
     await deleteMessage(token(), id).catch(error => {
       tellFailure(error)
+      client.setQueryData<InboxPages>(queryKey, held => held && before)
       rest = 0
     })
     deletions.current -= 1
@@ -65,8 +67,14 @@ export function useInbox() {
 
   async function removeAll() {
     await client.cancelQueries({ queryKey })
-    await deleteMessages(token()).catch(tellFailure)
-    await client.resetQueries({ queryKey })
+    try {
+      await deleteMessages(token())
+      await client.resetQueries({ queryKey })
+    } catch (error) {
+      tellFailure(error)
+      // Unlike a reset, this keeps the messages on the screen if they can't be reloaded either.
+      await client.invalidateQueries({ queryKey })
+    }
   }
 
   async function refresh() {
