@@ -35,6 +35,9 @@ const Row = bindStyle(ext('MessageListItem'))<MessageListItemProps>(({ item, onD
       <TouchableOpacity
         testID={`message.${item.id}`}
         accessibilityRole="button"
+        // On phones, screen readers skip the delete button, because it is transparent until the row is pulled aside.
+        accessibilityActions={[{ name: 'delete', label: t('messageListScreen.deleteAlertButtonConfirm') }]}
+        onAccessibilityAction={() => onDeletePress?.(item.id)}
         onPress={() => navigateTo(ext('MessageDetailScreen'), { message: item })}
       >
         <View style={{ padding: 15, gap: 5 }}>
