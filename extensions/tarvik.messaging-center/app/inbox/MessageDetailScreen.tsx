@@ -80,7 +80,7 @@ export default bindStyle(ext('MessageDetailScreen'))<ScreenProps<{ message?: Inb
     }, [data])
 
     if (id === undefined) return <Notice testID="message.missing" text={t('messageNotFoundOrIsEmpty')} />
-    if (isError) {
+    if (isError && !data) {
       return (
         <Screen>
           <LoadFailure message={t('loadMessageError')} onRetry={refetch} />
