@@ -31,12 +31,12 @@ function tell(payload: DeepLinkPayload, follow?: () => void) {
 }
 
 function showMessage(payload: DeepLinkPayload, state: State) {
+  takeUpNewMessages(getAccessToken(state))
   const action = getDeepLinkAction(payload)
   const isCongratulation = payload.open_type === 'congrats_modal'
   if (isCongratulation) refreshResource(REFRESHABLE_RESOURCES.POINTS)
   if (action.type === 'SIDE_EFFECT') return runSideEffects(action.payload as SideEffect)
   if (!Object.keys(action).length) {
-    takeUpNewMessages(getAccessToken(state))
     const hasInbox = hasScreen(state, INBOX_SCREEN)
     if (hasInbox || hasText(payload)) tell(payload, hasInbox ? openInbox : undefined)
     return
