@@ -81,6 +81,9 @@ export const withHttps = (url: string): string =>
     .replace(/^(?=\/\/)/, 'http:')
     .replace(plainHttp, 'https:')
 
+/** Encodes an address, but never twice: "My app" and "My%20app" both become "My%20app". */
+export const encoded = (url: string): string => encodeURI(url).replace(/%25([0-9a-f]{2})/gi, '%$1')
+
 export const originOf = (url: string): string => (URL.canParse(url) ? new URL(url).origin : '')
 
 /** Encodes only characters that would break the link. Map apps would show encoded spaces as "%20". */

@@ -1,9 +1,9 @@
 import { platform } from '@app/device/platform'
 import * as Linking from 'expo-linking'
-import { mapAddress, outsideAddress } from './addresses'
+import { encoded, mapAddress, outsideAddress } from './addresses'
 import type { Links, Place } from './dev'
 
-export { dialledNumber, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
+export { dialledNumber, encoded, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
 export type { Links, Place } from './dev'
 
 /** Customers need longer than this to read a question and answer it. */
@@ -17,8 +17,10 @@ export const openUrl: Links['openUrl'] = async (url, fromSettings) => {
   const isCall = platform.os === 'ios' && /^(tel|facetime):/i.test(address)
   const startedAt = Date.now()
   const wasCancelled = () => isCall && (!platform.tablet || Date.now() - startedAt > QUICKEST_ANSWER_MS)
+  // Up to iOS 16, iPhones take an email link with a space or umlaut for a file.
+  const link = platform.os === 'ios' && /^(mailto|sms):/i.test(address) ? encoded(address) : address
   // Phones don't reveal which other apps are installed, so the only way to find out is to try.
-  return Linking.openURL(address).catch(wasCancelled)
+  return Linking.openURL(link).catch(wasCancelled)
 }
 
 export const openMap: Links['openMap'] = async (place: Place) => {

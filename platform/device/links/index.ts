@@ -1,7 +1,7 @@
 import { mapAddress, outsideAddress } from './addresses'
 import type { Links, Place } from './dev'
 
-export { dialledNumber, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
+export { dialledNumber, encoded, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
 export type { Links, Place } from './dev'
 
 export const openUrl: Links['openUrl'] = async (url, fromSettings) => {

@@ -15,3 +15,10 @@ test.each([
   await jest.advanceTimersByTimeAsync(ms)
   expect(await answer).toBe(isOpen)
 })
+
+test("iPhones get email links without spaces and umlauts, which they couldn't open", async () => {
+  globalThis.devDevice = { platform: { os: 'ios' } }
+  jest.mocked(openURL).mockResolvedValue(true)
+  await openUrl('mailto:hallo@dorva.example?subject=Frage%20zur Prämie')
+  expect(openURL).toHaveBeenLastCalledWith('mailto:hallo@dorva.example?subject=Frage%20zur%20Pr%C3%A4mie')
+})

@@ -1,4 +1,4 @@
-import { openUrl } from '@app/device/links'
+import { encoded, openUrl } from '@app/device/links'
 import { platform } from '@app/device/platform'
 import { useBusy } from '@app/framework'
 import { bindStyle, Screen, ScrollView, Text, Title, View } from '@app/kit'
@@ -77,9 +77,6 @@ export function MaintenanceModeScreen({ navigation }: ScreenProps) {
  * app again.
  */
 const OPENING_S = 1
-
-/** Encodes an address, but never twice: "My app" and "My%20app" both become "My%20app". */
-const encoded = (url: string) => encodeURI(url).replace(/%25([0-9a-f]{2})/gi, '%$1')
 
 /** Shown if the client has moved to another app. For signed-in customers, the link also signs them in there. */
 export function MigrationScreen({ navigation }: ScreenProps) {
