@@ -128,9 +128,9 @@ withBothParsers(() => {
   })
 })
 
-const place = { latitude: 48.2, longitude: 16.37, label: 'Café A & B, 100 % #1' }
+const place = { latitude: 48.2, longitude: 16.37, label: 'Café A & B,\n100 % #1' }
 
-test("a place's name can't add parameters to a map link, and stays readable in the map app", () => {
+test("a place's name can't add parameters to a map link, and stays readable in the map app, even with a line break", () => {
   expect(mapAddress.apple(place)).toBe('https://maps.apple.com/?ll=48.2,16.37&q=Café A %26 B, 100 %25 %231')
   expect(mapAddress.android(place)).toBe('geo:48.2,16.37?q=Café A %26 B, 100 %25 %231')
 })

@@ -86,8 +86,11 @@ export const encoded = (url: string): string => encodeURI(url).replace(/%25([0-9
 
 export const originOf = (url: string): string => (URL.canParse(url) ? new URL(url).origin : '')
 
-/** Encodes only characters that would break the link. Map apps would show encoded spaces as "%20". */
-const labelPart = (label: string) => label.replace(/[%&#+]/g, encodeURIComponent)
+/**
+ * Encodes only characters that would break the link. Map apps would show encoded spaces as "%20". A line break becomes a space, so
+ * that "Hauptplatz 1" and "8010 Graz" stay apart.
+ */
+const labelPart = (label: string) => label.replace(/\s+/g, ' ').replace(/[%&#+]/g, encodeURIComponent)
 
 export const mapAddress = {
   apple: ({ latitude, longitude, label }: Place) => `https://maps.apple.com/?ll=${latitude},${longitude}&q=${labelPart(label)}`,
