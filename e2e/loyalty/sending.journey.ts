@@ -1,3 +1,4 @@
+import { linkTo } from '../account/accountTest'
 import { documentWithTabs, entry } from '../clientDocument'
 import { expect, test } from './loyaltyTest'
 
@@ -144,4 +145,13 @@ test('returning to the app shows that a friend has collected the points', async 
   })
   await app.leaveAndReturn()
   await expect(list).not.toContainText('verfügbar')
+})
+
+test("in the share sheet, a reward's text contains the only link, and an email has a subject", async ({ app, page }) => {
+  await withShareSheet(page)
+  await app.open(linkTo({ open_type: 'reward_details', reward_id: 101 }))
+  await page.getByTestId('button.shareReward').click()
+  await expect.poll(() => shared(page)).toHaveLength(1)
+  const text = expect.stringContaining('/r/101/')
+  expect(await shared(page)).toEqual([{ title: expect.stringContaining('Dorva'), text }])
 })

@@ -8,8 +8,9 @@ import { closedSheet, type Sharing } from './types'
 
 export { SHEET_CLOSED, type ShareContent } from './types'
 
-export const share: Sharing['share'] = async ({ title, message, url }) => {
-  if (await shareWithSheet({ title, text: message, url })) return
+export const share: Sharing['share'] = async ({ title, subject, message, url }) => {
+  // Browsers take an empty address for the app's own page.
+  if (await shareWithSheet({ title: title || subject, text: message, url: url || undefined })) return
   await clipboard.set(joinAddress(message, url))
   // This text isn't in the app's translations, because only browsers without a share sheet need it.
   notice(isPageGerman() ? 'In die Zwischenablage kopiert' : 'Copied to the clipboard')
