@@ -42,6 +42,15 @@ test('a button in a message opens the screen that the client has chosen', async 
   await expect(page.getByTestId('reward.details')).toBeVisible()
 })
 
+test('if no app opens for an email address in a message, the address appears', async ({ app, page }) => {
+  const notification = { title: 'Deine Meinung', body: 'Schreib an hallo@dorva.example!' }
+  await app.control('POST', 'push', { how: 'foreground', inbox: true, message: { notification, data: {} } })
+  await app.open()
+  await page.getByText('Deine Meinung', { exact: true }).click()
+  await page.getByRole('link', { name: 'hallo@dorva.example' }).click()
+  await expect(page.locator('#notice')).toHaveText('hallo@dorva.example')
+})
+
 test('if deleting a message fails, it appears in the list again', async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'PATCH messaging/*', status: 500 })
   const rows = page.getByTestId(/^message\.\w+$/)

@@ -52,6 +52,9 @@ export function outsideAddress(url: string, fromSettings?: boolean): string | nu
   return webAddress(address) || address.replace(/^(tel:)([^;]*)/i, (_, tel, number) => tel + dialledNumber(number))
 }
 
+/** Returns the email address or phone number that a link writes to or calls. */
+export const contactOf = (url: string): string | undefined => outsideAddress(url)?.match(/^(?:mailto|tel|sms):([^?;]+)/i)?.[1]
+
 /** Removes separators from a phone number. Keeps letters, so that typing errors are noticed. */
 export function dialledNumber(text: string): string {
   const number = text.replace(/%20|[\s/.\p{Pd}\p{Cf}]/gu, '')

@@ -1,7 +1,7 @@
 import { addControl } from '@app/device/dev'
 import { mapAddress, outsideAddress } from './addresses'
 
-export { dialledNumber, encoded, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
+export { contactOf, dialledNumber, encoded, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
 
 export type Place = { latitude: number; longitude: number; label: string }
 

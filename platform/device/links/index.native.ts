@@ -3,7 +3,7 @@ import * as Linking from 'expo-linking'
 import { encoded, mapAddress, outsideAddress } from './addresses'
 import type { Links, Place } from './dev'
 
-export { dialledNumber, encoded, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
+export { contactOf, dialledNumber, encoded, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
 export type { Links, Place } from './dev'
 
 /** Customers need longer than this to read a question and answer it. */

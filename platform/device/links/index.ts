@@ -1,14 +1,17 @@
-import { mapAddress, outsideAddress } from './addresses'
+import { showAlert } from '@app/device/alert'
+import { notice } from '@app/device/toast'
+import { isPageGerman } from '../locale/isPageGerman'
+import { contactOf, mapAddress, outsideAddress } from './addresses'
 import type { Links, Place } from './dev'
 
-export { dialledNumber, encoded, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
+export { contactOf, dialledNumber, encoded, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
 export type { Links, Place } from './dev'
 
 export const openUrl: Links['openUrl'] = async (url, fromSettings) => {
   const address = outsideAddress(url, fromSettings)
   if (!address) return false
-  if (/^https?:/i.test(address)) return openTab(address)
-  window.location.assign(address)
+  if (/^https?:/i.test(address)) openTab(address)
+  else openApp(address)
   return true
 }
 
@@ -16,8 +19,30 @@ export const openMap: Links['openMap'] = async (place: Place) => openUrl(mapAddr
 
 function openTab(address: string) {
   const tab = window.open(address, '_blank')
-  if (!tab) return false
+  if (!tab) return offerTab(address)
   // Prevents the opened page from changing the app's own tab.
   tab.opener = null
-  return true
+}
+
+/** Browsers only open a tab right after a press. If the app had to load something first, the customer has to press again. */
+function offerTab(address: string) {
+  const [open, cancel] = isPageGerman() ? ['In neuem Tab öffnen', 'Abbrechen'] : ['Open in a new tab', 'Cancel']
+  showAlert(new URL(address).host, undefined, [
+    { text: cancel, style: 'cancel' },
+    { text: open, onPress: () => void window.open(address, '_blank', 'noopener') },
+  ])
+}
+
+const OPENING_MS = 1000
+
+/** Browsers don't report that a computer has no app for emails or calls. So if the customer is still here, shows the address. */
+function openApp(address: string) {
+  const pressedAt = Date.now()
+  window.location.assign(address)
+  const contact = contactOf(address)
+  setTimeout(() => {
+    // On phones, timers rest while the customer is in the other app.
+    const hasStayed = document.hasFocus() && Date.now() - pressedAt < 2 * OPENING_MS
+    if (contact && hasStayed) notice(contact, true)
+  }, OPENING_MS)
 }
