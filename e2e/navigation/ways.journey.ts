@@ -89,6 +89,21 @@ for (const [kind, steps] of Object.entries(logins)) {
   })
 }
 
+for (const [menu, screen] of [
+  ['a side menu', 'brivola.navigation.Drawer'],
+  ['a grid as the menu', 'brivola.sub-navigation.IconGrid'],
+] as const) {
+  test.describe(`with ${menu}`, () => {
+    test.use({ serverOptions: { document: withMainNavigation(screen, [account, places]) } })
+
+    test('a link opens an entry of the menu', async ({ app, page }) => {
+      await app.signIn('mila')
+      await app.open(linkTo({ shortcut_ids: [places.id] }))
+      await expect(page.getByText('Dorva Ring').filter({ visible: true })).toBeVisible()
+    })
+  })
+}
+
 const design = themePicker()
 const extras = folder('Extras', [design])
 const forGold = entry('Nur für Gold', 'tarvik.loyalty.PromoCodeListScreen', {

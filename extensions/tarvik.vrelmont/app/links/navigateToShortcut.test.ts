@@ -1,4 +1,5 @@
 import { loaded } from '@app/resources'
+import { appActions } from 'brivola.application/app/appActions'
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import { SHORTCUTS_SCHEMA } from 'brivola.application/app/names'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
@@ -6,9 +7,9 @@ import * as routing from 'brivola.navigation/app/routing/navigate'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { reducer } from 'tarvik.loyalty/app/state/reducer'
-import { isTabBarShortcut, navigateToShortcut } from './navigateToShortcut'
+import { isTabBarShortcut, navigateToShortcut, openEntry } from './navigateToShortcut'
 
-const shortcut = (id: string, children: string[] = [], settings = {}) => ({
+const shortcut = (id: string, children: string[] = [], settings = {}, action?: string) => ({
   type: SHORTCUTS_SCHEMA,
   id,
   attributes: {
@@ -16,6 +17,7 @@ const shortcut = (id: string, children: string[] = [], settings = {}) => ({
     screen: `a.b.${id}`,
     screens: [{ canonicalName: `a.b.${id}Large`, settings: { listType: id } }],
     settings,
+    action,
   },
   relationships: { children: { data: children.map(child => ({ type: SHORTCUTS_SCHEMA, id: child })) } },
 })
@@ -26,6 +28,8 @@ const shortcuts = [
   shortcut('club', ['open', 'gold']),
   shortcut('open'),
   shortcut('gold', [], forGold),
+  shortcut('website', [], {}, 'brivola.web-view.openUrlInExternalBrowser'),
+  shortcut('logout', [], {}, 'tarvik.auth.logoutAction'),
 ]
 
 const navigate = jest.spyOn(routing, 'navigateTo').mockImplementation()
@@ -35,7 +39,7 @@ store.dispatch(loaded(SHORTCUTS_SCHEMA, { data: shortcuts }))
 
 const rootWith = (name: string) => {
   const main = { name, state: { routeNames: ['a.b.home', 'a.b.club'], routes: [] } }
-  const getRootState = () => ({ routes: [{ name: 'root', state: { routeNames: [name], routes: [main] } }] })
+  const getRootState = () => ({ routeNames: ['root'], routes: [{ name: 'root', state: { routeNames: [name], routes: [main] } }] })
   navigationRef.current = { getRootState } as any
 }
 
@@ -99,6 +103,22 @@ test("a menu entry that isn't in the app's tab bar opens on top of the tabs", ()
     expect.objectContaining({ id: 1, ...{ shortcut: expect.objectContaining({ id: 'other' }) } }),
     'a.b.otherLarge',
   )
+})
+
+test('in an app with a side menu, a link opens an entry, but none that signs customers out', () => {
+  rootWith('brivola.navigation.Drawer')
+  appActions['tarvik.auth.logoutAction'] = jest.fn()
+  expect([openEntry(['logout']), openEntry(['other'])]).toEqual([false, true])
+  expect(openStack).toHaveBeenCalledWith('ALL_SCREENS_STACK', withShortcut('other'), 'a.b.otherLarge')
+  expect(appActions['tarvik.auth.logoutAction']).not.toHaveBeenCalled()
+})
+
+test('a link to a menu entry that opens the browser does the same', () => {
+  const openBrowser = jest.fn()
+  appActions['brivola.web-view.openUrlInExternalBrowser'] = openBrowser
+  expect(navigateToShortcut({ shortcutIds: ['website'] })).toBe(true)
+  expect(openBrowser).toHaveBeenCalledWith(expect.objectContaining({ id: 'website' }))
+  expect(openStack).not.toHaveBeenCalled()
 })
 
 test('a link to an unknown menu entry opens nothing', () => {

@@ -1,10 +1,11 @@
 import type { State } from '@app/resources'
+import { getAppAction } from 'brivola.application/app/appActions'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { TAB_BAR } from 'brivola.application/app/names'
 import { getAllShortcuts, getShortcut } from 'brivola.application/app/state/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
-import { routeNameOf, settingsOfScreen } from 'brivola.navigation/app/navigators/pressShortcut'
+import { pressShortcut, routeNameOf, settingsOfScreen } from 'brivola.navigation/app/navigators/pressShortcut'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -53,6 +54,9 @@ function findChild(target: Shortcut, { childName, childShortcutIds = [] }: Short
   return named ?? filterShortcutsByUserStatus(children, state).find(({ id }) => childShortcutIds.includes(id))
 }
 
+/** Returns the app action of a shortcut that opens an address. Links run no other actions, because one could sign customers out. */
+const addressActionOf = ({ action }: Shortcut) => (action?.startsWith('brivola.web-view.') ? getAppAction(action) : undefined)
+
 /** Opens a shortcut or one of its children. Returns false if there is no such shortcut or no tab bar. */
 export function navigateToShortcut(
   destination: ShortcutDestination,
@@ -74,7 +78,10 @@ export function navigateToShortcut(
   const child = findChild(target, destination, state)
   const shown = child ?? target
   const shownParams = paramsFor(shown, child ? childParams : params)
-  if (!tab) {
+  const openAddress = addressActionOf(shown)
+  if (openAddress) {
+    openAddress(shown)
+  } else if (!tab) {
     NavigationStacks.openStack(NAV_APP_SCREENS_STACK, shownParams, screenOf(shown))
   } else if (child) {
     // With `initial: false`, the tab's first screen stays underneath the child in the stack, so that "back" leads to it.
@@ -84,6 +91,15 @@ export function navigateToShortcut(
     navigateTo(routeNameOf(tab), { screen: screenOf(tab), params: shownParams })
   }
   return true
+}
+
+/** Opens a shortcut in an app without a tab bar. Returns false if there is no such shortcut. */
+export function openEntry(shortcutIds: readonly string[]): boolean {
+  const entry = getAllShortcuts(getStore().getState()).find(
+    shortcut => shortcutIds.includes(shortcut.id) && (!shortcut.action || addressActionOf(shortcut)),
+  )
+  if (entry) pressShortcut(entry)
+  return Boolean(entry)
 }
 
 interface Navigator {

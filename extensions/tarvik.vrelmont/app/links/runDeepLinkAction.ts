@@ -8,7 +8,7 @@ import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/st
 import { getStore } from 'brivola.redux/app/store'
 import { openInGlobalModal } from '../dialogs/globalModals'
 import { isWebView } from './fromOutside'
-import { navigateToShortcut } from './navigateToShortcut'
+import { navigateToShortcut, openEntry } from './navigateToShortcut'
 import { navigateToWebviewScreen } from './openScreen'
 import type { DeepLinkAction, GlobalModalPayload, SideEffect } from './payload'
 import { fillExternalToken } from './placeholders'
@@ -25,6 +25,7 @@ function navigate(action: DeepLinkAction) {
   // With the key, other content opens on top. Otherwise, a friend's second gift would only show the result of the first one.
   if (action.openInModal) return openInModal(screen ?? '', { key: JSON.stringify(props), ...props })
   if (shortcutIds.length && navigateToShortcut({ shortcutIds, childName, childShortcutIds }, props, childProps)) return
+  if (!screen && openEntry(shortcutIds)) return
   if (!screen) {
     return console.warn(`resolveDeepLinkNavigation could not\n    be execute with action: ${Object.keys(action).join(', ')}`)
   }
