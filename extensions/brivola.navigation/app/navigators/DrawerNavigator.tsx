@@ -66,7 +66,7 @@ export function Drawer({ parentShortcut, hiddenShortcuts, ...contentProps }: Dra
   function press(shortcut: Shortcut) {
     // If the entry's screen is already visible, nothing else closes the menu.
     contentProps.navigation.closeDrawer()
-    pressShortcut(shortcut)
+    pressShortcut(shortcut, true)
   }
   return (
     <View

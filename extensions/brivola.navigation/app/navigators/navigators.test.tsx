@@ -77,6 +77,14 @@ test('hiding a tab and showing it again leaves the other tabs unchanged', async 
   expect(screen.getByPlaceholderText(idOf('Home')).props.value).toBe('typed at home')
 })
 
+test("a tab opens as a tab, even if the current tab's folder contains the same entry", async () => {
+  const more = shortcut('client.more.More', { children: [children[1]!] })
+  openNavigation([more, children[1]!], { ...screens, 'client.more.More': Form })
+  await press('Menu')
+  expect(selectedTab()).toBe('Menu')
+  expect(screen.queryByTestId('button.header.back')).toBeNull()
+})
+
 test('every screen gets the settings that the client has made for it', async () => {
   const entries = [
     { canonicalType: idOf('Menu'), canonicalName: idOf('Menu'), settings: { cols: 2 } },

@@ -16,14 +16,16 @@ export const settingsOfScreen = ({ screens }: Shortcut, screen: string) =>
 
 /**
  * Runs the shortcut's app action, or opens the first screen of its stack. If its folder was opened by a link, for example, the
- * stack doesn't exist: the screen then opens over the current one.
+ * stack doesn't exist: the screen then opens over the current one. Tabs and drawer entries always have a stack. For them, set
+ * `isMenuEntry`.
  */
-export function pressShortcut(shortcut: Shortcut, hasStack = hasRoute(routeNameOf(shortcut))) {
+export function pressShortcut(shortcut: Shortcut, isMenuEntry = false) {
   const action = getAppAction(shortcut.action)
   if (action) return action(shortcut)
   const screen = shortcut.screens?.[0]?.canonicalName
   if (!screen) return undefined
-  if (hasStack) return navigateTo(routeNameOf(shortcut), { screen, params: {} })
+  if (isMenuEntry) return navigateTo(routeNameOf(shortcut), { screen, params: {}, isMenuEntry })
+  if (hasRoute(routeNameOf(shortcut))) return navigateTo(routeNameOf(shortcut), { screen, params: {} })
   const params = { shortcut, screenSettings: settingsOfScreen(shortcut, screen) }
   return NavigationStacks.openStack<string>(NAV_APP_SCREENS_STACK, params, screen)
 }

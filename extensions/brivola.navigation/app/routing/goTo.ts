@@ -46,7 +46,7 @@ export function goTo(name: string, params?: Params, retries = 10) {
     return goTo(NAV_APP_SCREENS_STACK, { screen: name, params })
   }
   if (name === NAV_APP_SCREENS_STACK) params = withContentKey(params!)
-  const holder = all.find(has(name))
+  const holder = params?.isMenuEntry ? (inside.findLast(has(name)) ?? outside.findLast(has(name))) : all.find(has(name))
   // While a navigator is still rendering, the library can't find it. This tries again a moment later.
   if (!holder && retries > 0) return void setTimeout(() => goTo(name, params, retries - 1), RETRY_MS)
   const target = params?.screen ? keyOfInnerNavigator(holder, name, params) : undefined

@@ -37,6 +37,8 @@ interface CommonParams {
   screen?: string
   params?: RouteParams
   initial?: boolean
+  /** Opens a tab or drawer entry in the menu itself, even if the current folder contains the same entry. */
+  isMenuEntry?: boolean
   /** Distinguishes several open routes of the same name. */
   key?: string
 }

@@ -56,7 +56,7 @@ test.each([
   [
     'a link can open a tab by the name of its screen',
     { screenName: 'a.b.club' },
-    ['a.b.club', { screen: 'a.b.clubLarge', params: withShortcut('club') }],
+    ['a.b.club', { screen: 'a.b.clubLarge', params: withShortcut('club'), isMenuEntry: true }],
   ],
   [
     'if a link names several tabs, the first one in the tab bar opens',
@@ -71,6 +71,7 @@ test.each([
       {
         screen: 'a.b.open',
         initial: false,
+        isMenuEntry: true,
         params: expect.objectContaining({ screen: 'a.b.openLarge', params: withShortcut('open') }),
       },
     ],
@@ -78,7 +79,7 @@ test.each([
   [
     "a screen for gold customers doesn't open for other customers",
     { shortcutIds: ['club'], childShortcutIds: ['gold'] },
-    ['a.b.club', { screen: 'a.b.clubLarge', params: expect.anything() }],
+    ['a.b.club', { screen: 'a.b.clubLarge', params: expect.anything(), isMenuEntry: true }],
   ],
   [
     'a link with the name of a screen for gold customers works for everybody',

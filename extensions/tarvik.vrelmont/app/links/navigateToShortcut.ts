@@ -86,9 +86,9 @@ export function navigateToShortcut(
   } else if (child) {
     // With `initial: false`, the tab's first screen stays underneath the child in the stack, so that "back" leads to it.
     const inner = { ...params, screen: screenOf(child), params: shownParams }
-    navigateTo(routeNameOf(tab), { screen: routeNameOf(child), initial: false, params: inner })
+    navigateTo(routeNameOf(tab), { screen: routeNameOf(child), initial: false, params: inner, isMenuEntry: true })
   } else {
-    navigateTo(routeNameOf(tab), { screen: screenOf(tab), params: shownParams })
+    navigateTo(routeNameOf(tab), { screen: screenOf(tab), params: shownParams, isMenuEntry: true })
   }
   return true
 }

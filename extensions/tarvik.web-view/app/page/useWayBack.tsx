@@ -52,9 +52,10 @@ export function useWayBack({ screen, settings, bar, shortcutId, isFocused, isFir
       ...bar,
       headerShown: !hideAppNavbar,
       ...(enableBackButtonNavigation && {
-        headerLeft: (props: object) => {
+        headerLeft: (props: { canGoBack?: boolean }) => {
           if (isBesideMenu && !hasPageBehind) return <HeaderLeft {...props} navigation={screen} />
-          return hasButton ? <HeaderBackButton {...props} onPress={back} /> : null
+          // The same page can be a tab and an entry of a folder.
+          return hasButton || props.canGoBack ? <HeaderBackButton {...props} onPress={back} /> : null
         },
       }),
     })
