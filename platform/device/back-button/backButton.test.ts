@@ -1,5 +1,7 @@
 import { backButton } from '@app/device/back-button'
 import { dev } from '@app/device/dev'
+import { BackHandler } from 'react-native'
+import { backButton as ofPhone } from './index.native'
 
 test('a back-button handler that returns true stops older handlers from being called', () => {
   const asked: string[] = []
@@ -28,4 +30,24 @@ test("a dialog's handler is called before the handler of the screen below, even 
   dev.backButton.press()
   expect(screen).toHaveBeenCalled()
   removeScreen()
+})
+
+test("on phones, the app's handlers are called before the navigation library's, and each of them only once", () => {
+  const handlers: (() => unknown)[] = []
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, handler) => {
+    handlers.push(handler as () => unknown)
+    return { remove: () => void handlers.splice(handlers.indexOf(handler as () => unknown), 1) }
+  })
+  const asked: string[] = []
+  const handler = (name: string) => () => {
+    asked.push(name)
+    return false
+  }
+  const removeScreen = ofPhone.on(handler('screen'))
+  BackHandler.addEventListener('hardwareBackPress', handler('library'))
+  const removeSheet = ofPhone.onTop(handler('sheet'))
+  handlers.reverse().some(handle => handle())
+  expect(asked).toEqual(['sheet', 'screen', 'library'])
+  removeScreen()
+  removeSheet()
 })

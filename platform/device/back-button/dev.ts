@@ -7,7 +7,7 @@ export type BackHandler = () => boolean
 export type BackButton = {
   /** Adds a handler. The one added last is called first. Returns a function that removes the handler. */
   on(handler: BackHandler): () => void
-  /** Adds a dialog's handler. In browsers, it is always called before the screens' handlers. */
+  /** Adds a dialog's handler. It is always called before the screens' handlers. */
   onTop(handler: BackHandler): () => void
   exitApp(): void
 }

@@ -3,8 +3,9 @@ import { notice } from '@app/device/toast'
 import type { ScreenComponent } from '@app/framework'
 import { useFocusEffect } from '@react-navigation/native'
 import { DRAWER, TAB_BAR } from 'brivola.application/app/names'
-import { useCallback } from 'react'
+import { useCallback, useLayoutEffect } from 'react'
 import { ROOT_STACK } from '../names'
+import { navigationRef } from '../routing/container'
 import { t } from '../texts'
 
 const ALERT_MS = 3000
@@ -23,6 +24,10 @@ export const BackHandlerAndroid = {
     }, ALERT_MS)
   },
   isAlertDisplayed: () => isDisplayed,
+  /** Called when the customer leaves a screen. On the next one, "back" returns to it instead of closing the app. */
+  forgetAlert() {
+    isDisplayed = false
+  },
   exitApp: () => backButton.exitApp(),
   /** Adds a handler for the back button. It returns true if it has handled the press. */
   addListener(handler: () => boolean) {
@@ -31,12 +36,12 @@ export const BackHandlerAndroid = {
   removeListener(handler: () => boolean) {
     listeners.get(handler)?.()
     listeners.delete(handler)
-    // The customer has left the screen. On the next one, "back" returns to it instead of closing the app.
-    isDisplayed = false
+    BackHandlerAndroid.forgetAlert()
   },
 }
 
 interface NavigatorOfScreen {
+  isFocused(): boolean
   getParent(): NavigatorOfScreen | undefined
   getState(): { index: number; routes: { name: string }[] }
 }
@@ -59,19 +64,19 @@ function isFirstScreenOfApp(navigation: NavigatorOfScreen): boolean {
 export function withBackHandling(Screen: ScreenComponent): ScreenComponent {
   return function ScreenWithBackHandling(props: { navigation: NavigatorOfScreen }) {
     const { navigation } = props
-    useFocusEffect(
-      useCallback(() => {
-        const asksFirst = isFirstScreenOfApp(navigation)
-        const handlePress = () => {
-          if (BackHandlerAndroid.isAlertDisplayed()) BackHandlerAndroid.exitApp()
-          else if (asksFirst) BackHandlerAndroid.displayAlert()
-          else return false
-          return true
-        }
-        BackHandlerAndroid.addListener(handlePress)
-        return () => BackHandlerAndroid.removeListener(handlePress)
-      }, [navigation]),
-    )
+    // Added only once, before those of the screen's parts. The latest handler is called first, so an open menu closes before the app.
+    useLayoutEffect(() => {
+      const handlePress = () => {
+        if (!navigation.isFocused()) return false
+        if (BackHandlerAndroid.isAlertDisplayed()) BackHandlerAndroid.exitApp()
+        else if (isFirstScreenOfApp(navigation) || !navigationRef.canGoBack()) BackHandlerAndroid.displayAlert()
+        else return false
+        return true
+      }
+      BackHandlerAndroid.addListener(handlePress)
+      return () => BackHandlerAndroid.removeListener(handlePress)
+    }, [navigation])
+    useFocusEffect(useCallback(() => BackHandlerAndroid.forgetAlert, []))
     return <Screen {...props} />
   }
 }
