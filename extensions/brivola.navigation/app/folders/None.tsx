@@ -1,3 +1,5 @@
+import { getHiddenShortcuts } from 'brivola.application/app/state/selectors'
+import { useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import { NO_SCREENS } from '../names'
 import { routeNameOf } from '../navigators/pressShortcut'
@@ -7,9 +9,11 @@ import { getRouteParams, type ScreenProps } from '../routing/routeParams'
 export default function None(props: ScreenProps<{ startingScreen?: string }>) {
   const { shortcut, screenSettings, startingScreen = screenSettings?.startingScreen } = getRouteParams(props)
   const { navigation } = props
+  const hiddenShortcuts = useSelector(getHiddenShortcuts)
   useEffect(() => {
-    const child = shortcut?.children?.find(({ id }) => id === startingScreen) ?? shortcut?.children?.[0]
+    const visible = shortcut?.children?.filter(({ id }) => !hiddenShortcuts.includes(id))
+    const child = visible?.find(({ id }) => id === startingScreen) ?? visible?.[0]
     navigation.replace(child ? routeNameOf(child) : NO_SCREENS)
-  }, [navigation, shortcut, startingScreen])
+  }, [navigation, shortcut, hiddenShortcuts, startingScreen])
   return null
 }

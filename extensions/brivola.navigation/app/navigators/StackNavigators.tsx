@@ -37,8 +37,9 @@ export function StackNavigator({ parentShortcut, hiddenShortcuts = [], screens }
 
 /** The main navigation for clients without a menu. It shows the screens of a single shortcut. */
 export function NoneStackNavigator({ parentShortcut, ...props }: MainNavigatorProps) {
-  const shown = startingChild(parentShortcut) ?? parentShortcut.children?.[0]
-  if (shown) return <StackOfShown {...props} shown={shown} />
+  const visible = parentShortcut.children?.filter(({ id }) => !props.hiddenShortcuts?.includes(id))
+  const shown = startingChild({ ...parentShortcut, children: visible }) ?? visible?.[0]
+  if (shown) return <StackOfShown key={shown.id} {...props} shown={shown} />
   const Stack = mainStack('none')
   return (
     <Stack.Navigator>

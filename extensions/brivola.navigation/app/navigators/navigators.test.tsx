@@ -113,23 +113,27 @@ test('a shortcut whose screen this build lacks shows a message and a back button
   expect(screen.getByPlaceholderText(idOf('Home'))).toBeTruthy()
 })
 
-test('a tab without a menu shows its starting screen, without a back button', async () => {
+test.each([
+  ['its starting screen', [], 'Jobs'],
+  ['its first visible screen if the starting screen is hidden', ['Shops', 'Jobs'], 'Terms'],
+])('a tab without a menu shows %s, without a back button', async (_, hidden, expected) => {
   const settings = { startingScreen: idOf('Jobs') }
   const parent = shortcut(NONE, {
     screens: [{ canonicalType: NONE, canonicalName: NONE, settings }],
     children: children.slice(3, 6),
   })
-  openNavigation([parent], { ...screens, [NONE]: None })
+  openNavigation([parent], { ...screens, [NONE]: None }, { hidden: hidden.map(idOf) })
   await act(async () => undefined)
-  expect(screen.getByPlaceholderText(idOf('Jobs'))).toBeTruthy()
+  expect(screen.getByPlaceholderText(idOf(expected))).toBeTruthy()
   expect(screen.queryByTestId('button.header.back')).toBeNull()
 })
 
 test.each([
-  ['an app without a menu shows the starting screen', idOf('News'), 'News'],
-  ['an app without a menu shows its first screen if the starting screen is unknown', 'unknown', 'Home'],
-])('%s', (_, startingScreen, expected) => {
-  openNavigation(children, screens, { layout: NONE, settings: { startingScreen } })
+  ['an app without a menu shows the starting screen', idOf('News'), [], 'News'],
+  ['an app without a menu shows its first screen if the starting screen is unknown', 'unknown', [], 'Home'],
+  ['an app without a menu shows its first visible screen if the starting screen is hidden', idOf('News'), ['Home', 'News'], 'Menu'],
+])('%s', (_, startingScreen, hidden, expected) => {
+  openNavigation(children, screens, { layout: NONE, settings: { startingScreen }, hidden: hidden.map(idOf) })
   expect(screen.getByPlaceholderText(idOf(expected))).toBeTruthy()
   expect(screen.queryAllByRole('tab')).toEqual([])
   expect(screen.queryByTestId('button.header.back')).toBeNull()
