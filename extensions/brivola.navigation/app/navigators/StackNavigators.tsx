@@ -1,14 +1,13 @@
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { NoContent, NoScreens } from '../folders/EmptyScreens'
 import { HeaderStyles } from '../header/headerStyles'
-import type { ScreenProps } from '../routing/routeParams'
 import { t } from '../texts'
 import { slideFromRight } from '../views/createStack'
 import { createCustomStackNavigators } from './CustomStack'
 import { createChildNavigators } from './createChildNavigators'
 import { type MainNavigatorProps, mainStack, startingChild } from './navigators'
 import { firstScreenOf, useShortcutRoutes } from './ShortcutStack'
-import { backUnlessFirst, centredTitle, stackScreenOptions, titleOf } from './screenOptions'
+import { backUnlessFirst, centredTitle, stackScreenOptions, titleOf, withGlobalItems } from './screenOptions'
 
 const noHeader = { headerShown: false }
 
@@ -23,11 +22,7 @@ export function StackNavigator({ parentShortcut, hiddenShortcuts = [], screens }
         name="root_layout"
         component={Folder}
         initialParams={{ shortcut: parentShortcut, screenSettings: root?.settings ?? {}, isRootScreen: true }}
-        options={(props: ScreenProps) => ({
-          ...titleOf(props),
-          headerShown: true,
-          headerLeft: () => null,
-        })}
+        options={withGlobalItems(props => ({ ...titleOf(props), headerShown: true, headerLeft: () => null }))}
       />
       {createChildNavigators(parentShortcut, Stack, stackScreenOptions, hiddenShortcuts, screens, noHeader)}
       {createCustomStackNavigators(Stack)}
@@ -56,7 +51,7 @@ function StackOfShown({
   const Stack = mainStack('none')
   const routes = useShortcutRoutes(Stack, shown, screens)
   return (
-    <Stack.Navigator initialRouteName={firstScreenOf(shown)} screenOptions={backUnlessFirst}>
+    <Stack.Navigator initialRouteName={firstScreenOf(shown)} screenOptions={withGlobalItems(backUnlessFirst)}>
       {routes}
       {createChildNavigators(shown, Stack, stackScreenOptions, hiddenShortcuts, screens)}
       {createCustomStackNavigators(Stack, undefined, { headerShown: false })}

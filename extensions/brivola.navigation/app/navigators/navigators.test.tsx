@@ -2,6 +2,7 @@ import { Text, TextInput } from '@app/kit'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { useState } from 'react'
 import { openNavigation, shortcut } from '../../test/openNavigation'
+import { additions } from '../additions'
 import None from '../folders/None'
 import { NONE } from '../names'
 import { getCurrentRoute, goBack } from '../routing/container'
@@ -131,10 +132,25 @@ test.each([
 test.each([
   ['an app without a menu shows the starting screen', idOf('News'), [], 'News'],
   ['an app without a menu shows its first screen if the starting screen is unknown', 'unknown', [], 'Home'],
-  ['an app without a menu shows its first visible screen if the starting screen is hidden', idOf('News'), ['Home', 'News'], 'Menu'],
+  [
+    'an app without a menu shows its first visible screen if the starting screen is hidden',
+    idOf('News'),
+    ['Home', 'News'],
+    'Menu',
+  ],
 ])('%s', (_, startingScreen, hidden, expected) => {
   openNavigation(children, screens, { layout: NONE, settings: { startingScreen }, hidden: hidden.map(idOf) })
   expect(screen.getByPlaceholderText(idOf(expected))).toBeTruthy()
   expect(screen.queryAllByRole('tab')).toEqual([])
   expect(screen.queryByTestId('button.header.back')).toBeNull()
+})
+
+test.each([
+  ['a grid as the menu', 'brivola.sub-navigation.IconGrid'],
+  ['no menu', NONE],
+])('in an app with %s, the first screen has the buttons that the client adds to every header', (_, layout) => {
+  const headerItems = jest.spyOn(additions, 'headerItems').mockReturnValue({ headerRight: () => <Text>350 Sterne</Text> })
+  openNavigation(children, { ...screens, [layout]: Form }, { layout })
+  expect(screen.getByText('350 Sterne')).toBeTruthy()
+  headerItems.mockRestore()
 })
