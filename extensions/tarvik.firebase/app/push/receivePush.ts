@@ -23,6 +23,7 @@ const isIgnored = (payload: DeepLinkPayload) =>
 
 /** The chat extension shows these messages. */
 const isForChat = ({ data }: RemoteMessage) => Boolean(data?.sendbird)
+/** Only the extension `tarvik.vostrel` shows these. For all other apps, servers send `open_type: 'congrats_modal'`. */
 const isCongratulation = ({ action }: DeepLinkPayload) => action === 'open_congrats_modal'
 
 function remember(message: RemoteMessage) {

@@ -26,8 +26,11 @@ export async function hasPushPermission(): Promise<boolean | null> {
 export const arePushMessagesPossible = async () => push.isAvailable && (await checkNotifications()).status !== RESULTS.UNAVAILABLE
 
 export interface PushRequest {
+  /** True if the customer has just agreed in the app's own dialog. */
   isCustomDialog?: boolean
+  /** True if the client uses the app's own dialog. Without `isCustomDialog`, the system isn't asked yet. */
   hasCustomPushPermissionAlert?: boolean
+  /** Opens the device's settings if push messages are blocked. Otherwise, usually only sends the token again. */
   forceOpenSettings?: boolean
 }
 

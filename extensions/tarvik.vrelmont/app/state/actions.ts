@@ -18,6 +18,7 @@ export interface NetInfoStatus {
   appStartTimedOut: boolean | null
 }
 
+/** Only shown by the extension `tarvik.vostrel`. Everywhere else, use `showCongratsModal` of `tarvik.loyalty`. */
 export const openCongratsModal = (payload?: object) => ({ type: OPEN_CONGRATS_MODAL, payload })
 export const invalidateCongratsModal = () => ({ type: INVALIDATE_CONGRATS_MODAL, payload: {} })
 export const setNetInfoStatus = (payload: NetInfoStatus) => ({ type: SET_NET_INFO_STATUS, payload })
