@@ -1,3 +1,4 @@
+import { createApp, setRunningApp } from '@app/framework/extensions/app'
 import { getStore } from 'brivola.redux/app/store'
 import { isFromSettings } from './fromOutside'
 import { getDeepLinkAction } from './getDeepLinkAction'
@@ -112,4 +113,10 @@ describe('untrusted links', () => {
     expect(params).toEqual({ url: opened })
     expect(isFromSettings(params!)).toBe(false)
   })
+})
+
+test('a message whose screen this build lacks has no target, so that the app opens the list of messages instead', () => {
+  setRunningApp(createApp({ 'a.b': { screens: { Old: () => null } } }, {}))
+  const open = (screen: string) => getDeepLinkAction({ open_type: 'app_screen', screen })
+  expect([open('a.b.New'), open('a.b.Old')]).toEqual([{}, expect.objectContaining({ screen: 'a.b.Old' })])
 })

@@ -1,4 +1,4 @@
-import { hasExtension } from '@app/framework'
+import { getApp, hasExtension } from '@app/framework'
 import type { AnyProps } from '@app/kit'
 import { DASHBOARD_BASE_URL, getClientId } from '@app/settings'
 import { getVrelSettings } from '@app/settings/selectors'
@@ -172,6 +172,12 @@ function withInvitation(action: DeepLinkAction, code: unknown): DeepLinkAction {
   return { type: 'SIDE_EFFECT', payload: { sideEffect: 'friend_invite', inviteCode: code, deepLinkAction: action } }
 }
 
+/** Returns whether this build lacks the action's screen, for example because the customer hasn't updated the app. */
+function lacksScreen({ screen, openInModal }: DeepLinkAction): boolean {
+  const screens = getApp()?.getScreens()
+  return Boolean(screens && screen && !openInModal && !isWebView(screen) && !Object.hasOwn(screens, screen))
+}
+
 const nonEmptyList = (value: unknown): string[] | undefined => (Array.isArray(value) && value.length ? value : undefined)
 
 /**
@@ -182,7 +188,9 @@ export function getDeepLinkAction(given?: DeepLinkPayload | null, fromSettings =
   const payload = fromSettings ? (given ?? {}) : plainPayload(given ?? {})
   const type = payload.open_type ?? ''
   const isAllowed = fromSettings || (mayOpen(payload.screen) && mayOpen(payload.child_name))
-  const action = isAllowed && Object.hasOwn(actions, type) ? actions[type]!({ payload, fromSettings }) : {}
+  const built = isAllowed && Object.hasOwn(actions, type) ? actions[type]!({ payload, fromSettings }) : {}
+  // Callers then open something else, such as the list of messages.
+  const action = !fromSettings && lacksScreen(built) ? {} : built
   if (type === 'dashboard' && !action.screen) return {}
   const shortcutIds = nonEmptyList(listOf(payload, 'shortcut_ids'))
   const childShortcutIds = nonEmptyList(listOf(payload, 'child_shortcut_ids'))
