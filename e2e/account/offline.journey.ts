@@ -8,7 +8,7 @@ const { onlineAlert } = de
 const design = themePicker()
 test.use({ serverOptions: { document: documentWithTabs([folder('Einstellungen', [design])], [design]) } })
 
-const link = linkTo({ open_type: 'app_screen', screen: 'tarvik.loyalty.FriendInviteScreen' })
+const target = { open_type: 'app_screen', screen: 'tarvik.loyalty.FriendInviteScreen' }
 const invitation = (page: Page) => page.getByTestId('screen.friendInvite')
 
 test.beforeEach(async ({ app, page }) => {
@@ -18,25 +18,30 @@ test.beforeEach(async ({ app, page }) => {
     const isOnline = () => sessionStorage.getItem('isOnline') === 'yes'
     Object.defineProperty(Navigator.prototype, 'onLine', { get: isOnline })
   })
-  await app.open(link)
 })
 
-test('an app that was started offline offers to restart when the connection is back, then opens the link that started it', async ({
-  page,
-  account,
-}) => {
-  await page.getByRole('button', { name: 'Design' }).click()
-  await expect(page.getByTestId('screen.offline')).toContainText(texts.loginScreen.offlineModeTitle)
+for (const opener of ['link', 'push message']) {
+  test(`an app that was started offline offers to restart when the connection is back, then opens the ${opener} that started it`, async ({
+    app,
+    page,
+    account,
+  }) => {
+    if (opener === 'push message') await app.control('POST', 'push', { how: 'initial', message: { data: target } })
+    await app.open(opener === 'link' ? linkTo(target) : '/')
+    await page.getByRole('button', { name: 'Design' }).click()
+    await expect(page.getByTestId('screen.offline')).toContainText(texts.loginScreen.offlineModeTitle)
 
-  await page.evaluate(() => {
-    sessionStorage.setItem('isOnline', 'yes')
-    dispatchEvent(new Event('online'))
+    await page.evaluate(() => {
+      sessionStorage.setItem('isOnline', 'yes')
+      dispatchEvent(new Event('online'))
+    })
+    await account.answerAlert(onlineAlert.message, onlineAlert.yesButtonLabel)
+    await expect(invitation(page)).toBeVisible()
   })
-  await account.answerAlert(onlineAlert.message, onlineAlert.yesButtonLabel)
-  await expect(invitation(page)).toBeVisible()
-})
+}
 
-test("a link that waits for a connection doesn't open for the next customer", async ({ page, context }) => {
+test("a link that waits for a connection doesn't open for the next customer", async ({ app, page, context }) => {
+  await app.open(linkTo(target))
   const entry = page.getByRole('button', { name: 'Design' })
   await expect(entry).toBeVisible()
   await page.evaluate(() => sessionStorage.setItem('isOnline', 'yes'))

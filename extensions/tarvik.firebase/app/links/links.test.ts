@@ -190,3 +190,24 @@ test.each([
   viewScreen()
   expect(opened()).toEqual(expected)
 })
+
+test.each([
+  ['a push message that was tapped without a connection opens after the restart that goes online', false, ['1']],
+  ["a push message that was tapped without a connection doesn't open after a logout", true, []],
+])('%s', async (_, isLoggedOut, expected) => {
+  async function launch(isOnline: boolean) {
+    dev.network.set({ isConnected: isOnline, isInternetReachable: isOnline })
+    await start()
+    store.dispatch(setNavigationInitialized())
+    store.signIn({})
+    viewScreen()
+  }
+  await launch(false)
+  dev.push.deliver({ messageId: 'm1', data: { open_type: 'reward_details', reward_id: '1' } }, 'tap')
+  if (isLoggedOut) store.dispatch(logout())
+  await settle()
+  firebase.appWillUnmount()
+  expect(opened()).toEqual([])
+  await launch(true)
+  expect(opened()).toEqual(expected)
+})

@@ -15,6 +15,7 @@ import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { PUSH_NOTIFICATION_CLICKED, type pushNotificationClicked } from '../links/state'
+import { waitingMessage } from './waitingMessage'
 
 const resetBadge = () => push.setBadge(0).catch(() => undefined)
 
@@ -25,7 +26,10 @@ export const clearBadge: Middleware = () => next => action => {
 }
 
 /** Deletes the push token at logout, so that the next customer on this phone doesn't get messages for the previous one. */
-export const logoutMiddleware = beforeLogout('The push token was not deleted', () => push.deleteToken())
+export const logoutMiddleware = beforeLogout('The push token was not deleted', () => {
+  void waitingMessage.forget()
+  return push.deleteToken()
+})
 
 /** Clears the badge. If the push token couldn't be deleted at logout, tries again, unless somebody has signed in since. */
 export async function tidyUpAfterLogout(state: State): Promise<void> {
@@ -44,14 +48,18 @@ function follow(payload: DeepLinkPayload, state: State) {
 export const navigateOnPushNotificationMiddleware: Middleware = ({ getState }) => {
   let waiting: DeepLinkPayload | undefined
   return next => action => {
-    if (hasType<typeof pushNotificationClicked>(action, PUSH_NOTIFICATION_CLICKED)) waiting = action.payload.notificationData
+    const isTap = hasType<typeof pushNotificationClicked>(action, PUSH_NOTIFICATION_CLICKED)
+    if (isTap) waiting = action.payload.notificationData
     const result = next(action)
     const state = waiting && getState()
     const isReady = waiting && getNavInitialized(state) && isAuthenticated(state) && getIsInternetAvailable(state)
     if (waiting && isReady && !isAuthFormOpen()) {
       const payload = waiting
       waiting = undefined
+      void waitingMessage.forget()
       follow(payload, state)
+    } else if (waiting && isTap && isAuthenticated(state)) {
+      void waitingMessage.store(waiting)
     }
     return result
   }

@@ -9,6 +9,7 @@ import { notificationReceived } from 'tarvik.messaging-center/app/state'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { openCongratsModal } from 'tarvik.vrelmont/app/state/actions'
 import { getLastPushNotificationId, pushNotificationClicked, setLastPushNotificationId } from '../links/state'
+import { waitingMessage } from './waitingMessage'
 import { whenReady } from './whenReady'
 
 /** Messages with this key are part of the sign-in with a phone number. Customers don't see them. */
@@ -56,12 +57,19 @@ function onTap(message: RemoteMessage | null) {
   if (!isCongratulation(payload)) dispatch(pushNotificationClicked(payload))
 }
 
+/** Opens a message that was tapped before the app restarted itself. */
+async function openWaitingMessage() {
+  const payload = await waitingMessage.read()
+  if (payload) getStore().dispatch(pushNotificationClicked(payload))
+}
+
 /** Listens for push messages, including the one whose tap started the app. Returns a function that stops listening. */
 export function receivePush(): () => void {
   // Waits for the session, because only signed-in customers can mark a message as read.
   const whenSignedIn = (message: RemoteMessage | null) => whenReady(() => onTap(message))
   const stops = [push.onMessage(onForeground), push.onOpened(whenSignedIn)]
-  push.initial().then(whenSignedIn, error => console.log('The push message that started the app is not known:', kindOf(error)))
+  const onStart = (message: RemoteMessage | null) => (message ? whenSignedIn(message) : whenReady(openWaitingMessage))
+  push.initial().then(onStart, error => console.log('The push message that started the app is not known:', kindOf(error)))
   return () => {
     for (const stop of stops) stop()
   }
