@@ -1,5 +1,5 @@
 import { copyStatics, type ScreenComponent } from '@app/framework'
-import { useFocusEffect } from '@react-navigation/native'
+import { useFocusEffect, useIsFocused } from '@react-navigation/native'
 import { BackHandlerAndroid } from 'brivola.navigation/app/decorators/withBackHandling'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { allowSwipeBack } from 'brivola.navigation/app/routing/swipeBack'
@@ -11,8 +11,12 @@ interface NoWayBackProps extends Pick<ScreenProps, 'navigation'> {
 
 /** Removes the header's back button. Rendered before the screen, so that the screen can put another button there. */
 function NoWayBack({ navigation, hasMenu }: NoWayBackProps) {
+  const isFocused = useIsFocused()
   useLayoutEffect(() => {
-    allowSwipeBack(navigation, false)
+    // Forbids the swipe again after a visit to a web page, which shares the setting and resets it.
+    if (isFocused) allowSwipeBack(navigation, false)
+  }, [navigation, isFocused])
+  useLayoutEffect(() => {
     if (!hasMenu) navigation.setOptions({ headerLeft: () => null })
   }, [navigation, hasMenu])
   return null

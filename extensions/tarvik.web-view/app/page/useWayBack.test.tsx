@@ -29,7 +29,8 @@ const open =
 test("a swipe can't close a web page with a history, nor a screen above it that customers must not leave", async () => {
   jest.useFakeTimers()
   openNavigation([shortcut('client.home.Home')], { 'client.home.Home': () => null })
-  for (const step of [open('Page'), open('Page on top'), goBack, open('Maintenance', { canGoBack: false })]) {
+  const toMaintenance = open('Maintenance', { canGoBack: false })
+  for (const step of [open('Page'), open('Page on top'), goBack, toMaintenance, open('Page on top'), goBack]) {
     await act(async () => step())
     // Closed screens disappear when their animation has ended.
     await act(async () => jest.advanceTimersByTime(1000))
