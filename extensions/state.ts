@@ -21,7 +21,7 @@ declare module '@app/resources' {
     'tarvik.auth': SliceOf<typeof import('tarvik.auth/app/state/reducer').reducer>
     'tarvik.cms': SliceOf<typeof import('tarvik.cms/app/models').reducer>
     'tarvik.events': SliceOf<typeof import('tarvik.events/app/state').reducer>
-    'tarvik.firebase': SliceOf<typeof import('tarvik.firebase/app/links/state').reducer>
+    'tarvik.firebase': SliceOf<typeof import('tarvik.firebase/app/state').reducer>
     'tarvik.form-builder': SliceOf<typeof import('tarvik.form-builder/app/state').reducer>
     'tarvik.invoice': SliceOf<typeof import('tarvik.invoice/app/state').reducer>
     'tarvik.locations': SliceOf<typeof import('tarvik.locations/app/state/state').reducer>

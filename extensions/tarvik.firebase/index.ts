@@ -7,7 +7,7 @@ import { receivePush } from './app/push/receivePush'
 
 let stops: (() => void)[] = []
 
-export { reducer } from './app/links/state'
+export { reducer } from './app/state'
 export { brivola } from './app/texts'
 export const middleware = [clearBadge, logoutMiddleware, navigateOnPushNotificationMiddleware, navigateOnDynamicLinkMiddleware]
 /** Starts listening for links and push messages. They are kept until the app is ready to open them. */
@@ -24,4 +24,4 @@ export function appWillUnmount() {
 
 // Some builds lack this extension. Other extensions must use `getExtension` instead of importing these.
 export { parseDynamicLinkPayload } from './app/links/parseDynamicLinkPayload'
-export { DYNAMIC_LINK_RECEIVED, getReceivedDynamicLink, resetDynamicLink, setDynamicLinkReceived } from './app/links/state'
+export { DYNAMIC_LINK_RECEIVED, getReceivedDynamicLink, resetDynamicLink, setDynamicLinkReceived } from './app/state'

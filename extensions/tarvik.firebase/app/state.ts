@@ -2,7 +2,7 @@ import type { State } from '@app/resources'
 import { combineReducers } from 'redux'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
-import { ext } from '../names'
+import { ext } from './names'
 
 export const PUSH_NOTIFICATION_CLICKED = ext('PUSH_NOTIFICATION_CLICKED')
 export const SET_LAST_PUSH_NOTIFICATION_ID = ext('SET_LAST_PUSH_NOTIFICATION_ID')

@@ -3,7 +3,7 @@ import { USER_INITIALIZED } from 'brivola.application/app/customer/events'
 import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
 import { enableDataCollection } from './analytics/monitoring'
-import { openPendingLink } from './links/runDeepLinkAction'
+import { runPendingAction } from './links/runDeepLinkAction'
 import { handleNavigationItemsUpdates } from './navigation/badges'
 import { offlineActionMiddleware, offlineDetectionMiddleware } from './offline/showOfflineShortcut'
 
@@ -13,9 +13,9 @@ const updateDataCollectionPermissions: Middleware = () => next => action => {
 }
 
 /** Opens a pending link as soon as the navigation is ready. */
-const openPendingLinkWhenReady: Middleware = () => next => action => {
+const runPendingActionWhenReady: Middleware = () => next => action => {
   const result = next(action)
-  if (hasType(action, SET_NAVIGATION_INITIALIZED)) openPendingLink()
+  if (hasType(action, SET_NAVIGATION_INITIALIZED)) runPendingAction()
   return result
 }
 
@@ -24,5 +24,5 @@ export const middleware = [
   handleNavigationItemsUpdates,
   offlineDetectionMiddleware,
   offlineActionMiddleware,
-  openPendingLinkWhenReady,
+  runPendingActionWhenReady,
 ]

@@ -16,9 +16,9 @@ import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
 import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
+import { DYNAMIC_LINK_RECEIVED, DYNAMIC_LINK_RESET, getPendingLink, resetDynamicLink } from '../state'
 import { parseDynamicLinkPayload } from './parseDynamicLinkPayload'
 import { isOwnLink } from './receiveLinks'
-import { DYNAMIC_LINK_RECEIVED, DYNAMIC_LINK_RESET, getPendingLink, resetDynamicLink } from './state'
 
 const DRAFT_MODE = 'enable_draft_mode_for_app_editor_v2'
 

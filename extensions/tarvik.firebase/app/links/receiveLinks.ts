@@ -6,7 +6,7 @@ import { kindOf } from '@app/resources'
 import { getBuildConfig } from '@app/settings'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
-import { setDynamicLinkReceived } from './state'
+import { setDynamicLinkReceived } from '../state'
 
 /** If a link has started the app, some systems report that link again within this time. */
 const REPEAT_MS = 5000

@@ -14,7 +14,7 @@ import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
-import { PUSH_NOTIFICATION_CLICKED, type pushNotificationClicked } from '../links/state'
+import { PUSH_NOTIFICATION_CLICKED, type pushNotificationClicked } from '../state'
 import { waitingMessage } from './waitingMessage'
 
 const resetBadge = () => push.setBadge(0).catch(() => undefined)

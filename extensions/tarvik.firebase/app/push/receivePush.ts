@@ -8,7 +8,7 @@ import { logMessageEvent } from 'tarvik.messaging-center/app/push/messageEvents'
 import { notificationReceived } from 'tarvik.messaging-center/app/state'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { openCongratsModal } from 'tarvik.vrelmont/app/state/actions'
-import { getLastPushNotificationId, pushNotificationClicked, setLastPushNotificationId } from '../links/state'
+import { getLastPushNotificationId, pushNotificationClicked, setLastPushNotificationId } from '../state'
 import { waitingMessage } from './waitingMessage'
 import { whenReady } from './whenReady'
 

@@ -34,7 +34,7 @@ function navigate(action: DeepLinkAction) {
   return NavigationStacks.openStack(NAV_APP_SCREENS_STACK, props, screen)
 }
 
-/** Opens an action's screen or modal. Until the navigation is ready, the latest action is kept for `openPendingLink`. */
+/** Opens an action's screen or modal. Until the navigation is ready, the latest action is kept for `runPendingAction`. */
 export function resolveDeepLinkNavigation(action: DeepLinkAction) {
   if (action.handler === 'GLOBAL_MODAL') return openGlobalModal(action.payload as GlobalModalPayload)
   if (navigationRef.isReady()) return navigate(action)
@@ -42,7 +42,7 @@ export function resolveDeepLinkNavigation(action: DeepLinkAction) {
 }
 
 /** Opens the pending link. Called once the navigation is ready. */
-export function openPendingLink() {
+export function runPendingAction() {
   const action = pendingAction
   pendingAction = undefined
   if (action) navigate(action)
