@@ -35,6 +35,12 @@ describe('HTML from a server', () => {
     expect(drawn()).not.toMatch(/translateY/)
   })
 
+  test("a line height doesn't apply to the headings inside", () => {
+    render(<Html body={'<div style="line-height: 20px"><h1>Title</h1></div>'} />)
+    expect(drawn()).toMatch(/Title/)
+    expect(drawn()).not.toMatch(/"lineHeight":20\b/)
+  })
+
   test('a text that the server has cut off is shown up to that point', () => {
     render(<Html body={'<p>before</p><p>after <a href="https://evil.exa'} />)
     expect(screen.getByText('before')).toBeTruthy()

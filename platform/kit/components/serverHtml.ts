@@ -71,8 +71,9 @@ export const headingModels = {
 
 /** Settings for `@native-html/render` that make HTML from a server safe, and adapt it to the page. */
 export const serverHtmlProps = (page: HtmlPage) => ({
-  // With `transform`, a text could cover the app's own buttons.
-  ignoredStyles: ['transform'] as CSSPropertyNameList,
+  // With `transform`, a text could cover the app's own buttons. A line height in pixels also applies to larger texts inside the
+  // element, such as headings, and would cut them off.
+  ignoredStyles: ['transform', 'lineHeight'] as CSSPropertyNameList,
   ignoredDomTags: droppedTags,
   ignoreDomNode: (node: Node) => isDomElement(node) && node.name === 'img' && !isPicture(withHttps(node.attribs.src ?? '')),
   domVisitors: {
