@@ -193,6 +193,15 @@ test.each<[string, boolean, string[], string]>([
   expect(fit(isDark, ...styles.map(style => ({ style })))).toEqual({ style: expected })
 })
 
+test.each([
+  ['can be broken if all its spaces are non-breaking', 'We\u00a0look\u00a0forward\u00a0to\u00a0you', 'We look forward to you'],
+  ['keeps single non-breaking spaces', 'for\u00a010\u00a0€ or\u00a0less\u00a0than\u00a0that', undefined],
+])('a line %s', (_, data, expected = data) => {
+  const text = { type: 'text', data }
+  fitHtml({ children: [text] } as any, { width: 335, baseStyle: { color: '#302010' }, tagsStyles: {} })
+  expect(text.data).toBe(expected)
+})
+
 test('very long texts are cut off, but very deeply nested ones are shown completely', () => {
   const text = () => ({ type: 'text', data: 'word' })
   const paragraph = () => ({ type: 'tag', name: 'p', attribs: {}, children: [text()] })

@@ -155,6 +155,12 @@ export function limitHtml(root: Document): void {
   }
 }
 
+/** Some editors write every space as "&nbsp;". Lines would then break in the middle of words. */
+function allowLineBreaks(text: Text) {
+  const hasOnlyThese = !text.data.includes(' ') && (text.data.match(/\S\u00a0(?=\S)/g)?.length ?? 0) > 3
+  if (hasOnlyThese) text.data = text.data.replaceAll('\u00a0', ' ')
+}
+
 /** Adapts a whole text to the page. Not recursive, because some texts are nested thousands of levels deep. */
 export function fitHtml(root: Document, page: HtmlPage): void {
   const text = page.baseStyle.color ?? themeColour('text.color')
@@ -165,6 +171,7 @@ export function fitHtml(root: Document, page: HtmlPage): void {
   while (open.length) {
     const [node, around] = open.pop()!
     for (const child of node.children) {
+      if (isDomText(child)) allowLineBreaks(child)
       if (isDomElement(child) && child.attribs) open.push([child, fitElement(child, around, page, background)])
     }
   }
