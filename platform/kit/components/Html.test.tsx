@@ -89,6 +89,12 @@ test.each([
     'https://www.youtube.com/watch?v=a1',
   ],
   [
+    'an embedded Google map',
+    '<iframe src="https://www.google.com/maps/embed?pb=!1m18!1d2658.9!2d16.3721!3d48.2085!2m3!1f0"></iframe>',
+    'google.com',
+    'https://www.google.com/maps?q=48.2085,16.3721',
+  ],
+  [
     'an embedded video from another website',
     '<iframe src="//films.example/player/7" allowfullscreen></iframe>',
     'films.example',
