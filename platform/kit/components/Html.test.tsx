@@ -169,6 +169,10 @@ test.each<[string, object, object]>([
   ['a style without a value is ignored', { style: 'color:;font-weight: bold' }, { style: 'font-weight:bold;' }],
 ])('%s', (_, attributes, fitted) => expect(fit(false, { ...attributes } as any)).toEqual(fitted))
 
+test('a cell that spans two columns is twice as wide as the others', () => {
+  expect(fit(false, { style: 'flex-direction:row' }, { colspan: '2' })).toEqual({ colspan: '2', style: 'flex:2;' })
+})
+
 test.each([
   ['ignored if its style has a width', 'width:300px;height:auto;', undefined],
   ['ignored if its style has a height', 'height:90px;', undefined],

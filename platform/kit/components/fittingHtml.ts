@@ -70,6 +70,8 @@ const listMarks: Record<string, string> = { a: 'lower-alpha', A: 'upper-alpha', 
 function withOldStyle({ name, attribs }: Element, style: Map<string, string>) {
   const isText = name !== 'table' && name !== 'img'
   if (attribs.align && isText && !style.has('text-align')) style.set('text-align', attribs.align.toLowerCase())
+  // A cell that spans several columns is as wide as these columns.
+  if (Number(attribs.colspan) > 1) style.set('flex', attribs.colspan!)
   const mark = name === 'ol' && Object.hasOwn(listMarks, attribs.type ?? '') && listMarks[attribs.type!]
   if (mark && !style.has('list-style-type')) style.set('list-style-type', mark)
 }

@@ -7,6 +7,11 @@ test.each([
     ['https://dorva.example/a(b)?c=1'],
   ],
   ["the bracket after a web address isn't part of the link", '(siehe www.dorva.example), oder', ['https://www.dorva.example']],
+  [
+    "the quotation mark after a web address isn't part of the link",
+    'Auf „www.dorva.example/a“.',
+    ['https://www.dorva.example/a'],
+  ],
   ['an email address in a text becomes a link', 'Schreib an hallo+neu@dorva.example!', ['mailto:hallo+neu@dorva.example']],
   [
     'phone numbers in a text become links',

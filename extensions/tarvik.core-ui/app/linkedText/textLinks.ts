@@ -20,7 +20,7 @@ const links = new RegExp(`(${web})|(${email})|(${phone})`, 'gi')
  * Removes punctuation at the end: it belongs to the sentence. A closing bracket stays if the address contains the opening one.
  */
 function withoutPunctuation(address: string): string {
-  const endings = address.includes('(') ? '.,;:!?\'"' : '.,;:!?\'")'
+  const endings = `.,;:!?'"“”‘’«»${address.includes('(') ? '' : ')'}`
   let end = address.length
   while (endings.includes(address.charAt(end - 1))) end--
   return address.slice(0, end)

@@ -89,6 +89,11 @@ test.each([
   expect(drawn()).toContain(`"width":${width},"height":"auto"`)
 })
 
+test('a line after a line break begins without a space', () => {
+  draw('<p>Café Dorva<br />\nRing 1</p>')
+  expect(screen.getByText('Ring 1', { normalizer: text => text })).toBeTruthy()
+})
+
 test('pressing a link opens the address exactly as written in the text', () => {
   draw('<p>See <a href="shop.example/a?b=c">this page</a></p>')
   fireEvent.press(screen.getByText('this page'))

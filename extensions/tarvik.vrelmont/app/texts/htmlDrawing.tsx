@@ -10,12 +10,19 @@ type HtmlLibrary = typeof import('@app/kit/htmlLibrary')
 /** Styles that are ignored in HTML texts, so that all texts match the app. */
 const fontStyles: CSSPropertyNameList = ['fontFamily', 'letterSpacing']
 
+const lineBreak = 'white-space:pre;font-size:5px'
+
 /** Reduces the height of a line break, because authors use two of them as a gap between paragraphs. */
 function shortenBreak(element: Element, lineFeed: InstanceType<HtmlLibrary['Text']>): void {
   element.name = 'span'
-  element.attribs = { style: 'white-space:pre;font-size:5px' }
+  element.attribs = { style: lineBreak }
   element.children = [lineFeed]
   lineFeed.parent = element as typeof lineFeed.parent
+}
+
+/** Removes the line feed that some editors write after `<br>`. It would indent the next line by a space. */
+function removeLineFeed(text: InstanceType<HtmlLibrary['Text']>): void {
+  if ((text.prev as Element | null)?.attribs?.style === lineBreak) text.data = text.data.replace(/^[ \t\r\n]+/, '')
 }
 
 function htmlProps({ serverHtmlProps, Text }: HtmlLibrary, page: Parameters<HtmlLibrary['serverHtmlProps']>[0]) {
@@ -24,7 +31,11 @@ function htmlProps({ serverHtmlProps, Text }: HtmlLibrary, page: Parameters<Html
     domVisitors.onElement(element)
     if (element.name === 'br') shortenBreak(element, new Text('\n'))
   }
-  return { ...others, ignoredStyles: [...ignoredStyles, ...fontStyles], domVisitors: { ...domVisitors, onElement } }
+  return {
+    ...others,
+    ignoredStyles: [...ignoredStyles, ...fontStyles],
+    domVisitors: { ...domVisitors, onElement, onText: removeLineFeed },
+  }
 }
 
 /** Creates the component that draws HTML texts with the given library. */
