@@ -10,6 +10,7 @@ import {
   TileItem,
 } from 'brivola.cms/app/lists/ContentItem'
 import type { ComponentType } from 'react'
+import { useTicking } from 'tarvik.vrelmont/app/device/timing'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 import type { Article } from './state'
 
@@ -38,7 +39,7 @@ export function articleTime(timeUpdated?: string | null): string {
 }
 
 const Time = ({ date }: Pick<ArticleViewProps, 'date'>) => {
-  const text = articleTime(date)
+  const text = useTicking(() => articleTime(date))
   // Without `flexShrink: 0`, browsers shorten the time as well as the author's name.
   return text ? (
     <Caption numberOfLines={1} style={{ flexShrink: 0 }}>

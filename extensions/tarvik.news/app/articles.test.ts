@@ -1,6 +1,8 @@
+import { act, render, screen } from '@testing-library/react-native'
 import { setDateLocale } from 'brivola.i18n/app/dateLocale'
+import { createElement } from 'react'
 import { nextArticleOf } from './ArticlesScreen'
-import { articleTime } from './ArticleViews'
+import { AuthorAndTime, articleTime } from './ArticleViews'
 
 test.each([
   ['an article from three days ago shows "3 days ago"', '2026-05-07T12:00:00Z', '3 days ago'],
@@ -12,6 +14,16 @@ test.each([
   jest.useFakeTimers({ now: new Date('2026-05-10T12:00:00Z') })
   setDateLocale('en')
   expect(articleTime(time)).toBe(text)
+})
+
+test("an article's age stays right while the list is open", () => {
+  jest.useFakeTimers({ now: new Date('2026-05-10T12:00:00Z') })
+  setDateLocale('en')
+  render(createElement(AuthorAndTime, { date: '2026-05-10T10:00:00Z' }))
+  expect(screen.getByText('2 hours ago')).toBeTruthy()
+  jest.setSystemTime(new Date('2026-05-11T12:00:00Z'))
+  act(() => jest.advanceTimersByTime(1000))
+  expect(screen.getByText('a day ago')).toBeTruthy()
 })
 
 test.each([
