@@ -11,6 +11,8 @@ export function EventPlace({ event }: { event: Event }) {
   const marker = getEventLocation(event)
   if (!marker) return null
   const address = event.location?.formattedAddress
+  // Map apps search for the marker's title. With the event's name, they would find other events.
+  const target = address ? { ...marker, title: address } : marker
   return (
     <MapLink
       testID="event.map"
@@ -18,7 +20,7 @@ export function EventPlace({ event }: { event: Event }) {
       initialRegion={marker}
       markers={[{ ...marker }]}
       selectedMarker={{ ...marker }}
-      onPress={() => navigateTo(ext('SingleEventMapScreen'), { title: event.name ?? '', marker })}
+      onPress={() => navigateTo(ext('SingleEventMapScreen'), { title: event.name ?? '', marker: target })}
     >
       {address ? (
         <View styleName="paper md-gutter">
