@@ -1,6 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { addToCalendar as addEntry } from '@app/device/calendar'
 import { kindOf } from '@app/resources'
+import { t as appText } from 'brivola.application/app/texts'
 import { openSettings } from 'brivola.permissions/app/permissions'
 import { eventSpan } from './formatEventTime'
 import type { Event } from './state'
@@ -19,6 +20,8 @@ export async function addToCalendar(event: Event): Promise<void> {
     const entry = { title: event.name ?? '', url: event.rsvpLink ?? undefined, location: event.location?.formattedAddress ?? '' }
     if ((await addEntry({ ...entry, ...span })) === 'denied') showSuggestionToGrantCalendarAccess()
   } catch (error) {
+    // For example, because an Android phone has no calendar app.
     console.log('The event was not added to the calendar:', kindOf(error))
+    showAlert(appText('errorTitle'), appText('unexpectedErrorMessage'))
   }
 }
