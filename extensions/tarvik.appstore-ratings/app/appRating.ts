@@ -53,6 +53,8 @@ export async function triggerAppReviewPrompt(props: PromptProps = {}): Promise<v
 export async function triggerAppRating(locationIdentifier?: LocationIdentifier): Promise<void> {
   const event = eventOf(locationIdentifier)
   if (await isQuotaReached(event)) return
+  // Also if this device has no store: the customer has answered the app's question.
+  hasAnswered = true
   try {
     if (!(await storeReview.isAvailable()) || !(await storeReview.request())) return
     report({ type: 'appstore_rating', ...event }).catch(logFailure)
