@@ -95,7 +95,9 @@ export default bindStyle(ext('GenericListScreen'))<ScreenProps>(({ navigation, r
           </>
         )}
         emptyView={<Empty {...{ definition, refresh }} hasFailed={hasFailed || list.status.isError} isReady={isReady} />}
-        initialListSize={20}
+        // Each row with a page is a web view. Old phones can't keep many of them open.
+        initialListSize={model.html_layout ? 4 : 20}
+        {...(model.html_layout && { windowSize: 3 })}
         removeClippedSubviews={false}
         contentContainerStyle={listEnd}
       />
