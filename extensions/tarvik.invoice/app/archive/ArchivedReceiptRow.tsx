@@ -56,7 +56,8 @@ function Thumbnail({ image }: { image?: string }) {
         </View>
       )}
     >
-      <FastImage skipTransform source={{ uri: image }} style={thumbnail} />
+      {/* With `resizeMethod`, Android keeps the small picture in memory, and not the whole photo. */}
+      <FastImage skipTransform resizeMethod="resize" source={{ uri: image }} style={thumbnail} />
       <View style={{ position: 'absolute', top: 3, right: 3, padding: 2, borderRadius: 10, backgroundColor: '#fffc' }}>
         <Icon name="search" style={{ fontSize: 14, color: '#222' }} />
       </View>
