@@ -1,4 +1,5 @@
 import { pick } from '@app/framework'
+import type { AnyRecord, Collection } from '@app/resources'
 import type { keepSlices } from 'brivola.persist/app/persistence'
 import { storedPlaces } from 'tarvik.locations/app/state/storedPlaces'
 
@@ -12,7 +13,7 @@ export const storedSlices: Parameters<typeof keepSlices>[0] = {
   'tarvik.loyalty': pick('customerRelationship', 'userPreferredShops', 'qrCodeAnimationShowCount'),
   'tarvik.loyalty-card': pick('cards', 'card'),
   'tarvik.locations': storedPlaces,
-  'tarvik.page': slice => slice,
+  'tarvik.page': withoutDeletedPages,
   'brivola.cms': pick('permissionStatus'),
   'brivola.theme': pick('selectedTheme'),
   'brivola.youtube': slice => ({ videos: withoutApiKey(slice.videos) }),
@@ -24,6 +25,12 @@ export const storedSlices: Parameters<typeof keepSlices>[0] = {
  * first.
  */
 export const storedCopies: (keyof typeof storedSlices)[] = ['tarvik.locations', 'tarvik.page', 'brivola.youtube']
+
+/** Only keeps pages that are part of a list. Otherwise, all pages that the client has ever published would stay on the device. */
+function withoutDeletedPages({ data = {}, filteredPages = {}, ...others }: AnyRecord) {
+  const listed = new Set(Object.values<Collection>(filteredPages).flatMap(({ ids }) => ids.map(String)))
+  return { ...others, filteredPages, data: Object.fromEntries(Object.entries(data).filter(([id]) => listed.has(id))) }
+}
 
 /** Removes the links and parameters of video feeds, because they contain the API key. */
 function withoutApiKey(feeds: Record<string, Record<string, unknown>> = {}) {

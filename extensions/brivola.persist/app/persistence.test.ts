@@ -6,7 +6,7 @@ import { appWillMount, enhancers, keepSlices, purgeStore } from './persistence'
 
 const slices: Record<string, any> = {
   'tarvik.auth': { appsettings: { name: 'Dorva' }, auth: { user: { id: 12 }, access_token: 'secret' } },
-  'tarvik.page': { pages: { ids: [1] } },
+  'tarvik.page': { filteredPages: { all: { ids: [1] } }, data: { 1: { name: 'Menu' }, 2: { name: 'A deleted page' } } },
   'brivola.application': { busy: true },
   'brivola.youtube': {
     videos: { 'https://video/channel': { items: [1], links: { next: '?key=secret' }, params: { key: 'secret' } } },
@@ -28,7 +28,7 @@ test('the app stores nothing on the device after a logout', async () => {
   const entries = await storage.multiGet(await storage.getAllKeys())
   expect(Object.fromEntries(entries.map(([key, text]) => [key.split(':state.')[1], JSON.parse(text!)]))).toEqual({
     'tarvik.auth': { appsettings: { name: 'Dorva' }, auth: { user: { id: 12 } } },
-    'tarvik.page': { pages: { ids: [1] } },
+    'tarvik.page': { filteredPages: { all: { ids: [1] } }, data: { 1: { name: 'Menu' } } },
     'brivola.youtube': { videos: { 'https://video/channel': { items: [1] } } },
   })
 
