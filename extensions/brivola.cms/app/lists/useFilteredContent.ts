@@ -14,7 +14,7 @@ interface Source {
   lists: (state: State) => Record<string, Collection>
   /** Returns the action that loads the list. */
   load: (query: Record<string, unknown>) => ResourceCall | Thunk
-  /** Set if the items have a place, so that they can be sorted by distance. */
+  /** False if the items have no place. The app then doesn't ask for the customer's location to sort them by distance. */
   hasPlaces?: boolean
   groupId?: string | number
 }

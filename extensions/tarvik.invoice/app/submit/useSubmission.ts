@@ -19,7 +19,10 @@ import { errorMessages, errorTitles, t } from '../texts'
 
 const LIMIT_REACHED = 'RECEIPT_THROTTLE_LIMIT_REACHED'
 
-/** The server responds with this status if it has accepted the receipt. Any other status is a failure. */
+/**
+ * The server responds with this status if it has accepted the receipt. After another successful status, such as 200, the customer
+ * sees an error message, but the screen closes, and the form forgets their entries.
+ */
 const ACCEPTED = 201
 
 interface Receipt extends PhotoParams {

@@ -20,7 +20,10 @@ function useProfileActions(actionType: string): () => void {
   return () => entry<AccountAction>(accountActions, actionType)?.open({ privacyPolicy, terms })
 }
 
-/** Returns which actions are allowed by the client's settings and the customer's account. */
+/**
+ * Returns which actions are allowed by the client's settings and the customer's account. Unlike the classic account screen
+ * (`useAccountRows`), ignores older settings, such as `privacy_policy_url`.
+ */
 function useAllowedActions(): Record<ActionType, unknown> {
   const user = useSelector(getUser)
   const auth = useSelector(state => getVrelSettings(state, 'auth'))
