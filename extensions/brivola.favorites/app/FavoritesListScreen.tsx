@@ -1,5 +1,5 @@
 import { EmptyStateView, ListView, Screen, Spinner } from '@app/kit'
-import { useOnChange } from '@app/resources'
+import { useOnChange, useOnReturn } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
@@ -33,6 +33,9 @@ function useFavorites<R>(schema: string) {
   useEffect(() => loadMissing(missing), [missing])
   // A login discards what was still loading.
   useOnChange('customer', load)
+  useOnReturn(() => {
+    if (status === 'failed') void load()
+  })
 
   return { favorites, isLoading: status === 'loading', hasFailed: status === 'failed', load }
 }
