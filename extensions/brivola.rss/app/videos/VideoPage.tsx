@@ -2,6 +2,7 @@ import { type AppStateName, appState } from '@app/device/app-state'
 import { platform } from '@app/device/platform'
 import { Caption, Screen, ScrollView, ShareButton, Tile, Title } from '@app/kit'
 import { Video } from '@app/kit/video'
+import { useIsFocused } from '@react-navigation/native'
 import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
@@ -26,11 +27,15 @@ export const shareVideo = (title?: string, url?: string) => (tint?: object) => (
   <ShareButton styleName="clear" title={title} url={url} tint={tint} />
 )
 
-/** Returns whether to show the video player: on Android, not in the background, because the sound would continue. */
+/**
+ * Returns whether to show the video player: not behind another screen and, on Android, not in the background, because the sound
+ * would continue.
+ */
 function usePlayerAllowed() {
+  const isInFront = useIsFocused()
   const [state, setState] = useState<AppStateName>('active')
   useEffect(() => appState.on(setState), [])
-  return state === 'active' || platform.os !== 'android' || platform.browser
+  return isInFront && (state === 'active' || platform.os !== 'android' || platform.browser)
 }
 
 interface VideoPageProps {
