@@ -45,16 +45,18 @@ const PageWithMenu = bindStyle(ext('PageScreen'))<PageScreenProps>(props => {
   const page = useContentPage<InfoPage>(props, { schema: PAGE_SCHEMA, select })
   const pictureHeader = usePictureHeader()
   const { screenSettings } = getRouteParams(props)
-  const onScroll = usePageHeader(props, { ...page, title: shortcut.title ?? '', pictureHeader })
   const menu = shortcut.children?.length ? <Menu {...props} /> : null
+  // The menu is part of the configuration, so it appears before the page's text has loaded.
+  const isLoading = page.isLoading && !menu
+  const onScroll = usePageHeader(props, { ...page, isLoading, title: shortcut.title ?? '', pictureHeader })
 
   const content = () => {
-    if (page.isLoading) return <Spinner styleName="xl-gutter-top" />
+    if (isLoading) return <Spinner styleName="xl-gutter-top" />
     if (page.emptyState && !menu) return <LoadFailure styleName="wide-subtitle" {...page.emptyState} />
     return (
       <ScrollView onScroll={onScroll} scrollEventThrottle={16}>
         {page.record && <PageText page={page.record} imageSize={screenSettings?.imageSize} />}
-        {page.hasFailed && <LoadFailure isPart isLoading={page.isLoading} onRetry={page.tryAgain} />}
+        {(page.hasFailed || page.isLoading) && <LoadFailure isPart isLoading={page.isLoading} onRetry={page.tryAgain} />}
         {page.record && menu && <Divider />}
         {menu}
       </ScrollView>
