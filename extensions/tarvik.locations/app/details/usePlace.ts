@@ -1,4 +1,4 @@
-import type { Id } from '@app/resources'
+import { type Id, queryClient, useOnReturn } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { selectors } from 'brivola.i18n/app/state'
@@ -17,13 +17,12 @@ export interface PlaceParams {
   renderSelectedMarkerView?: (placeId: Id) => ReactNode
 }
 
-export const usePlaceById = (id?: Id) =>
-  useQuery({
-    queryKey: [LOCATIONS_QUERY_KEYS.LOCATION, String(id ?? '')],
-    queryFn: () => fetchLocationById(id),
-    enabled: id !== undefined,
-    retry: false,
-  })
+/** Loads a place. Reloads it when the customer returns, because it may have changed its opening hours. */
+export function usePlaceById(id?: Id) {
+  const queryKey = [LOCATIONS_QUERY_KEYS.LOCATION, String(id ?? '')]
+  useOnReturn(() => queryClient.invalidateQueries({ queryKey }, { cancelRefetch: false }))
+  return useQuery({ queryKey, queryFn: () => fetchLocationById(id), enabled: id !== undefined, retry: false })
+}
 
 /**
  * Returns the place that a screen shows: the one passed by the caller, the one whose id is in a link or the shortcut's settings,
