@@ -101,6 +101,9 @@ export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
     )
   }
   const drawn = isServerClustered ? lastCells.current : markers
+  if (isServerClustered && !drawn.length && list.status.isError) {
+    return <LoadFailure isLoading={list.status.isBusy} onRetry={list.refresh} />
+  }
   const look = {
     ...images,
     markers: drawn,
