@@ -36,7 +36,7 @@ export function calculateFontSize(name: string, windowWidth: number): number {
 
 function useSheet(showInList: boolean, onClose?: () => void) {
   const { height } = useWindowDimensions()
-  const maxHeight = height - 200
+  const maxHeight = Math.max(height - 200, 180)
   const [translateY] = useState(() => new Animated.Value(OUT_OF_SIGHT))
   const [overlayOpacity] = useState(() => new Animated.Value(0))
   const [isContentShown, setContentShown] = useState(showInList)
@@ -144,16 +144,16 @@ export function MaterialPlaceDetailsView({ place, showInList = false, onClose }:
             <VrelIcon iconName={arrow} defaultIcon={arrow} color={variable('featuredColor')} height={34} />
           </View>
         </TouchableOpacity>
-        <VrelButton
-          testID="placeDetailsView.route"
-          fullWidth
-          viewStyle={{ paddingHorizontal: 15, marginBottom: 15 }}
-          onPress={() => openMapLink(place)}
-        >
-          <Text>{t('materialPlaceDetailsView.openMapButtonText')}</Text>
-        </VrelButton>
-        <Divider styleName="line" />
         <ScrollView style={{ flexGrow: 0 }}>
+          <VrelButton
+            testID="placeDetailsView.route"
+            fullWidth
+            viewStyle={{ paddingHorizontal: 15, marginBottom: 15 }}
+            onPress={() => openMapLink(place)}
+          >
+            <Text>{t('materialPlaceDetailsView.openMapButtonText')}</Text>
+          </VrelButton>
+          <Divider styleName="line" />
           <Fact icon="events" caption={t('materialPlaceDetailsView.openingTimesCaption')} value={times} />
           <Divider styleName="line" />
           <Fact

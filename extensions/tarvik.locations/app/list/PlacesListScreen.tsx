@@ -1,5 +1,16 @@
 import { easeLayout } from '@app/device/reduced-motion'
-import { type AnyComponent, bindStyle, Caption, Divider, DropDownMenu, Screen, SearchField, type StyleOf, View } from '@app/kit'
+import {
+  type AnyComponent,
+  bindStyle,
+  Caption,
+  Divider,
+  DropDownMenu,
+  Screen,
+  ScrollView,
+  SearchField,
+  type StyleOf,
+  View,
+} from '@app/kit'
 import type { Id } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
@@ -130,7 +141,9 @@ const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyCompon
           />
         )}
         {list.filters.length > 0 && (
-          <GenericFilter filters={list.filters} onFilterChange={list.changeFilter} style={filterStyle} />
+          <ScrollView style={filterArea}>
+            <GenericFilter filters={list.filters} onFilterChange={list.changeFilter} style={filterStyle} />
+          </ScrollView>
         )}
         {list.categories.length > 1 && (
           <DropDownMenu
@@ -164,6 +177,8 @@ const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyCompon
     )
   })
 
+/** Leaves room for the places if there are many filters. */
+const filterArea = { flexGrow: 0, flexShrink: 0, maxHeight: '50%' }
 const filterStyle = { container: { marginHorizontal: 15, marginVertical: 20 } }
 
 /** Lists the client's places as photos. */
