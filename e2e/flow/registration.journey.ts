@@ -187,6 +187,17 @@ test('customers who register without a password can sign in with a code if the r
   expect(await app.control('PATCH', 'users/ida', {})).toMatchObject({ first_name: 'Ida', has_password: false })
 })
 
+test('customers can register and go back in browsers that lack newer functions', async ({ app, page, flow }) => {
+  await page.addInitScript(() => {
+    Reflect.deleteProperty(URL, 'canParse')
+    Reflect.deleteProperty(Element.prototype, 'checkVisibility')
+  })
+  await app.open()
+  await fillSteps(flow)
+  await flow.back.click()
+  await expect(flow.input('register_screen_1.city')).toHaveValue('Linz')
+})
+
 test('customers can register using only the keyboard', async ({ app, page, flow }) => {
   const type = (text: string) => page.keyboard.type(text)
   const press = async (...keys: string[]) => {

@@ -7,7 +7,9 @@ document.addEventListener('focusin', ({ target }) => {
 })
 
 const canTakeFocus = (element: HTMLElement) =>
-  element.isConnected && !element.matches(':disabled, [inert], [inert] *') && element.checkVisibility()
+  element.isConnected &&
+  !element.matches(':disabled, [inert], [inert] *') &&
+  element.checkVisibility({ checkVisibilityCSS: true })
 
 /**
  * Returns the element with the keyboard focus. If that element was removed or disabled, returns the one that had the focus before
@@ -16,13 +18,15 @@ const canTakeFocus = (element: HTMLElement) =>
 export const lastFocus = (within: HTMLElement = document.body): HTMLElement | undefined =>
   focused.find(element => within.contains(element) && canTakeFocus(element))
 
-const nameOf = (element?: Element | null) => element?.ariaLabel || element?.textContent || ''
+const nameOf = (element?: Element | null) => element?.getAttribute('aria-label') || element?.textContent || ''
 
 /**
  * Gives a dialog a name for screen readers: its heading, or the text of the button that opened it. Also sets the dialog's role,
  * which react-native-web only sets after the dialog has faded in.
  */
 export function nameDialog(dialog: Element, opener?: Element): void {
-  dialog.role = 'dialog'
-  dialog.ariaLabel ||= nameOf(dialog.querySelector('h1, h2')) || nameOf(opener)
+  // Firefox before 119 doesn't have the properties `role` and `ariaLabel`.
+  dialog.setAttribute('role', 'dialog')
+  if (!dialog.getAttribute('aria-label'))
+    dialog.setAttribute('aria-label', nameOf(dialog.querySelector('h1, h2')) || nameOf(opener))
 }

@@ -93,7 +93,7 @@ const styles = `
   { position: absolute; left: 0; top: 0 }
 .leaflet-container .leaflet-tile { width: auto; max-width: none !important; max-height: none !important; padding: 0 }
 .leaflet-container .leaflet-overlay-pane svg { max-width: none !important; max-height: none !important }
-.leaflet-tile, .leaflet-marker-icon { user-select: none; -webkit-user-drag: none }
+.leaflet-tile, .leaflet-marker-icon { -webkit-user-select: none; user-select: none; -webkit-user-drag: none }
 /* Inverts light and dark, and keeps the hues. */
 [data-dark] .leaflet-tile-pane { filter: invert(1) hue-rotate(180deg) brightness(1.2) contrast(0.8) }
 .leaflet-tile { visibility: hidden }

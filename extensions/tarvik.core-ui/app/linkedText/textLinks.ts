@@ -11,10 +11,19 @@ interface TextPart {
 }
 
 const web = String.raw`https?:\/\/[^\s<>"]+|www\.[^\s<>"]+`
-const email = String.raw`(?<![\w.+-])[\w.+-]+@[\w-]+(?:\.[\w-]+)+`
+const email = String.raw`${notAfter('\\w.+-')}[\w.+-]+@[\w-]+(?:\.[\w-]+)+`
 // Phone numbers must begin with "+" or "0", because dates, prices and voucher codes look similar.
-const phone = String.raw`(?<![\w.,/-])(?:\+|0)\d[\d ()/-]{5,}\d(?![\w.,]?\d)`
+const phone = String.raw`${notAfter('\\w.,/-')}(?:\+|0)\d[\d ()/-]{5,}\d(?![\w.,]?\d)`
 const links = new RegExp(`(${web})|(${email})|(${phone})`, 'gi')
+
+/** Returns '' for Safari before 16.4, which can't look behind. There, a link may also begin inside a word. */
+function notAfter(characters: string): string {
+  try {
+    return new RegExp(`(?<![${characters}])`).source
+  } catch {
+    return ''
+  }
+}
 
 /**
  * Removes punctuation at the end: it belongs to the sentence. A closing bracket stays if the address contains the opening one.
