@@ -45,7 +45,7 @@ function makePage() {
   mkdirSync(join(folder, 'fonts'), { recursive: true })
   cpSync(join(root, 'public'), folder, { recursive: true })
   writeFileSync(join(folder, 'index.html'), page)
-  copyFileSync(join(clientFolder, 'pictures/icon.svg'), join(folder, 'icon.svg'))
+  for (const icon of ['icon.svg', 'icon.png']) copyFileSync(join(clientFolder, 'pictures', icon), join(folder, icon))
   const licences = readdirSync(join(clientFolder, 'fonts')).filter(name => name.endsWith('.txt'))
   const served = [...licences, ...fontFaces.flatMap(filesOf).map(({ name }) => name)]
   for (const name of readdirSync(join(folder, 'fonts'))) if (!served.includes(name)) rmSync(join(folder, 'fonts', name))
