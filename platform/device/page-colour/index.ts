@@ -1,5 +1,9 @@
-/** On a desktop, the app runs in a frame. Gives the page around it the background colour of the app's theme. */
+/**
+ * Gives the page around the app the background colour of the app's theme. On a desktop, that's the page around the app's frame. On
+ * an iPhone held sideways, it's the space beside the notch.
+ */
 export function colourSurroundingPage(colour: string): void {
+  document.body.style.backgroundColor = colour
   try {
     // Defined in `app/page/index.html`.
     ;(window.parent as { colourPage?: (colour: string) => void }).colourPage?.(colour)
