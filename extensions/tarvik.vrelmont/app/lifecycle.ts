@@ -56,6 +56,7 @@ export function appDidFinishLaunching() {
     clearText: () => t('accessibility.clearButtonLabel'),
     loading: () => t('accessibility.loadingLabel'),
     share: () => t('accessibility.shareButtonLabel'),
+    close: () => t('accessibility.headerCloseButtonLabel'),
     closeKeyboard: () => t('closeKeyboardText'),
     viewOn: host => t('viewOnText', { host }),
     videoFailed: () => t('videoFailedMessage'),

@@ -1,6 +1,16 @@
 import { isMotionReduced, useReducedMotion } from '@app/device/reduced-motion'
-import { Children, type ReactElement, type ReactNode, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react'
-import { View } from 'react-native'
+import {
+  Children,
+  type ReactElement,
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
+import { type AccessibilityActionEvent, AccessibilityInfo, Platform, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { type CarouselPanGesture, type CarouselRef, Carousel as Pager } from 'react-native-reanimated-carousel'
 import { bindStyle } from '../style/bindStyle'
@@ -24,6 +34,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
   const { loop = true, swipe = true, interval = 0, dot, activeDot, pagination, ref } = props
   const pager = useRef<CarouselRef>(null)
   const prefersReducedMotion = useReducedMotion()
+  const isReadOut = useScreenReader()
   const [current, setCurrent] = useState(index)
   const positions = useMemo(() => Array.from({ length: pages.length }, (_, position) => position), [pages.length])
 
@@ -36,6 +47,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
     setCurrent(page)
     if (page !== current) onIndexChange?.(page)
   }
+  const shown = Math.min(current, pages.length - 1)
   return (
     <>
       <Pager
@@ -47,7 +59,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
         renderWindowSize={3}
         loop={loop}
         scrollEnabled={swipe}
-        autoplay={interval > 0 && !prefersReducedMotion}
+        autoplay={interval > 0 && !prefersReducedMotion && !isReadOut}
         autoplayInterval={interval * 1000}
         onSnapToItem={show}
         onConfigurePanGesture={leaveVerticalScrolling}
@@ -56,13 +68,34 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
       <PageIndicators
         styleName="overlay-bottom"
         count={pages.length}
-        activeIndex={Math.min(current, pages.length - 1)}
+        activeIndex={shown}
+        {...(Platform.OS === 'ios' && forVoiceOver(`${shown + 1} / ${pages.length}`, pager))}
         dot={dot}
         activeDot={activeDot}
         style={pagination}
       />
     </>
   )
+}
+
+/** With VoiceOver, customers can't swipe to the next page. Instead, they select the dots and swipe up or down. */
+const forVoiceOver = (position: string, pager: RefObject<CarouselRef | null>) => ({
+  accessible: true,
+  accessibilityRole: 'adjustable' as const,
+  accessibilityValue: { text: position },
+  onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
+    nativeEvent.actionName === 'increment' ? pager.current?.next() : pager.current?.prev(),
+})
+
+/** True while VoiceOver or TalkBack is on. Then, pages must not disappear while they are read out. */
+function useScreenReader(): boolean {
+  const [isOn, setOn] = useState(false)
+  useEffect(() => {
+    AccessibilityInfo.isScreenReaderEnabled().then(setOn, () => {})
+    const listening = AccessibilityInfo.addEventListener('screenReaderChanged', setOn)
+    return () => listening.remove()
+  }, [])
+  return isOn
 }
 
 /** Ignores vertical swipes, so that they scroll the page that contains the carousel. */

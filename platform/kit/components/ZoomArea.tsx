@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { type GestureResponderEvent, View } from 'react-native'
+import { type GestureResponderEvent, Platform, View } from 'react-native'
+import { buttonNames } from './buttonNames'
 
 const doubleTapPause = 250
 
@@ -37,6 +38,7 @@ export function ZoomArea({ onTap, children }: { onTap: () => void; children: Rea
   return (
     <View
       testID="lightbox.open"
+      {...(Platform.OS === 'ios' && forVoiceOver(onTap))}
       style={{ flex: 1, overflow: 'hidden' }}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
@@ -50,6 +52,15 @@ export function ZoomArea({ onTap, children }: { onTap: () => void; children: Rea
     </View>
   )
 }
+
+/** iPhones have no back button, so customers with VoiceOver need a button that closes the picture. */
+const forVoiceOver = (close: () => void) => ({
+  accessible: true,
+  accessibilityRole: 'button' as const,
+  accessibilityLabel: buttonNames.close(),
+  onAccessibilityTap: close,
+  onAccessibilityEscape: close,
+})
 
 const pointsOf = ({ nativeEvent }: GestureResponderEvent): Point[] =>
   nativeEvent.touches.length ? nativeEvent.touches.map(({ pageX, pageY }) => ({ pageX, pageY })) : [nativeEvent]

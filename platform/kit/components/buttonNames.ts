@@ -5,6 +5,7 @@ export const buttonNames = {
   clearText: () => 'Clear the text',
   loading: () => 'Loading',
   share: () => 'Share',
+  close: () => 'Close',
   closeKeyboard: () => 'Done',
   viewOn: (host: string) => `View on ${host}`,
   videoFailed: () => 'This video can’t be played at the moment.',
