@@ -4,7 +4,7 @@ test.use({ sections: 'OfflineNotice', permissions: ['clipboard-read', 'clipboard
 
 test('copying a code puts it on the clipboard and shows a message', async ({ components }) => {
   await components.getByTestId('components.copy').click()
-  await expect(components.getByRole('status')).toHaveText('Inhalt kopiert')
+  await expect(components.getByRole('alert')).toHaveText('Inhalt kopiert')
   expect(await components.evaluate(() => navigator.clipboard.readText())).toBe('MILA-2026')
 })
 
@@ -12,7 +12,7 @@ test('a receipt is downloaded under its own file name, or a message appears if t
   const saved: string[] = []
   components.on('download', download => saved.push(download.suggestedFilename()))
   await components.getByTestId('components.downloadMissing').click()
-  await expect(components.getByRole('status')).toHaveText('Download fehlgeschlagen')
+  await expect(components.getByRole('alert')).toHaveText('Download fehlgeschlagen')
   await components.getByTestId('components.download').click()
   await expect.poll(() => saved).toEqual(['receipt.pdf'])
 })

@@ -19,7 +19,8 @@ const displayFields = [
 
 const render =
   (kind: 'success' | 'error' | 'info' | 'action') =>
-  (props: object): ReactElement => <Toast kind={kind} {...props} />
+  // The key makes phones read out each toast, even if its text is the same as before.
+  (props: { id?: string }): ReactElement => <Toast key={props.id} kind={kind} {...props} />
 
 const defaultConfig: Record<string, (toast: object) => ReactElement> = {
   'brivola-success': render('success'),

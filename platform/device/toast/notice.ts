@@ -7,7 +7,8 @@ export const notice: Notice = (text, long) => {
   document.getElementById(id)?.remove()
   const element = document.createElement('div')
   element.id = id
-  element.role = 'status'
+  // Some screen readers don't read new elements with the role "status".
+  element.setAttribute('role', 'alert')
   element.textContent = text
   element.style.cssText = `position:fixed;z-index:2147483646;left:50%;bottom:96px;transform:translateX(-50%);pointer-events:none;
     box-sizing:border-box;width:max-content;max-width:min(420px,calc(100vw - 48px));padding:12px 20px;border-radius:24px;text-align:center;

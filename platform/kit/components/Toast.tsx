@@ -1,6 +1,8 @@
+import { useEffect } from 'react'
 import { View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
+import { announce } from './announce'
 import { Button } from './Button'
 import { Icon } from './Icon'
 import { forScreenReaders, type Kit } from './kitProps'
@@ -22,6 +24,7 @@ const StyledToast = bindStyle(
   (props: ToastProps) => props.kind,
 )<ToastProps>(props => {
   const { kind, title, message, iconName, confirmButtonText, onConfirm, customToastStyle, style, styleName, ...view } = props
+  useEffect(() => announce([title, message].filter(Boolean).join(': ')), [title, message])
   return (
     <View accessibilityRole="alert" {...forScreenReaders(view)} style={leafStyle(style.container)}>
       <View style={leafStyle(style.detailsContainer)}>

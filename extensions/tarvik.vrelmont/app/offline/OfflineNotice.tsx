@@ -1,7 +1,8 @@
-import { fontOf, Text, Title, View, variable } from '@app/kit'
+import { announce, fontOf, Text, Title, View, variable } from '@app/kit'
+import { NavigationContext } from '@react-navigation/native'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { useSelector } from 'brivola.redux/app/state'
-import { useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { getIsInternetAvailable } from '../state/selectors'
 
@@ -20,17 +21,24 @@ const createStyle = (overrides: OfflineNoticeProps['style']) => ({
   message: { marginTop: variable('smallGutter'), marginLeft: BESIDE_ICON, ...overrides?.message },
 })
 
-export function OfflineNotice({ title, message, style: overrides }: OfflineNoticeProps) {
+export function OfflineNotice({ style: overrides, ...texts }: OfflineNoticeProps) {
   const isOnline = useSelector(getIsInternetAvailable)
   const [style] = useState(() => createStyle(overrides))
+  const title = texts.title || I18n.t('tarvik.auth.loginScreen.offlineModeTitle')
+  const message = texts.message || I18n.t('tarvik.auth.loginScreen.offlineModeMessage')
+  const screen = useContext(NavigationContext)
+  useEffect(() => {
+    // Other tabs may contain the same notice.
+    if (!isOnline && screen?.isFocused() !== false) announce(`${title}: ${message}`)
+  }, [isOnline, screen, title, message])
   if (isOnline) return null
   return (
     <View testID="offlineNotice" accessibilityRole="alert" style={style.container}>
       <View styleName="horizontal v-center">
         <VrelIcon defaultIcon="about" style={{ iconStyle: overrides?.icon }} />
-        <Title style={style.title}>{title || I18n.t('tarvik.auth.loginScreen.offlineModeTitle')}</Title>
+        <Title style={style.title}>{title}</Title>
       </View>
-      <Text style={style.message}>{message || I18n.t('tarvik.auth.loginScreen.offlineModeMessage')}</Text>
+      <Text style={style.message}>{message}</Text>
     </View>
   )
 }

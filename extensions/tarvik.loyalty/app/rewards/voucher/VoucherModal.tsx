@@ -1,6 +1,6 @@
 import { appState } from '@app/device/app-state'
 import { Modal } from '@app/device/modal'
-import { bindStyle, Caption, Divider, Heading, ScrollView, type StyleOf, Text, Title, View } from '@app/kit'
+import { announce, bindStyle, Caption, Divider, Heading, ScrollView, type StyleOf, Text, Title, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
@@ -41,7 +41,10 @@ function useShownVoucher(initialVoucher: Voucher) {
   const begin = async () => {
     if (isWaiting(voucher)) setVoucher(await beginVoucher(voucher))
   }
-  const onEnd = useCallback(() => setVoucher(expire), [])
+  const onEnd = useCallback(() => {
+    setVoucher(expire)
+    announce(t('voucherModal.expiredText'))
+  }, [])
   return { voucher, begin, onEnd }
 }
 
