@@ -1,6 +1,14 @@
+import { customerReturns } from '@app/device/app-state/customerReturns'
 import { withHttps } from '@app/device/links'
 import { useState } from 'react'
-import { Image, type ImageProps, type ImageRequireSource, type ImageSourcePropType, type ImageURISource } from 'react-native'
+import {
+  Image,
+  type ImageProps,
+  type ImageRequireSource,
+  type ImageSourcePropType,
+  type ImageURISource,
+  Platform,
+} from 'react-native'
 import { leafStyle } from '../style/leafStyle'
 import type { Kit } from './kitProps'
 import { PictureView } from './PictureView'
@@ -21,6 +29,8 @@ export function Picture({ source, defaultSource, alt, animationName, skipTransfo
       tintColor={tintColor}
       resizeMode={resizeMode}
       aria-hidden={!label}
+      // Otherwise, VoiceOver skips pictures with a description.
+      accessible={Platform.OS === 'ios' && Boolean(label)}
       {...props}
       // Without a picture, an empty source is passed, so that the background is still drawn.
       source={shown ?? noPicture}
@@ -28,6 +38,8 @@ export function Picture({ source, defaultSource, alt, animationName, skipTransfo
       accessibilityLabel={label}
       onError={event => {
         setFailed(address)
+        // Tries again later, because the connection may have been bad.
+        void customerReturns().then(() => setFailed(undefined))
         props.onError?.(event)
       }}
       style={box.aspectRatio === undefined ? box : { ...freeSize, ...box }}

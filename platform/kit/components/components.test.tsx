@@ -1,7 +1,8 @@
 import { AlertDialog } from '@app/device/alert/AlertDialog'
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { dev } from '@app/device/dev'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Animated, StyleSheet } from 'react-native'
-import { AnimatedText, Button, Image, ImageBackground, ProgressBar, setTextDefaults, Text, View } from '..'
+import { AnimatedText, Button, Image, ImageBackground, Lightbox, ProgressBar, setTextDefaults, Text, View } from '..'
 
 const styleOf = (testID: string) => StyleSheet.flatten(screen.getByTestId(testID, { includeHiddenElements: true }).props.style)
 
@@ -62,6 +63,24 @@ it("a new picture replaces the placeholder of a picture that couldn't be loaded"
   expect(source()).toMatchObject({ uri: 'placeholder' })
   rerender(picture('sound'))
   expect(source()).toMatchObject({ uri: 'sound' })
+})
+
+it("a picture that couldn't be loaded is requested again when the customer returns to the app", async () => {
+  render(<Image alt="Cup" source={{ uri: 'https://dorva.example/cup.png' }} defaultSource={{ uri: 'placeholder' }} />)
+  fireEvent(screen.getByLabelText('Cup'), 'error', {})
+  expect(screen.getByLabelText('Cup').props.source).toEqual({ uri: 'placeholder' })
+  await act(async () => {
+    dev.appState.set('background')
+    dev.appState.set('active')
+  })
+  expect(screen.getByLabelText('Cup').props.source).toEqual({ uri: 'https://dorva.example/cup.png' })
+})
+
+it('customers with VoiceOver can close an enlarged picture', () => {
+  render(<Lightbox testID="receipt" renderOpen={() => <Text>Receipt</Text>} />)
+  fireEvent.press(screen.getByTestId('receipt'))
+  fireEvent(screen.getByRole('button', { name: 'Close' }), 'accessibilityTap')
+  expect(screen.queryByText('Receipt')).toBeNull()
 })
 
 it('pictures with http addresses are loaded over https', () => {

@@ -1,3 +1,4 @@
+import { customerReturns } from '@app/device/app-state/customerReturns'
 import { getImageSize, TouchableOpacity } from '@app/kit'
 import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react'
 import type { ImageRequireSource } from 'react-native'
@@ -55,6 +56,10 @@ function useNaturalSize(source: ScalableImageProps['source'], onFail?: () => voi
       () => {
         console.log('The size of a picture could not be read.')
         if (isCurrent) fail()
+        // Tries again later, because the connection may have been bad. A new object makes this effect run again.
+        void customerReturns().then(() => {
+          if (isCurrent) setPicture(old => (typeof old === 'object' ? { ...old } : old))
+        })
       },
     )
     return () => {
