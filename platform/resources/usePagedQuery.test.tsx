@@ -1,3 +1,4 @@
+import { dev } from '@app/device/dev'
 import { queryClient } from '@app/resources'
 import { QueryClientProvider } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
@@ -27,3 +28,24 @@ test.each(['id', 'uuid'])(
     queryClient.clear()
   },
 )
+
+test('if the next page of a list fails to load, the other pages stay when the customer returns to the app', async () => {
+  const loaded = jest.fn()
+  const fetchPage = async (page = '1') => {
+    if (page === '3') throw new Error('No connection')
+    loaded(page)
+    return { results: [{ id: page }], next: String(Number(page) + 1) }
+  }
+  const { result } = renderHook(() => usePagedQuery({ queryKey: ['posts'], fetchPage }), { wrapper: Surroundings })
+  await waitFor(() => expect(result.current.status.hasMore).toBe(true))
+  for (const _ of ['page 2', 'page 3']) await act(() => result.current.next())
+  await waitFor(() => expect(result.current.status.isError).toBe(true))
+  await act(async () => {
+    dev.appState.set('background')
+    dev.appState.set('active')
+  })
+  await waitFor(() => expect(result.current.status.isError).toBe(false))
+  expect(loaded.mock.calls.flat()).toEqual(['1', '2', '1', '2'])
+  expect(result.current.items).toEqual([{ id: '1' }, { id: '2' }])
+  queryClient.clear()
+})

@@ -102,7 +102,7 @@ export function usePagedQuery<Item extends Identified, P extends Page<Item> = Pa
 
   const isBusy = query.isFetching || isReloading
   useOnReturn(() => {
-    if (refetchOnMount !== false && query.isError && !isBusy) refresh()
+    if (refetchOnMount !== false && query.isError && !isBusy) void query.refetch()
   })
   return {
     items,
