@@ -1,5 +1,14 @@
 import { isMotionReduced, useReducedMotion } from '@app/device/reduced-motion'
-import { Children, type ReactNode, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
+import {
+  Children,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
@@ -68,16 +77,24 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
     settling.current = setTimeout(() => latestSettle.current(x), SETTLED_MS)
   }
 
-  // Scrolls to the page that the caller has set with `index`, but only if `index` or the size changes, not on every render.
-  const x = slideOf(index) * width
+  const latestSlide = useRef(0)
+  latestSlide.current = slideOf(current)
+  // Stays on the same page when the window is resized.
+  useLayoutEffect(() => scroller.current?.scrollTo({ x: latestSlide.current * width, animated: false }), [width])
+  const jumpTo = useEffectEvent((page: number) => scrollTo(slideOf(page), false))
+  // Scrolls to the page that the caller has set with `index`, but only if `index` changes, not on every render.
   useLayoutEffect(() => {
     setCurrent(index)
-    scroller.current?.scrollTo({ x, animated: false })
-  }, [index, x])
+    jumpTo(index)
+  }, [index])
   useEffect(() => () => clearTimeout(settling.current), [])
   useEffect(() => {
     if (!seconds) return undefined
-    const timer = setInterval(() => latestStep.current(1), seconds * 1000)
+    // While the keyboard focus is on a page, that page stays.
+    const hasFocus = () => elementOf(scroller.current)?.querySelector(':focus-visible')
+    const timer = setInterval(() => {
+      if (!hasFocus()) latestStep.current(1)
+    }, seconds * 1000)
     return () => clearInterval(timer)
   }, [seconds])
   useEffect(() => {
