@@ -22,7 +22,7 @@ interface ScanExplanationProps {
 
 /** Shows how to hold a code in front of the camera, until the customer taps the explanation. */
 export function ScanExplanation({ onPress, text, textAfter = 0 }: ScanExplanationProps) {
-  const { width } = useWindowDimensions()
+  const { width, height } = useWindowDimensions()
   const { LottieViewWrapper: Animation, colorizeLottie } = getExtension<Animations>('tarvik.animations') ?? {}
   const [animation] = useState(() => colorizeLottie?.(scanning, { [LINE_COLOUR]: variable('featuredColor') }) ?? scanning)
   const [isTextShown, setTextShown] = useState(textAfter === 0)
@@ -31,7 +31,7 @@ export function ScanExplanation({ onPress, text, textAfter = 0 }: ScanExplanatio
     return () => clearTimeout(timer)
   }, [textAfter])
   if (!Animation) return null
-  const side = width * 0.68
+  const side = Math.min(width * 0.68, height * 0.4)
   return (
     <TouchableOpacity
       testID="scanner.explanation"

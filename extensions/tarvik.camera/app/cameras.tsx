@@ -53,7 +53,8 @@ function AllowedCamera({ onAuthorizationChanged, children }: AllowedCameraProps)
   }
   return (
     <Screen testID="camera.refused" style={fill}>
-      <EmptyStateView icon="about" message={t('qrCodeScanner.emptyStateViewNoPermission')} />
+      {/* Without the usual minimum height, the button is also visible in a split screen. */}
+      <EmptyStateView icon="about" message={t('qrCodeScanner.emptyStateViewNoPermission')} style={{ minHeight: 0 }} />
       <VrelButton testID="camera.allow" fullWidth buttonStyle={{ borderRadius: 0 }} onPress={() => void openSettings()}>
         {t('qrCodeScanner.emptyStateViewAllowAccess')}
       </VrelButton>

@@ -39,7 +39,7 @@ const text = () => ({ ...textStyle('text'), ...fontOf('text') })
 const dropDown = {
   'brivola.ui.DropDownMenu': () => ({
     '.horizontal': {
-      horizontalContainer: { height: variable('text.fontSize') + 30 },
+      horizontalContainer: { minHeight: variable('text.fontSize') + 30 },
       selectedOption: { 'brivola.ui.Text': { ...text(), textAlign: 'center' } },
     },
     '.clear': { horizontalContainer: { backgroundColor: variable('backgroundColor') } },

@@ -41,6 +41,7 @@ export const termsEntries = {
     },
     container: {
       width: '80%',
+      maxHeight: '96%',
       padding: 20,
       borderRadius: 15,
       backgroundColor: variable('modalBackgroundColor'),

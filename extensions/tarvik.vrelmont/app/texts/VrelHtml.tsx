@@ -4,7 +4,7 @@ import { bindStyle, type Style, type Styled, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useState } from 'react'
-import { Dimensions } from 'react-native'
+import { useWindowDimensions } from 'react-native'
 import { markAsFrom } from '../links/fromOutside'
 import { navigateToWebviewScreen } from '../links/openScreen'
 import { withoutPlaceholders } from '../links/placeholders'
@@ -46,7 +46,7 @@ export const VrelHtml = bindStyle(ext('VrelHtml'))(
     const { html, styleName = 'md-gutter', containerStyle, customTagStyles = nothing, resource, style, testID } = props
     const disableInternalLinking = useApplicationSetting('disable_internal_link_handling')
     const allowUnderlinedLinks = useApplicationSetting('html_links_underline')
-    const [contentWidth] = useState(() => Dimensions.get('window').width - 2 * sidePadding(style.container))
+    const contentWidth = useWindowDimensions().width - 2 * sidePadding(style.container)
     const [baseStyle] = useState(() => ({ ...style.baseFontStyle, ...props.baseFontStyle }))
     const [leadId] = useState(() => resource?.imageAttachments?.[0]?.id)
 
