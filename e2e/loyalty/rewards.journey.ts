@@ -103,6 +103,8 @@ test.describe('with access to the clipboard', () => {
     const text = codes.getByTestId('promoCodes.text')
     // Turns off the prompt for an app rating, which would cover the last button.
     await app.control('PATCH', 'settings', { 'appstore-ratings': { prompt_after_reward_redeem: false } })
+    // Some browsers refuse this, so the app has to copy the code in another way.
+    await page.addInitScript(() => Object.assign(Clipboard.prototype, { writeText: () => Promise.reject(new Error()) }))
     await app.open()
     await club.reward('10 % im Webshop').click()
     await page.getByRole('button', { name: 'Prämie aktivieren' }).click()

@@ -2,11 +2,16 @@ import type { ClipboardService, PasteControlProps } from './dev'
 
 export type { ClipboardService, PasteControlProps } from './dev'
 
-/** Copies a text with an older browser command. Needed on pages without https, where `navigator.clipboard` doesn't exist. */
+/**
+ * Copies a text with an older browser command. Needed on pages without https, where `navigator.clipboard` doesn't exist, and in
+ * browsers that refuse to use it.
+ */
 function copyFromField(text: string): void {
   const field = document.createElement('textarea')
   field.value = text
-  document.body.append(field)
+  // An open dialog would immediately take the focus back from a field outside the dialog.
+  const dialog = [...document.querySelectorAll('[aria-modal="true"]')].at(-1)
+  ;(dialog ?? document.body).append(field)
   field.select()
   const isCopied = document.execCommand('copy')
   field.remove()
