@@ -1,6 +1,6 @@
 import { isLookDark } from '@app/device/dialog-look'
 import { platform } from '@app/device/platform'
-import type { ReactElement } from 'react'
+import { memo, type ReactElement } from 'react'
 import { Image } from 'react-native'
 import MapView, { Marker } from 'react-native-maps'
 import type { NativeMapProps, Pin, Point } from './dev'
@@ -25,7 +25,9 @@ export function NativeMap({ pins, onPinPress, onPress, onRegionChange, ...props 
       toolbarEnabled={false}
       userInterfaceStyle={isLookDark() ? 'dark' : 'light'}
     >
-      {pins.map(pin => drawPin(pin, onPinPress))}
+      {pins.map(pin => (
+        <MapPin key={pin.key} pin={pin} onPress={onPinPress} />
+      ))}
     </MapView>
   )
 }
@@ -38,21 +40,22 @@ const pinSize = 40
 const drawsPictureAsChild = platform.os === 'ios'
 const pinOffset = { x: 0, y: -pinSize / 2 }
 
-const drawPin = ({ key, latitude, longitude, view, image, onPress, ...pin }: Pin, onPinPress?: (at: Point) => void) => {
+/** Memoised, because otherwise each movement of the map would render hundreds of pins again. */
+const MapPin = memo(({ pin, onPress }: { pin: Pin; onPress?: (at: Point) => void }) => {
+  const { latitude, longitude, view, image } = pin
   const picture = !view && image
   return (
     <Marker
-      key={key}
       accessibilityLabel={pin.label ?? pin.title}
       centerOffset={picture && drawsPictureAsChild ? pinOffset : undefined}
       coordinate={{ latitude, longitude }}
       description={pin.description}
       image={picture && !drawsPictureAsChild ? (picture as number) : undefined}
       onPress={() => {
-        onPress?.()
-        onPinPress?.({ latitude, longitude })
+        pin.onPress?.()
+        onPress?.({ latitude, longitude })
       }}
-      testID={`map.pin.${key}`}
+      testID={`map.pin.${pin.key}`}
       title={pin.title}
       // If this were true, a phone would slow down with a hundred pins on the map.
       tracksViewChanges={false}
@@ -65,4 +68,4 @@ const drawPin = ({ key, latitude, longitude, view, image, onPress, ...pin }: Pin
       )}
     </Marker>
   )
-}
+})

@@ -99,13 +99,13 @@ function withRecords(state: Records, records: any[]): Records {
   for (const { id, type, attributes, relationships } of records) {
     // The record stays busy if another update of it is in flight.
     const busy = entry(state, id)?.$load?.busy
-    result[id] = {
+    result[id] = keepEqual(entry(state, id), {
       id,
       type,
       attributes: attributes ?? {},
       ...(relationships && { relationships }),
       ...(busy && { $load: { busy } }),
-    }
+    })
   }
   return result
 }
