@@ -58,7 +58,8 @@ export async function request(url: string, options: RequestOptions = {}): Promis
   const limit = startLimit(timeLimitOf({ body: rest.body, timeout }), signal)
   const headers = rest.body instanceof FormData ? withoutContentType(rest.headers) : rest.headers
   try {
-    return await fetch(url, { ...rest, headers, signal: limit.signal })
+    // Browsers would keep cached responses after the logout, so that the next person could read them. Phones ignore this option.
+    return await fetch(url, { cache: 'no-store', ...rest, headers, signal: limit.signal })
   } catch (error) {
     limit.stop()
     // On phones, aborted requests don't reject with an `AbortError`, so this creates one.
