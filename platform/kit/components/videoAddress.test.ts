@@ -1,6 +1,6 @@
 import { embeddedPlayer } from './videoAddress'
 
-const youTube = 'https://www.youtube.com/embed/dQw4w9WgXcQ?playsinline=1'
+const youTube = 'https://www.youtube-nocookie.com/embed/dQw4w9WgXcQ?playsinline=1'
 
 test.each([
   ['a YouTube video', 'https://www.youtube.com/watch?list=a&v=dQw4w9WgXcQ', youTube],

@@ -1,4 +1,5 @@
-const youTubePlayer = 'https://www.youtube.com/embed/'
+/** This address of YouTube's player sets no cookies until the customer starts the video. */
+const youTubePlayer = 'https://www.youtube-nocookie.com/embed/'
 
 /** Returns the address of the embedded player for a video on YouTube or Vimeo, or undefined for any other address. */
 export function embeddedPlayer(uri: string): string | undefined {

@@ -99,7 +99,7 @@ export const webPages: Journey = {
     await customer.step('video on YouTube', async () => {
       await customer.open('YouTube')
       await customer.press('Die perfekte Melange')
-      expectAddress(customer.page?.replace(/[^/]+$/, ''), 'https://www.youtube.com/embed/')
+      expectAddress(customer.page?.replace(/[^/]+$/, ''), 'https://www.youtube-nocookie.com/embed/')
     })
     // On iPhones, a swipe from the left edge goes back in the page's history.
     await customer.step('swipe on a page that the customer has reached by a link', async () => {

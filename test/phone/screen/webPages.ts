@@ -23,7 +23,7 @@ const isHtml = ({ props }: ShadowNode) => props.newSource?.html !== undefined
 /** YouTube refuses to play videos in an app that doesn't tell its id. */
 function checkReferrer({ props }: ShadowNode, { manifest, platform }: Device, report: Report) {
   const { uri = '', headers = [] } = props.newSource ?? {}
-  if (!uri.startsWith('https://www.youtube.com/embed/')) return
+  if (!uri.startsWith('https://www.youtube-nocookie.com/embed/')) return
   const id = platform === 'ios' ? manifest.ios.bundleIdentifier : manifest.android.package
   const referrer = headers.find((header: { name: string }) => header.name === 'Referer')?.value
   if (referrer !== `https://${id.toLowerCase()}`) report('web page', `YouTube doesn't play for ${referrer}`)
