@@ -36,13 +36,8 @@ const unusedInBrowsers = [
   '@react-navigation/native/lib/module/createStaticNavigation.js',
   '@react-navigation/native/lib/module/Link.js',
   '@tanstack/query-core/build/modern/hydration.js',
-  '@tanstack/query-core/build/modern/mutationObserver.js',
-  '@tanstack/query-core/build/modern/queriesObserver.js',
   '@tanstack/query-core/build/modern/streamedQuery.js',
   '@tanstack/react-query/build/modern/HydrationBoundary.js',
-  '@tanstack/react-query/build/modern/useMutation.js',
-  '@tanstack/react-query/build/modern/useMutationState.js',
-  '@tanstack/react-query/build/modern/useQueries.js',
 ].map(file => join(__dirname, 'node_modules', file))
 
 // Resolves "@client/" to the chosen client's folder, so that a bundle contains only that client.
