@@ -2,7 +2,7 @@ import { appState } from '@app/device/app-state'
 import { storage } from '@app/device/storage'
 import { createPersistence, priorities, setPriority } from '@app/framework'
 import { getBuildConfig } from '@app/settings'
-import type { Middleware, StoreEnhancer } from 'redux'
+import type { StoreEnhancer } from 'redux'
 
 const slices: Parameters<typeof createPersistence>[0]['slices'] = {}
 const copies: string[] = []
@@ -24,7 +24,6 @@ const persistence = createPersistence({
 })
 
 export const enhancers: StoreEnhancer[] = [persistence.enhancer]
-export const middleware: Middleware[] = []
 
 /** Writes all pending changes immediately, for example before a restart. */
 export const flushStore = persistence.flush

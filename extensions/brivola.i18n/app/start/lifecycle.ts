@@ -20,8 +20,8 @@ export function setUpdatedTexts(load: LoadTexts) {
 }
 
 /**
- * Returns the English texts of the extensions and the client. They are the last resort, because only English is sure to have
- * every text.
+ * Returns the English texts of the extensions and the client. Apps in further languages show them where their own texts are
+ * missing.
  */
 function completeTexts(extensions: Registry) {
   const table = getTranslationsFromExtensions(extensions)

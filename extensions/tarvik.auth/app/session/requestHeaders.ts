@@ -33,7 +33,10 @@ export function installRequestHeaders(): () => void {
   })
 }
 
-/** Adds client, country, language and the customer's token to requests of the resource layer. */
+/**
+ * Adds client, country, language and the customer's token to requests of the resource layer, even before
+ * `installRequestHeaders` was called.
+ */
 export const apiRequestHeadersMiddleware: Middleware =
   ({ getState }) =>
   next =>
