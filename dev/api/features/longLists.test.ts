@@ -39,7 +39,11 @@ test.each([
   expect(ids.size).toBe(500)
 })
 
-test('long lists can be searched', async () => {
-  expect((await ask(`${client}/bounties/?query=Melange 2`)).rows.length).toBeGreaterThan(1)
-  expect((await ask(`${client}/locations/?search=Mitte 1`)).rows.length).toBeGreaterThan(1)
+test.each([
+  ['rewards', 'bounties/?query=', 'Melange 2'],
+  ['places', 'locations/?search=', 'Mitte 1'],
+])('a long list of %s can be searched', async (_, address, text) => {
+  const { rows } = await ask(`${client}/${address}${text}`)
+  expect(rows.length).toBeGreaterThan(1)
+  expect(rows.filter(row => !JSON.stringify(row).includes(text))).toEqual([])
 })

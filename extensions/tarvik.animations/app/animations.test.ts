@@ -39,6 +39,7 @@ test('an animation is downloaded once, and again only if its address or file has
   // An error page from the server doesn't replace the stored animation.
   expect(await congrats('page')).toBeUndefined()
   expect(await files.read((await congrats('a'))!.congratsAnimation!)).toBe('{"layers":[]}')
+  expect(download).toHaveBeenCalledTimes(4)
 })
 
 test('colouring an animation returns a copy with the same opacity', () => {

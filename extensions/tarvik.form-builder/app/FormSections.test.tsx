@@ -43,6 +43,7 @@ test('if the server sends an empty value, the rest of the form is still shown', 
       </Provider>,
     )
     expect([place, drawn.queryAllByText(/null|undefined/).length]).toEqual([place, 0])
+    if (place.split('.').length > 2) expect(drawn.queryAllByTestId(/^input\.(text|email)$/)).not.toEqual([])
     drawn.unmount()
   }
 })

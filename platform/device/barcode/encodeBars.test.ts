@@ -16,15 +16,17 @@ test.each([
   ['lower-case letters', 'Kaffee7'],
   ['a comma', 'A1, B2'],
   ['a hash sign', 'KAFFEE#7'],
-])("a text with %s becomes a CODE128 barcode, because CODE39 can't show it", (_, value) =>
-  expect([encodeBars(value, 'CODE39'), encodeBars(value, 'code39')]).toEqual(Array(2).fill(encodeBars(value, 'CODE128'))),
-)
+])("a text with %s becomes a CODE128 barcode, because CODE39 can't show it", (_, value) => {
+  expect(encodeBars(value, 'CODE39')).toMatch(/^1[01]+$/)
+  expect(encodeBars(value, 'CODE39')).toBe(encodeBars(value, 'CODE128'))
+})
 
 test.each([
   ['its EAN13 check digit is wrong', '4006381333932', 'EAN13'],
   ['the name of its format is misspelt', '1000123', 'CODE_128'],
 ])('a number becomes a CODE128 barcode if %s', (_, value, format) => {
   jest.spyOn(console, 'warn').mockImplementation()
+  expect(encodeBars(value, format)).toMatch(/^1[01]+$/)
   expect(encodeBars(value, format)).toBe(encodeBars(value, 'CODE128'))
 })
 

@@ -83,12 +83,13 @@ test.each<[string, Answer, boolean]>([
   ],
   ['an empty configuration is not stored', answer(200, {}, 'tag 2'), false],
 ])('%s', async (_, published, isKept) => {
-  await storage.setItem('CONFIG_UPDATE', JSON.stringify({ ...update('stored'), etag: 'tag 1' }))
+  const before = JSON.stringify({ ...update('stored'), etag: 'tag 1' })
+  await storage.setItem('CONFIG_UPDATE', before)
   serve(published)
   const service = new ConfigurationUpdateService()
   await service.update(build)
   expect(fetch.mock.lastCall[1].headers['If-None-Match']).toBe('tag 1')
-  expect(await storage.getItem('CONFIG_UPDATE')).toContain(isKept ? '"newer"' : '"stored"')
+  expect(await storage.getItem('CONFIG_UPDATE')).toEqual(isKept ? expect.stringContaining('"newer"') : before)
   expect((await service.getConfigurationUpdate()).resources.app_config.data.id).toBe('stored')
 })
 

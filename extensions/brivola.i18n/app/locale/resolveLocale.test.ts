@@ -16,12 +16,12 @@ async function resolve(supported: string[], device: string | null, stored?: stri
 
 test.each([
   ["the device's language", ['de', 'en'], 'en-US', undefined, 'en'],
-  ['German on an Austrian device if it has no Austrian texts', ['de'], 'de_AT', undefined, 'de'],
+  ['English on a British device if it has no British texts', ['de', 'en'], 'en_GB', undefined, 'en'],
   ['Austrian German on an Austrian device if it has Austrian texts', ['de', 'de-AT'], 'de-AT', undefined, 'de-AT'],
   ["its default language if it lacks the device's", ['de'], 'fr-FR', undefined, 'de'],
   ["its default language if the device's is unknown", ['de', 'en'], null, undefined, 'de'],
   ['the language that the customer has chosen', ['de', 'en'], 'en-US', 'de', 'de'],
-  ["the device's language if the customer's chosen language was removed", ['de'], 'de-AT', 'en', 'de'],
+  ["the device's language if the customer's chosen language was removed", ['de', 'en'], 'en-US', 'fr', 'en'],
 ])('the app starts in %s', async (_, supported, device, stored, locale) => {
   expect(await resolve(supported, device, stored)).toEqual([locale, locale])
 })

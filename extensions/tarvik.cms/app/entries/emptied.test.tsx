@@ -55,6 +55,7 @@ test('if the server sends an empty value, the rest of the entry is still shown',
       0,
       expect.not.stringMatching(/null|undefined/),
     ])
+    if (/^instance\.(?!data$)/.test(place)) expect(screen.queryAllByText(/Order|17\.05\.2024/)).not.toEqual([])
     screen.unmount()
   }
 })

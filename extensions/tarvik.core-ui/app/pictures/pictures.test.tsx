@@ -1,5 +1,5 @@
 import { Image, setImageTransformer } from '@app/kit'
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { PixelRatio } from 'react-native'
 import { resizeImageSource, setResizeImageSourceFormatString } from './resizeImageSource'
 import { fitPicture, ScalableImage } from './ScalableImage'
@@ -60,5 +60,6 @@ test('onSize is called once for each picture, however often the component render
   render(picture())
   await waitFor(() => expect(onSize).toHaveBeenCalledWith({ width: 100, height: 50 }))
   screen.rerender(picture())
+  await act(async () => {})
   expect(onSize).toHaveBeenCalledTimes(1)
 })

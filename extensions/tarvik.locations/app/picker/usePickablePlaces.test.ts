@@ -1,5 +1,10 @@
-import { withoutRepeats } from '@app/resources/usePagedQuery'
-import { filterLocation, getPreferredShopIds, pickerQuery } from './usePickablePlaces'
+import { queryClient } from '@app/resources'
+import { QueryClientProvider } from '@tanstack/react-query'
+import { renderHook, waitFor } from '@testing-library/react-native'
+import { createElement, type ReactNode } from 'react'
+import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { filterLocation, getPreferredShopIds, pickerQuery, usePickablePlaces } from './usePickablePlaces'
 
 test('the nearest places come first, but places are sorted by name if the position is unknown', () => {
   const position = { coords: { latitude: 48.205, longitude: 16.386 } }
@@ -18,7 +23,13 @@ test('a preferred place is recognised whether the server calls its id "id" or "v
   expect(getPreferredShopIds([{ id: 12 }, { value: 15 }, ...withoutPlace])).toEqual([12, 15])
 })
 
-test('a preferred place appears once, at the top', () => {
-  const places = [15, 12, 3, 12, 15, 4].map(id => ({ id, name: `Place ${id}` }))
-  expect(withoutRepeats(places).map(({ id }) => id)).toEqual([15, 12, 3, 4])
+test('a preferred place appears once, at the top', async () => {
+  startStore()
+  const placesWith = (...ids: number[]) => answerWith(200, { results: ids.map(id => ({ id, name: `Place ${id}` })) })
+  serve({ 'id=12': placesWith(12), '/locations/': placesWith(3, 12, 4) })
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(QueryClientProvider, { client: queryClient }, children)
+  const options = { queryParams: null, preferredShops: [{ id: 12 }], text: '', enabled: true }
+  const { result } = renderHook(() => usePickablePlaces(options), { wrapper })
+  await waitFor(() => expect(result.current.places.map(({ id }) => id)).toEqual([12, 3, 4]))
+  queryClient.clear()
 })

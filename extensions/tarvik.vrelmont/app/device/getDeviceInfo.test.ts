@@ -33,7 +33,7 @@ test('two calls at the same time return the same installation id', async () => {
   const ids = (await Promise.all([getDeviceInfo(), getDeviceInfo()]))
     .concat(await getDeviceInfo())
     .map(({ device_info }: any) => device_info.app_device_id)
-  expect(new Set(ids).size).toBe(1)
+  expect([...new Set(ids)]).toEqual([expect.any(String)])
   expect(dev.storage.entries.get('app_device_id')).toBe(ids[0])
 })
 

@@ -153,9 +153,13 @@ test.each([
 })
 
 test("the invitation code in a link is redeemed before the link's page opens", async () => {
-  const fetch = jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('{"success":true}'))
+  let respond = (_: Response) => {}
+  const response = new Promise<Response>(resolve => (respond = resolve))
+  const fetch = jest.spyOn(globalThis, 'fetch').mockReturnValueOnce(response)
   follow({ open_type: 'browser', url: 'https://dorva.example/', invite_code: 'MILA77' })
+  await new Promise(setImmediate)
   expect(dev.links.opened).toEqual([])
+  respond(new Response('{"success":true}'))
   await new Promise(setImmediate)
   expect(fetch).toHaveBeenCalledWith(expect.stringContaining('/invite-code-redeem/'), expect.anything())
   expect(dev.links.opened).toEqual(['https://dorva.example/'])

@@ -2,6 +2,7 @@ import { bindStyle } from '@app/kit'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { createElement } from 'react'
+import { startStore } from 'tarvik.auth/test/startStore'
 import { getDeepLinkAction } from '../links/getDeepLinkAction'
 import type { DeepLinkPayload } from '../links/payload'
 import { resolveDeepLinkNavigation, runDeepLinkAction } from '../links/runDeepLinkAction'
@@ -11,10 +12,6 @@ import { runSlideAction } from './runSlideAction'
 
 jest.mock('../links/getDeepLinkAction', () => ({ getDeepLinkAction: jest.fn() }))
 jest.mock('../links/runDeepLinkAction', () => ({ resolveDeepLinkNavigation: jest.fn(), runDeepLinkAction: jest.fn() }))
-jest.mock('../links/placeholders', () => ({
-  addTokenPlaceholderOnWhiteListMatch: (url: string, whitelist: string, name: string) =>
-    url.includes(whitelist) ? `${url}?${name}={{externalToken}}` : url,
-}))
 
 const layout = {
   horizontalOffset: 15,
@@ -64,6 +61,7 @@ describe('runSlideAction', () => {
   const settings = { link_token_enabled: true, link_token_whitelist: 'shop.example' }
   const ours = 'https://shop.example/a'
   const withToken = `${ours}?vr_token={{externalToken}}`
+  beforeAll(() => void startStore({ 'tarvik.web-view': {} }))
   beforeEach(() => jest.clearAllMocks())
 
   test.each([

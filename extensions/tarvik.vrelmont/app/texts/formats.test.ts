@@ -6,7 +6,7 @@ test.each([
   ["numbers are formatted for the country, not for the app's language", 'AT', 'en', { showDecimalPart: true }, '12 345,50'],
   ['Hungarian money has no decimals', 'HU', 'hu', { isCurrencyFormat: true, showDecimalPart: true }, '12 346 Ft'],
   ['Swiss money has apostrophes between the thousands', 'CH', 'de', { isCurrencyFormat: true }, "CHF 12'345.50"],
-  ["numbers are formatted for the app's language if the country is unknown", 'US', 'sl', {}, '12.345,5'],
+  ["numbers are formatted for the app's language if the country is unknown", 'US', 'hu', {}, '12 345,5'],
   ['numbers are formatted as in Germany if country and language are unknown', '', 'xx', {}, '12.345,5'],
 ])('%s', (_, defaultCountryCode, locale, options, expected) => {
   const store = startStore()

@@ -381,6 +381,9 @@ test('whatever happens after a payment, the customer sees exactly one voucher fo
   jest.useFakeTimers()
   for (const method of ['log', 'warn', 'error'] as const) jest.spyOn(console, method).mockImplementation()
   globalThis.fetch = serve as unknown as typeof globalThis.fetch
+  // Proves that the simulated customer can redeem a reward. Otherwise, nothing would be paid, and no sequence could fail.
+  expect(await run(['a minute', 'redeem', 'show'])).toBeUndefined()
+  expect(world.vouchers).toMatchObject([{ begun: expect.any(Number) }])
   const sequences = Array.from({ length: SEQUENCES }, (_, count) => createSequence(SEED * 100_000 + count))
   for (const sequence of [...rareFaults, ...sequences]) {
     if (!(await run(sequence))) continue

@@ -80,6 +80,7 @@ test("when a voucher's countdown changes, the rest of the voucher doesn't render
   await store()
   await open()
   const drawn = jest.mocked(RewardPicture).mock.calls.length
+  expect(drawn).toBeGreaterThan(0)
   await wait(20_000)
   expect(countdown()).toHaveTextContent('04:40')
   expect(RewardPicture).toHaveBeenCalledTimes(drawn)
