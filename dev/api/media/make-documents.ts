@@ -5,6 +5,7 @@
 import { readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { type Browser, chromium } from '@playwright/test'
+import { findChromium } from '../../../scripts/chromium.mjs'
 import { colours as c } from './drawing/palette'
 
 const inThisFolder = (name: string) => join(__dirname, name)
@@ -71,7 +72,7 @@ async function film(colours: typeof c): Promise<string> {
 }
 
 async function run() {
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
+  const browser = await chromium.launch({ executablePath: findChromium() })
   await pdf(browser, 'allergens.pdf', allergenPage, { format: 'A4', margin: { top: '20mm', left: '20mm', right: '20mm' } })
   await firstPage(browser, 'allergens.jpg', allergenPage)
   await pdf(browser, 'receipt.pdf', readFileSync(inThisFolder('receipt.html'), 'utf8'), { width: '90mm', height: '150mm' })

@@ -1,10 +1,11 @@
 /**
- * Draws the pictures of the sample client: `npx tsx dev/api/media/make-pictures.ts`. Uses /usr/bin/chromium, unless the variable
- * CHROMIUM contains another path. The results are committed, so run this only after changing a drawing.
+ * Draws the pictures of the sample client: `npx tsx dev/api/media/make-pictures.ts`. Needs Chromium, like the browser tests. The
+ * results are committed, so run this only after changing a drawing.
  */
 import { mkdirSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { chromium, type Page } from '@playwright/test'
+import { findChromium } from '../../../scripts/chromium.mjs'
 import { drawnOutline } from '../../../scripts/outline'
 import { themeIcons } from './drawing/icons'
 import { type Picture, pictures } from './drawing/scenes'
@@ -36,7 +37,7 @@ function iconDrawing(outline: string): string {
 }
 
 async function run() {
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
+  const browser = await chromium.launch({ executablePath: findChromium() })
   const page = await browser.newPage()
   const partOfName = process.argv[2] ?? ''
   for (const picture of pictures.filter(({ name }) => name.includes(partOfName))) await draw(page, picture)
