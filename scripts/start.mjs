@@ -4,7 +4,10 @@ import { spawn } from 'node:child_process'
 import { createServer } from 'node:net'
 import { networkInterfaces } from 'node:os'
 import { join } from 'node:path'
+import { parseArgs } from 'node:util'
 import { installMissing, root } from './install.mjs'
+
+const { values } = parseArgs({ options: { phone: { type: 'boolean' }, rows: { type: 'string' } } })
 
 const isFree = port =>
   new Promise(resolve => {
@@ -40,7 +43,7 @@ await installMissing()
 const apiPort = await freePort(4180)
 const outsidePort = await freePort(apiPort + 1)
 const appPort = await freePort(8081, [apiPort, outsidePort])
-const host = process.argv.includes('--phone') ? localAddress() : 'localhost'
+const host = values.phone ? localAddress() : 'localhost'
 const server = `http://${host}:${apiPort}`
 const devBuild = {
   serverApiEndpoint: server,
@@ -75,11 +78,11 @@ process.on('SIGINT', () => {
 process.on('SIGTERM', () => stop(0))
 
 // Restarts the development server when the sample data change.
-const rows = process.argv.includes('--rows') ? ['--rows', process.argv[process.argv.indexOf('--rows') + 1]] : []
+const rows = values.rows ? ['--rows', values.rows] : []
 const ports = ['--port', String(apiPort), '--outside-port', String(outsidePort)]
 const watched = ['watch', '--clear-screen=false', 'dev/api', ...ports, ...rows]
 start('tsx/dist/cli.mjs', watched, { stdio: ['ignore', 'inherit', 'inherit'] })
-start('expo/bin/cli', ['start', '--port', String(appPort), ...(process.argv.includes('--phone') ? [] : ['--web'])], {
+start('expo/bin/cli', ['start', '--port', String(appPort), ...(values.phone ? [] : ['--web'])], {
   env: {
     EXPO_PUBLIC_DEV: '1',
     EXPO_PUBLIC_DEV_BUILD: JSON.stringify(devBuild),
