@@ -12,6 +12,7 @@ test("a link that has opened a reward doesn't open it again after a reload", asy
   await home.click()
   await page.reload()
   await expect(home).toBeVisible()
+  await page.waitForTimeout(1000)
   await expect(reward).toBeHidden()
 })
 

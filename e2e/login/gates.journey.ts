@@ -101,6 +101,11 @@ const slides = [{ title: 'Willkommen', description: 'Sammle Sterne' }]
 for (const [gate, screen, { customer = '', application = {}, device_login = {} }] of [
   ['the unverified email address', 'screen.emailVerification', { customer: 'oskar' }],
   ['the blocked account', 'screen.fraud', { customer: 'frida' }],
+  [
+    'the notice about maintenance',
+    'screen.maintenance',
+    { customer: 'mila', application: { maintenance_mode: { enabled: true } } },
+  ],
   ['the introduction', 'screen.onboarding', { application: { onboarding_slides: slides } }],
   ['the consent', 'screen.consent', { device_login: { enabled: true } }],
 ] as const) {

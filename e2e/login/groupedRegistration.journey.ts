@@ -82,6 +82,7 @@ test.describe('for a friend who was invited', () => {
     await login.fill({ firstName: 'Ida', lastName: 'Kern', city: 'Linz' })
     await page.getByTestId('button.next').click()
     await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
+    await page.waitForTimeout(1000)
     await expect(page.getByTestId('FRIEND-INVITE-CODE-SLIDE')).toHaveCount(0)
     await expect(page.getByTestId('modal.friendInviteRedeem')).toHaveCount(0)
   })

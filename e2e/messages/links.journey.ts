@@ -120,6 +120,7 @@ test("in a browser, the app doesn't read the clipboard, even if the client's set
   await app.signIn('mila')
   await app.open()
   await expect(page.getByRole('button', { name: 'Kundenkarte zeigen' })).toBeVisible()
+  await page.waitForTimeout(1000)
   expect(await page.evaluate(() => 'hasAsked' in globalThis)).toBe(false)
 })
 

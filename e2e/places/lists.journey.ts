@@ -82,7 +82,7 @@ test('a search for places stays active when the customer changes the category', 
   await expect(places.rows).toHaveCount(1)
   await expect(places.rows).toContainText('DORVA NORD')
   await places.chooseCategory('Café')
-  await expect(places.rows).toHaveCount(0)
+  await expect(page.getByText('Es konnten keine Einträge für diese Suche gefunden werden')).toBeVisible()
   await page.getByTestId('locations.searchField.clear').click()
   await expect(places.rows.first()).toContainText('DORVA ALSERGRUND')
 })

@@ -21,9 +21,11 @@ const startRequestsOf = (requests: { path: string; headers: Record<string, strin
 const loginButton = 'login_screen_0.button.main'
 
 test('at startup, the app requests no customer data for a new visitor', async ({ app, page }) => {
+  const requestsEnded = trackRequests(page)
   await app.open()
   await expect(page.getByTestId(loginButton)).toBeVisible()
   await expect(page.locator('#splash')).toHaveCount(0)
+  await requestsEnded()
 
   const requests = startRequestsOf(await app.requests())
   expect(requests.map(({ name }) => name).sort()).toEqual(['/custom-fields/', '/extensions/'])
@@ -85,9 +87,11 @@ test.describe('on a tablet', () => {
 })
 
 test("at startup, the app requests a signed-in customer's session, profile and points only once", async ({ app, page }) => {
+  const requestsEnded = trackRequests(page)
   await app.signIn('mila')
   await app.open()
   await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
+  await requestsEnded()
 
   const requests = startRequestsOf(await app.requests())
   expect(requests.map(({ name }) => name).sort()).toEqual([...startRequests].sort())
@@ -125,6 +129,9 @@ for (const [fault, respond] of withoutFields) {
     await page.route('**/api/v*/**', respond)
     await app.open()
     await expect(page.getByRole('tab').or(page.getByRole('button')).first()).toBeVisible()
+    // Long enough to render the responses, which could crash the app.
+    await page.waitForTimeout(500)
+    await expect(page.getByTestId(/^(openAgain|screen\.failed)$/)).toHaveCount(0)
     expect(crashes).toEqual([])
 
     await page.unrouteAll({ behavior: 'ignoreErrors' })
@@ -180,14 +187,21 @@ function collectFaults(page: Page): string[] {
   return faults
 }
 
-/** Returns a function that waits until the app has no open requests, except the one for push messages, which never ends. */
+/**
+ * Returns a function that waits until the app has sent all requests and received the responses. Ignores the request for push
+ * messages, which never ends.
+ */
 function trackRequests(page: Page) {
   const open = new Set<Request>()
   page.on('request', request => open.add(request))
   page.on('requestfinished', request => open.delete(request))
   page.on('requestfailed', request => open.delete(request))
   const openUrls = () => [...open].map(request => request.url()).filter(url => !url.includes('/dev/push/'))
-  return () => expect.poll(openUrls).toEqual([])
+  return async () => {
+    // Some requests only start after a moment.
+    await page.waitForTimeout(1000)
+    await expect.poll(openUrls).toEqual([])
+  }
 }
 
 test.describe('with the classic login', () => {
@@ -215,8 +229,7 @@ for (const [customer, name] of [
     for (const _ of ['first', 'next']) {
       await expect(name ? page.getByRole('tab', { name: 'Treueclub' }) : page.getByTestId(loginButton)).toBeVisible()
       await expect(page.locator('#splash')).toHaveCount(0)
-      // Some requests only start after a moment. The app would report errors if the reload interrupted them.
-      await page.waitForTimeout(1000)
+      // The app would report errors if the reload interrupted its requests.
       await requestsEnded()
       await page.reload()
     }

@@ -102,6 +102,7 @@ test.describe('with permissions', () => {
     const url = 'https://club.dorva.example.anmelden.stranger.example/'
     await page.route(url, route => route.fulfill({ contentType: 'text/html', body: 'Anmelden' }))
     await app.open(linkTo({ open_type: 'web_view', url }))
+    await expect(title(page)).toContainText('STRANGER.EXAMPLE')
     const isEndShown = () =>
       title(page).evaluate(heading => {
         const letters = document.createRange()

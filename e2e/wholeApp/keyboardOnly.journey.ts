@@ -101,8 +101,8 @@ test('customers can choose another favourite place using only the keyboard', asy
 
 test('customers can read a message using only the keyboard', async ({ customer, page }) => {
   await customer.press('tab', 'Nachrichten')
-  await customer.press('button', /./)
-  await expect(page.getByRole('heading').filter({ visible: true })).not.toHaveCount(0)
+  await customer.press('button', /^Deine Melange wartet/)
+  await expect(page.getByTestId('message.screen')).toBeVisible()
 })
 
 const dialogs: [title: string, entry: string, opener: string | RegExp][] = [
