@@ -159,7 +159,7 @@ export const switches: Record<string, Switch[]> = {
     ['Status notice on', 'PUT', 'status', { enabled: true }],
     ['Status notice off', 'PUT', 'status', { enabled: false }],
   ],
-  'Login of builds without the configurable one (auth.login_flow off)': [
+  'Classic login (first choose "Classic" above)': [
     ['With the customer card', 'PATCH', 'settings', cardLogin],
     ['Invitation to the card', 'PATCH', 'settings', { auth: { login_screen_name: 'CardLoginScreen' } }],
     ['Usual login', 'PATCH', 'settings', noCardLogin],
