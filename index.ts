@@ -7,6 +7,7 @@ import { Root } from './app/start/Root'
 /** Imports only this function, as Expo's default entry file does. Importing `expo` would load the code of all native modules. */
 const registerRootComponent: (root: ComponentType) => void = require('expo/src/launch/registerRootComponent').default
 
+// Native projects that weren't created by Expo start the app by its name.
 AppRegistry.registerComponent(client.name, () => Root)
-// Registers the app as "main". Browsers and Expo's native projects start it by this name.
+// Browsers and Expo's native projects start it as "main".
 registerRootComponent(Root)
