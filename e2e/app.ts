@@ -20,8 +20,8 @@ interface Fixtures extends Choices {
 /** Replaces the configured login (steps from the client's settings) with the classic one (written in code). */
 export const classicLogin = { auth: { login_flow: { enabled: false } } }
 
-/** The address of the web build. `npm run journeys` sets it. If you start Playwright yourself, serve a build there first. */
-export const appUrl = process.env.JOURNEYS_URL ?? 'http://localhost:4190'
+/** The address of the web build, which `npm run journeys` sets. */
+export const appUrl = process.env.JOURNEYS_URL!
 
 /** Acts as the customer, and controls the development server. */
 export class App {

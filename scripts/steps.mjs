@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process'
-import { mkdtempSync, readFileSync } from 'node:fs'
+import { existsSync, mkdtempSync, readFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, relative } from 'node:path'
 import { root } from './install.mjs'
@@ -27,7 +27,12 @@ async function step(name, work) {
   const seconds = ((Date.now() - start) / 1000).toFixed(1)
   if (failed && output) console.log(output)
   console.log(`${failed ? '✗' : '✓'} ${name}: ${passed} passed, ${failed} failed (${seconds} s)`)
-  return { passed, failed, retried }
+  return { passed, failed, retried, failedSteps: failed ? [name] : [] }
+}
+
+/** Prints the notes in a program's output. If a step passes, nothing else of its output is shown. */
+function printNotes(output) {
+  for (const note of output.match(/^Note: .*/gm) ?? []) console.log(note)
 }
 
 const one = ({ ok, output }) => ({ passed: ok ? 1 : 0, failed: ok ? 0 : 1, output })
@@ -46,7 +51,7 @@ export const checkSteps = [
     step('Unit and component tests', async () => {
       const file = join(mkdtempSync(join(tmpdir(), 'unit-')), 'result.json')
       const { ok, output } = await run('jest/bin/jest.js', ['--silent', '--json', `--outputFile=${file}`])
-      for (const note of output.match(/^Note: .*/gm) ?? []) console.log(note)
+      printNotes(output)
       return counted(ok, output, () => {
         const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites, testResults } = JSON.parse(readFileSync(file, 'utf8'))
         const failures = testResults.filter(({ status }) => status === 'failed')
@@ -69,19 +74,25 @@ export const nativeProjectsStep = () =>
 
 /** Runs the release bundle on a fake phone. Fails if the app crashes or a screen is broken. */
 export const phoneStep = (name, platform) => () =>
-  step(name, async () => one(await run('tsx/dist/cli.mjs', ['test/phone/command.ts', platform, '--all'])))
+  step(name, async () => {
+    const result = await run('tsx/dist/cli.mjs', ['test/phone/command.ts', platform, '--all'])
+    if (result.ok) printNotes(result.output)
+    return one(result)
+  })
 
-/** Runs the browser tests. `places` and `title` select some of them. Only a full run retries failed tests. */
+/** Runs the browser tests. `places` and Playwright's `options` select some of them. Only a full run retries failed tests. */
 export const journeyStep =
-  (places = [], title) =>
+  (places = [], options = []) =>
   () =>
     step('Browser journeys', async () => {
+      const folder = join(root, 'dist/journeys')
+      // Expo only creates `_expo` once the app is bundled. Without it, every test would open an empty page and time out.
+      if (!existsSync(join(folder, '_expo'))) return { passed: 0, failed: 1, output: 'There is no bundle to test.' }
       const file = join(mkdtempSync(join(tmpdir(), 'journeys-')), 'result.json')
-      const server = await serveFolder(join(root, 'dist/journeys'))
+      const server = await serveFolder(folder)
       const env = { PLAYWRIGHT_JSON_OUTPUT_NAME: file, JOURNEYS_URL: `http://localhost:${server.address().port}` }
-      const args = ['test', '--config', 'e2e/playwright.config.ts', '--reporter=line,json', ...places]
-      if (title) args.push('--grep', title)
-      if (!places.length && !title) args.push('--retries', '2')
+      const args = ['test', '--config', 'e2e/playwright.config.ts', '--reporter=line,json', ...places, ...options]
+      if (!places.length && !options.length) args.push('--retries', '2')
       const { ok, output } = await run('@playwright/test/cli.js', args, { env, show: !process.env.CI })
       server.close()
       return counted(ok, output, () => {
@@ -112,6 +123,7 @@ const sum = results => ({
   passed: results.reduce((total, { passed }) => total + passed, 0),
   failed: results.reduce((total, { failed }) => total + failed, 0),
   retried: results.flatMap(({ retried = [] }) => retried),
+  failedSteps: results.flatMap(({ failedSteps = [] }) => failedSteps),
 })
 
 /** Combines steps into one that runs them all at the same time. Each step alone would leave most of the CPU idle. */
@@ -121,8 +133,8 @@ export const sideBySide = steps => async () => sum(await Promise.all(steps.map(n
 export async function runAll(steps) {
   const results = []
   for (const next of steps) results.push(await next())
-  const { passed, failed, retried } = sum(results)
+  const { passed, failed, retried, failedSteps } = sum(results)
   if (retried.length) console.log(`\nPassed only on a retry:\n  ${retried.join('\n  ')}`)
-  console.log(`\n${passed} passed, ${failed} failed`)
+  console.log(`\n${passed} passed, ${failed} failed${failedSteps.length ? `: ${failedSteps.join(', ')}` : ''}`)
   process.exit(failed ? 1 : 0)
 }
