@@ -36,7 +36,7 @@ function printStart(starts: Start[], limit?: number) {
   console.log(`\n${modules} modules ran before the first text, ${kib} KiB`)
   if (!limit || kib <= limit * 1.1) return
   const growth = Math.round((kib / limit - 1) * 100)
-  console.log(`STARTUP CODE HAS GROWN by ${growth} %: test/phone/command.ts allows ${limit} KiB.`)
+  console.log(`Note: startup code has grown by ${growth} %. test/phone/command.ts allows ${limit} KiB.`)
 }
 
 type Run = [journey: string, options?: PhoneOptions]
@@ -67,11 +67,13 @@ async function main() {
     ...(settings && { settings: JSON.parse(settings) }),
     ...(letters && { letters: Number(letters) }),
   }
+  const mainJourney = clientName === 'dorva' ? 'firstWeek' : 'tabs'
+  const runs: Run[] = all ? allRuns : [[chosen ?? (target ? 'screen' : mainJourney)]]
+  if (options.customer && runs[0]![0] === 'firstWeek')
+    throw new Error('The first week needs a new customer. Also name a screen: npm run phone -- ios Verlauf --customer jonas')
   const phone = platform as keyof typeof startupLimits
   const build = makeBundle(phone)
   let count = 0
-  const mainJourney = clientName === 'dorva' ? 'firstWeek' : 'tabs'
-  const runs: Run[] = all ? allRuns : [[chosen ?? (target ? 'screen' : mainJourney)]]
   async function follow([journey, ownOptions]: Run) {
     const { folder, faults, starts } = await runPhone(build, journey, {
       ...options,
@@ -82,6 +84,7 @@ async function main() {
     })
     count += faults.length
     printStart(starts, journey === 'firstWeek' ? startupLimits[phone] : undefined)
+    if (faults.length) console.log(`\n${journey}:\n  ${faults.join('\n  ')}`)
     console.log(
       `\n${faults.length ? `${faults.length} faults` : 'No faults'}. ${faults.length || !all ? 'Log and pictures' : 'Log'}: ${folder}\n`,
     )

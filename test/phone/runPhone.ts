@@ -160,11 +160,13 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   const program = ['--import', 'tsx', join(__dirname, 'phone.ts'), JSON.stringify(settings)]
   const child = spawn(process.execPath, program, { cwd: root, stdio: ['ignore', isWatched ? 'inherit' : 'pipe', 'inherit'] })
   const [exitCode, output] = await Promise.all([once(child, 'exit').then(([code]) => code), child.stdout && text(child.stdout)])
-  if (output) console.log(`\n${journey}${small ? ', small phone' : ''}\n${output}`)
   await server.stop()
   rmSync(bundle)
-  if (exitCode !== 0) return { folder, faults: ['the phone crashed'], starts: [] }
-  const { faults, starts }: Result = JSON.parse(readFileSync(join(folder, 'result.json'), 'utf8'))
-  if (faults.length || isWatched) await takeScreenshots(join(folder, 'pictures'), size, locale)
-  return { folder, faults, starts }
+  const hasCrashed = exitCode !== 0
+  const result: Result = hasCrashed
+    ? { faults: ['the phone crashed'], starts: [] }
+    : JSON.parse(readFileSync(join(folder, 'result.json'), 'utf8'))
+  if (output && result.faults.length) console.log(`\n${journey}${small ? ', small phone' : ''}\n${output}`)
+  if (!hasCrashed && (result.faults.length || isWatched)) await takeScreenshots(join(folder, 'pictures'), size, locale)
+  return { folder, ...result }
 }
