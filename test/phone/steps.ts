@@ -266,8 +266,10 @@ export class Customer {
 
   /** Makes an iPhone unload the page in the web view, as it does if other apps need memory. */
   async unloadPage() {
+    const before = this.webView!.family
     this.parts.screen.send(this.webView!, 'topContentProcessDidTerminate', {})
     await this.settle()
+    if (this.webView!.family === before) throw new Error('the page stays empty')
   }
 
   /** Makes a video in the web view fill the display. Returns a function that tells whether it still does. */

@@ -91,10 +91,11 @@ export const webPages: Journey = {
       await customer.open('Bestellungen')
       await customer.until('webView.error')
     })
-    await customer.step('an order loaded again', async () => {
+    await customer.step('orders loaded again', async () => {
       customer.connect('online')
-      await customer.press(/^cms\.entry\./)
+      for (const order of ['cms.entry.3301', 'cms.entry.3302']) await customer.press(order)
       if (!customer.sees('screen.cmsList')) throw new Error('the order has opened')
+      if (customer.sees('webView.error')) throw new Error('the message stays')
     })
     await customer.step('video on YouTube', async () => {
       await customer.open('YouTube')
