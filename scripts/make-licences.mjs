@@ -19,17 +19,38 @@ async function packagesInBundle(platform) {
   return sources.flatMap(source => source?.match(/node_modules\/(?:.*node_modules\/)?(?:@[^/]+\/)?[^/]+(?=\/)/)?.[0] ?? [])
 }
 
-/** Reads a package's name, version and licence. Some packages have no file with the licence's text. */
+const readText = file => readFileSync(join(root, file), 'utf8').trim()
+
+const apacheLicence = 'node_modules/typescript/LICENSE'
+
+/** The licence texts of packages that have no file with it. Other packages of the same authors have the same text. */
+const missingTexts = [
+  [/^(@react-native\/.*|metro-runtime|deprecated-react-native-prop-types)$/, 'node_modules/react-native/LICENSE'],
+  [/^@jsamr\//, 'node_modules/@native-html/render/LICENSE'],
+  [/^lottie-react-native$/, apacheLicence],
+]
+
+/** Reads a package's name, version and licence. */
 function readPackage(folder) {
   const { name, version, license } = readJson(join(root, folder, 'package.json'))
-  const file = readdirSync(join(root, folder)).find(entry => /^(licen[cs]e|copying)(\.(md|txt))?$/i.test(entry))
-  return {
-    name,
-    version,
-    license: license?.type ?? license ?? '',
-    text: file ? readFileSync(join(root, folder, file), 'utf8').trim() : '',
-  }
+  const isLicence = entry => /^(mit-)?(licen[cs]e|copying)(-mit)?(\.(md|txt))?$/i.test(entry)
+  const own = readdirSync(join(root, folder)).find(isLicence)
+  const file = own ? join(folder, own) : missingTexts.find(([names]) => names.test(name))?.[1]
+  return { name, version, license: license?.type ?? license ?? '', text: file ? readText(file) : '' }
 }
+
+/** Parts of the app that aren't packages. */
+const others = [
+  // `zxing_reader.wasm` is made from it.
+  { name: 'ZXing-C++', license: 'Apache-2.0', text: readText(apacheLicence) },
+  { name: 'Lato', license: 'OFL-1.1', text: readText('clients/dorva/fonts/Lato-LICENSE.txt') },
+  { name: 'Open Sans', license: 'OFL-1.1', text: readText('clients/dorva/fonts/OpenSans-LICENSE.txt') },
+  {
+    name: 'Country names',
+    license: 'ODbL-1.0',
+    text: 'The names are from https://github.com/mledoze/countries, which is available under the Open Database License: https://opendatacommons.org/licenses/odbl/1.0/',
+  },
+].map(each => ({ ...each, version: '' }))
 
 const used = []
 for (const platform of ['ios', 'android', 'web']) used.push(...(await packagesInBundle(platform)))
@@ -39,7 +60,7 @@ const direct = Object.keys(readJson(join(root, 'package.json')).dependencies).ma
 const copied = ['node_modules/barcode-detector', 'node_modules/zxing-wasm']
 const folders = [...new Set([...used, ...direct, ...copied])].filter(folder => existsSync(join(root, folder, 'package.json')))
 
-const packages = new Map(folders.map(readPackage).map(found => [`${found.name} ${found.version}`, found]))
+const packages = new Map([...folders.map(readPackage), ...others].map(found => [`${found.name} ${found.version}`, found]))
 const sorted = [...packages.values()].filter(({ name }) => name).sort((a, b) => (a.name < b.name ? -1 : 1))
 // Many packages have exactly the same text, so each text is stored once.
 const texts = [...new Set(sorted.map(({ text }) => text))]
