@@ -43,7 +43,11 @@ export const showcase: Journey = {
     })
     for (const { id, attributes } of leaves) {
       if (attributes.action) continue
-      await customer.step(attributes.title, () => customer.follow(linkWith({ shortcut_ids: [id] })))
+      await customer.step(attributes.title, async () => {
+        await customer.follow(linkWith({ shortcut_ids: [id] }))
+        await customer.until('button.header.back')
+        if (customer.sees('emptyState.retry')) throw new Error('the screen failed to load')
+      })
       await uses[attributes.title]?.(customer)
       await customer.back()
     }
