@@ -78,7 +78,7 @@ export const further: Record<string, SomeTexts<typeof en>> = {
   ro: {
     noContentScreenName: 'Fără conținut',
     noScreensMessage: 'Ne pare rău, această aplicație nu are ecrane de deschis.',
-    androidExitMessage: 'Apăsați din nou butonul Înapoi pentru a ieși.',
+    androidExitMessage: 'Apasă din nou butonul Înapoi pentru a ieși.',
     headerBackButtonLabel: 'Înapoi',
     headerCloseButtonLabel: 'Închide',
     headerMenuButtonLabel: 'Meniu',

@@ -69,7 +69,7 @@ export const further: Record<string, SomeTexts<typeof en>> = {
         resetSortingButtonLabel: 'Visszaállítás',
         closeButtonLabel: 'Bezárás',
         bottomSheetHandleLabel: 'A panel fogantyúja',
-        bottomSheetHandleHint: 'Húzd felfelé vagy lefelé a panel nagyításához vagy kicsinyítéséhez',
+        bottomSheetHandleHint: 'Húzza felfelé vagy lefelé a panel nagyításához vagy kicsinyítéséhez',
       },
     },
   },

@@ -29,7 +29,7 @@ export const further = {
   },
   it: {
     deferredLinking: {
-      modalTitle: 'Benvenuto',
+      modalTitle: 'Ti diamo il benvenuto',
       modalMessage:
         'Sembra che tu abbia trovato l’app tramite l’invito di un amico o un link.\n\nIncolla il codice d’invito con il pulsante "Incolla".',
     },
@@ -45,12 +45,12 @@ export const further = {
     deferredLinking: {
       modalTitle: 'Witamy',
       modalMessage:
-        'Wygląda na to, że trafiłeś do aplikacji dzięki zaproszeniu lub linkowi.\n\nWklej kod zaproszenia przyciskiem "Wklej".',
+        'Wygląda na to, że do aplikacji sprowadziło cię zaproszenie lub link.\n\nWklej kod zaproszenia przyciskiem "Wklej".',
     },
   },
   pt: {
     deferredLinking: {
-      modalTitle: 'Bem-vindo',
+      modalTitle: 'Boas-vindas',
       modalMessage:
         'Parece que encontrou a aplicação através de um convite ou de um link.\n\nCole o código do convite com o botão "Colar".',
     },
@@ -71,9 +71,9 @@ export const further = {
   },
   sr: {
     deferredLinking: {
-      modalTitle: 'Добродошли',
+      modalTitle: 'Dobrodošli',
       modalMessage:
-        'Изгледа да сте апликацију пронашли преко позивнице или везе.\n\nКод позивнице једноставно налепите дугметом "Налепи".',
+        'Izgleda da ste aplikaciju pronašli preko pozivnice ili linka.\n\nKod pozivnice jednostavno nalepite dugmetom "Nalepi".',
     },
   },
   sv: {

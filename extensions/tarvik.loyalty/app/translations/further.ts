@@ -166,9 +166,9 @@ export const further: Record<string, SomeTexts<typeof en>> = {
     },
     friendInviteRedeemModalDescriptionDeviceUser: {
       zero: 'Utilisez votre invitation maintenant',
-      one: 'Utilisez votre invitation et recevez {{count}} point. Il sera crédité dès que vous serez inscrit et aurez confirmé votre adresse e-mail.',
+      one: 'Utilisez votre invitation et recevez {{count}} point. Il sera crédité après votre inscription et la confirmation de votre adresse e-mail.',
       other:
-        'Utilisez votre invitation et recevez {{count}} points. Ils seront crédités dès que vous serez inscrit et aurez confirmé votre adresse e-mail.',
+        'Utilisez votre invitation et recevez {{count}} points. Ils seront crédités après votre inscription et la confirmation de votre adresse e-mail.',
     },
     friendInviteRedeemValidationAlertTitle: 'Info',
     friendInviteRedeemValidationAlertMessage: 'Veuillez saisir le code d’invitation !',
@@ -319,29 +319,29 @@ export const further: Record<string, SomeTexts<typeof en>> = {
       },
     },
     friendInviteRedeemModalDescriptionDeviceUser: {
-      zero: 'Váltsd be a meghívódat',
-      one: 'Váltsd be a meghívódat, és szerezz {{count}} pontot. Jóváírjuk, amint regisztráltál, és megerősítetted az e-mail-címedet.',
+      zero: 'Váltsa be a meghívóját',
+      one: 'Váltsa be a meghívóját, és szerezzen {{count}} pontot. Jóváírjuk, amint regisztrált, és megerősítette az e-mail-címét.',
       other:
-        'Váltsd be a meghívódat, és szerezz {{count}} pontot. Jóváírjuk, amint regisztráltál, és megerősítetted az e-mail-címedet.',
+        'Váltsa be a meghívóját, és szerezzen {{count}} pontot. Jóváírjuk, amint regisztrált, és megerősítette az e-mail-címét.',
     },
     friendInviteRedeemValidationAlertTitle: 'Infó',
-    friendInviteRedeemValidationAlertMessage: 'Add meg a meghívó kódját!',
+    friendInviteRedeemValidationAlertMessage: 'Adja meg a meghívó kódját!',
     friendInviteCongratsNeedsSignupEmailVerificationTitle: 'Infó',
     friendInviteCongratsNeedsSignupEmailVerificationText:
-      'A meghívót beváltottuk. Regisztrálj, és erősítsd meg az e-mail-címedet, hogy megkapd a pontokat.',
+      'A meghívót beváltottuk. Regisztráljon, és erősítse meg az e-mail-címét, hogy megkapja a pontokat.',
     passwordChange: {
-      noPasswordMessage: 'Nincs jelszavad, ezért nem tudod módosítani.',
+      noPasswordMessage: 'Nincs jelszava, ezért nem tudja módosítani.',
     },
     rewardFreeUsages: {
       title: 'INGYENES BEVÁLTÁSOK',
       itemLabel: 'Lejárati dátum nélkül',
       itemExpireLabel: 'Lejár: {{expirationDate}}',
-      errorMessage: 'Az adatokat nem sikerült betölteni. Próbáld újra később.',
+      errorMessage: 'Az adatokat nem sikerült betölteni. Próbálja újra később.',
     },
     friendInviteButtonPointText: {
       zero: 'Meghívás',
-      one: 'Hívj meg valakit, és szerezz {{count}} pontot',
-      other: 'Hívj meg valakit, és szerezz {{count}} pontot',
+      one: 'Hívjon meg valakit, és szerezzen {{count}} pontot',
+      other: 'Hívjon meg valakit, és szerezzen {{count}} pontot',
     },
     accessibilityLabels: {
       headerEditButtonLabel: 'Szerkesztés',
@@ -397,9 +397,9 @@ export const further: Record<string, SomeTexts<typeof en>> = {
     },
     friendInviteRedeemModalDescriptionDeviceUser: {
       zero: 'Riscatta ora il tuo invito',
-      one: 'Riscatta ora il tuo invito e ottieni {{count}} punto. Lo riceverai dopo esserti registrato e aver confermato il tuo indirizzo e-mail.',
+      one: 'Riscatta ora il tuo invito e ottieni {{count}} punto. Lo riceverai dopo la registrazione e la conferma del tuo indirizzo e-mail.',
       other:
-        'Riscatta ora il tuo invito e ottieni {{count}} punti. Li riceverai dopo esserti registrato e aver confermato il tuo indirizzo e-mail.',
+        'Riscatta ora il tuo invito e ottieni {{count}} punti. Li riceverai dopo la registrazione e la conferma del tuo indirizzo e-mail.',
     },
     friendInviteRedeemValidationAlertTitle: 'Info',
     friendInviteRedeemValidationAlertMessage: 'Inserisci il codice d’invito!',

@@ -174,29 +174,29 @@ export const further: Record<string, SomeTexts<typeof en>> = {
     },
     featureSlider: {
       notification: {
-        title: 'Kapcsold be az értesítéseket',
-        description: 'Értesülj az új jutalmakról, és gyűjts pontokat.',
+        title: 'Kapcsolja be az értesítéseket',
+        description: 'Értesüljön az új jutalmakról, és gyűjtsön pontokat.',
         buttonLabel: 'Bekapcsolás',
       },
       friendInviteCode: {
-        title: 'Egy barátod hívott meg?',
-        description: 'Itt megadhatod a kódját!',
+        title: 'Egy barátja hívta meg?',
+        description: 'Itt megadhatja a kódját!',
         buttonLabel: 'Kód megadása',
       },
       signup: {
-        title: 'Regisztrálj, és biztosítsd a fiókodat',
-        description: 'Így új készüléken is megmarad a fiókod.',
+        title: 'Regisztráljon, és biztosítsa a fiókját',
+        description: 'Így új készüléken is megmarad a fiókja.',
         buttonLabel: 'Regisztráció',
       },
       friendInvite: {
-        title: 'Hívd meg a barátaidat, és szerezz pontokat',
-        description: 'Mesélj a barátaidnak az alkalmazásról, és minden regisztrációért pontokat kapsz!',
+        title: 'Hívja meg a barátait, és szerezzen pontokat',
+        description: 'Meséljen a barátainak az alkalmazásról, és minden regisztrációért pontokat kap!',
         buttonLabel: 'Meghívás',
       },
     },
     onlineAlert: {
       title: 'Infó',
-      message: 'Az alkalmazás ismét online. Átváltasz online módra?',
+      message: 'Az alkalmazás ismét online. Átvált online módra?',
       yesButtonLabel: 'Igen',
       noButtonLabel: 'Nem',
     },
@@ -343,7 +343,7 @@ export const further: Record<string, SomeTexts<typeof en>> = {
         buttonLabel: 'Ativar',
       },
       friendInviteCode: {
-        title: 'Foi convidado por um amigo?',
+        title: 'Recebeu um convite de um amigo?',
         description: 'Pode introduzir aqui o código dele!',
         buttonLabel: 'Introduzir código',
       },
