@@ -13,8 +13,9 @@ export const de = {
       'Dann mache einfach ein Foto von dem Beleg. Bei einem gültigen Beleg werden wir nach einer kurzen Überprüfung die Sterne aufbuchen',
     rksvScanText: 'Die Rechnung besitzt einen QR-Code? Dann scanne einfach den QR-Code und erhalte sofort Sterne.',
   },
-  'brivola.cms': { rsvpButton: 'Platz reservieren' },
+  'brivola.cms': { emailButton: 'E-Mail', rsvpButton: 'Platz reservieren' },
   'tarvik.locations': {
+    emailButton: 'E-Mail',
     rsvpButton: 'Tisch reservieren',
     loyaltyPlaceDetails: { shopPoints: '{{shopName}} Sterne' },
     placeIconView: { currentPoints: { zero: '{{shopName}} Sterne', one: '{{shopName}} Stern', other: '{{shopName}} Sterne' } },
@@ -238,6 +239,7 @@ export const de = {
     noScreensMessage: 'Die App weist leider keine Screens auf',
   },
   'brivola.news': { upNext: 'Nächstes' },
+  'tarvik.news': { upNext: 'Als Nächstes' },
   'brivola.rss': {
     errorMessage: 'Es ist ein Fehler aufgetreten.',
     itemNotFoundMessage: 'Dieser Eintrag ist leider nicht mehr verfügbar.',

@@ -3,9 +3,17 @@ export const en = {
   'brivola.cms': { mapTitle: 'Where we are', openHours: 'Opening hours', rsvpButton: 'Reserve a seat' },
   'tarvik.invoice': { receiptArchiveListScreen: { receiptListCaption: 'Receipt archive' } },
   'tarvik.locations': { rsvpButton: 'Book a table' },
+  'tarvik.news': { upNext: 'Up next' },
   'tarvik.loyalty': {
     pointsDescriptionTitle: 'How it works',
-    bountyDetailsScreen: { descriptionCaption: 'Description', requirementsCaption: 'Requirements' },
+    bountyDetailsScreen: {
+      descriptionCaption: 'Description',
+      requirementsCaption: 'Requirements',
+      redeemableAtShopCaption: 'Redeemable at',
+      promotionCodeText: 'Show promo codes',
+      bountyRedeemLimit: { limitCaption: 'Availability' },
+    },
+    rewardFreeUsages: { title: 'Free redemptions' },
     listBountiesView: { participateContestButtonText: 'Take part', redeemBountyButtonText: 'Redeem' },
     contestListScreen: { contestCaption: 'Your prize draws' },
     genericProfileComponent: {
@@ -35,7 +43,7 @@ export const en = {
       ourFilms: 'From our kitchen',
       youtube: 'YouTube',
       vimeo: 'Vimeo',
-      keptFilms: 'Films you kept',
+      keptFilms: 'Saved films',
       baristaTips: 'Tips from the barista',
       account: 'My account',
       receipts: 'My receipts',

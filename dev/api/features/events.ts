@@ -59,7 +59,7 @@ const kinds: Kind[] = [
     },
   },
   {
-    name: { de: 'Jazz am Freitag: Trio Lindner', en: 'Jazz on Friday: the Lindner trio' },
+    name: { de: 'Jazz am Abend: Trio Lindner', en: 'An evening of jazz: the Lindner trio' },
     picture: 'jazz',
     place: ring,
     topic: 'evening',

@@ -110,7 +110,7 @@ const stories: Story[] = [
     { de: 'Marille trifft Mohn', en: 'Apricot meets poppy seed' },
     {
       de: '<p>Marille mit Mohn, nach einem Rezept unserer Konditorin Resi aus der Wachau.</p>',
-      en: '<p>Apricot and poppy seed, after a recipe by our pastry chef Resi from the Wachau.</p>',
+      en: '<p>Apricot and poppy seed, from a recipe by our pastry chef Resi from the Wachau.</p>',
     },
   ),
   story(
@@ -247,7 +247,7 @@ const stories: Story[] = [
     beans,
     'beans',
     'Selin Arslan',
-    { de: 'Fünf Fehler an der Espressokanne', en: 'Five mistakes with a moka pot' },
+    { de: 'Fünf Fehler mit der Espressokanne', en: 'Five mistakes with a moka pot' },
     {
       de: '<p>Zu viel Hitze ist nur der erste. Mit diesen Handgriffen wird es süß statt bitter.</p>',
       en: '<p>Too much heat is only the first. These steps make it sweet instead of bitter.</p>',

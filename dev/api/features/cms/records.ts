@@ -71,7 +71,7 @@ export const cmsModels: CmsModel[] = [
     html_layout: '',
     definition: {
       title: { de: 'Noch keine Anfragen', en: 'No requests yet' },
-      description: { de: 'Stell uns eine Frage, wir melden uns hier.', en: 'Ask us a question, we will answer here.' },
+      description: { de: 'Stell uns eine Frage, wir melden uns hier.', en: 'Ask us a question, and we will answer here.' },
       enable_instance_edit_by_user: true,
       enable_instance_remove_by_user: true,
       fields: [

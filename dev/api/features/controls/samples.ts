@@ -68,7 +68,7 @@ export const slides = [
   {
     key: 'friends',
     title: { de: 'Freunde einladen', en: 'Invite friends' },
-    text: { de: 'Ihr bekommt beide Sterne, sobald sie dabei sind.', en: 'You both get Stars as soon as they are in.' },
+    text: { de: 'Sterne für euch beide, sobald dein Freund dabei ist.', en: 'You both get Stars as soon as they are in.' },
     image: '/media/slide-friends.png',
   },
 ]

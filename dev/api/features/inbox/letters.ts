@@ -69,14 +69,14 @@ const news: [de: string, en: string, deText: string, enText: string][] = [
     'Apricot and poppy seed, while it lasts.',
   ],
   [
-    'Becher zurück, Stern dazu',
+    'Eigener Becher, Stern dazu',
     'Bring your cup, earn a Star',
     'Wer den eigenen Becher mitbringt, bekommt einen Stern extra.',
     'Bring your own cup and get an extra Star.',
   ],
   [
-    'Jazz am Freitag',
-    'Jazz on Friday',
+    'Jazz am Abend',
+    'An evening of jazz',
     'Ab 19 Uhr spielt das Trio Lindner in der Filiale Ring.',
     'The Lindner trio plays at Dorva Ring from 7 p.m.',
   ],
@@ -85,7 +85,7 @@ const news: [de: string, en: string, deText: string, enText: string][] = [
     'Deine Bohnen sind unterwegs',
     'Your beans are on their way',
     'Morgen zwischen 9 und 12 Uhr klingelt die Post.',
-    'The post will ring tomorrow between 9 and 12.',
+    'Your parcel will arrive tomorrow between 9 and 12.',
   ],
   [
     'Gold: doppelte Sterne am Montag',
@@ -102,7 +102,7 @@ const news: [de: string, en: string, deText: string, enText: string][] = [
   [
     'Deine Rechnung ist da',
     'Your receipt is here',
-    'Du findest sie in der App unter „Digitale Rechnungen“.',
+    'Du findest sie in der App unter „Digitale Belege“.',
     'You will find it in the app under “Digital receipts”.',
   ],
   [

@@ -104,7 +104,11 @@ const famous: Place[] = [
       ...hours(['sat', 'sun'], '09:00', '22:00'),
     ]),
   }),
-  place(3, 'Nord', 'Nordbahnstraße 26', '1020', [16.3902, 48.2251], { image: '/media/shop-3.jpg', category: 12 }),
+  place(3, 'Nord', 'Nordbahnstraße 26', '1020', [16.3902, 48.2251], {
+    image: '/media/shop-3.jpg',
+    category: 12,
+    opening_hours: opening([...hours(weekdays, '07:00', '21:00'), ...hours(['sat', 'sun'], '08:00', '18:00')]),
+  }),
   place(4, 'Augarten', 'Castellezgasse 7', '1020', [16.3794, 48.2222], { logo: '', image: '' }),
   without(
     place(5, 'Mobil', 'Jeden Tag woanders', '1000', [0, 0], {

@@ -36,8 +36,8 @@ export const pointPools = sampleData<PointPool[]>(() => [
     })),
     metadata: {
       description: {
-        de: 'Ein Stempel für jeden Kaffee. Der zehnte geht aufs Haus: Du findest ihn unter „Alle Prämien“.',
-        en: 'A stamp for every coffee. The tenth is on the house: you can find it under “All rewards”.',
+        de: 'Ein Stempel für jeden Kaffee. Mit zehn Stempeln geht der nächste aufs Haus: Du findest ihn unter „Alle Prämien“.',
+        en: 'A stamp for every coffee. With ten stamps, the next one is on the house: you can find it under “All rewards”.',
       },
       hide_scan_button: false,
       show_checkin_button: false,

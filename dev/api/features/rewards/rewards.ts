@@ -263,7 +263,7 @@ const sampleRewards: Reward[] = [
     10,
     'Kaffee',
     'tenth-coffee',
-    { de: 'Jeder zehnte Kaffee', en: 'Every tenth coffee' },
+    { de: 'Kaffee für zehn Stempel', en: 'Coffee for ten stamps' },
     {
       de: '<p>Zehn Stempel im Kaffeepass, und der nächste Kaffee gehört dir.</p>',
       en: '<p>Ten stamps in your coffee pass, and the next coffee is yours.</p>',

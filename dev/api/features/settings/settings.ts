@@ -75,7 +75,7 @@ const sampleSettings: Record<string, any> = {
       header: { de: '<p>So sammelst du {{pointNamePlural}}:</p>', en: '<p>How to collect {{pointNamePlural}}:</p>' },
       lines: [
         { id: 1, points: 1, description: { de: 'je Euro auf deiner Rechnung', en: 'for each euro on your receipt' } },
-        { id: 2, points: 20, description: { de: 'für jede Einladung, die ankommt', en: 'for every invitation accepted' } },
+        { id: 2, points: 20, description: { de: 'für jede angenommene Einladung', en: 'for every invitation accepted' } },
         { id: 3, points: 50, description: { de: 'wenn wir deinen Geburtstag kennen', en: 'when we know your birthday' } },
       ],
       footer: '',
