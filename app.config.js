@@ -123,7 +123,7 @@ module.exports = {
       ...(hasFile(googleServices.android) && { googleServicesFile: googleServices.android }),
       blockedPermissions: unusedPermissions,
       // Without any key, opening a map crashes the app. With a wrong key, the map stays empty.
-      config: { googleMaps: { apiKey: env.GOOGLE_MAPS_KEY ?? 'none' } },
+      config: { googleMaps: { apiKey: env.GOOGLE_MAPS_KEY || 'none' } },
     },
     web: { bundler: 'metro', output: 'single', name: client.name, lang: client.languages[0], themeColor: client.colours.page },
     ...(webPath && { experiments: { baseUrl: `/${webPath}` } }),
