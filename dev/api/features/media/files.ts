@@ -11,7 +11,9 @@ const contentTypes: Record<string, string> = {
   '.js': 'text/javascript',
   '.json': 'application/json',
   '.jpg': 'image/jpeg',
+  '.jpeg': 'image/jpeg',
   '.png': 'image/png',
+  '.webp': 'image/webp',
   '.pdf': 'application/pdf',
   '.webm': 'video/webm',
   '.ttf': 'font/ttf',
@@ -28,11 +30,11 @@ export function files(app: App) {
 function read(path: string): Buffer<ArrayBuffer> {
   const safePath = normalize(decodeURIComponent(path))
   if (!/^\/(media|pages)\//.test(safePath) || !contentTypes[extname(safePath)]) throw refuse(404, 'NOT_FOUND')
-  const sampleFile = join(__dirname, '../..', safePath)
-  // Clients other than the sample client keep their fonts, icons, pictures and pages in `clients/<name>`.
-  const isInClientFolder = /^\/(media\/(fonts|icons|pictures)|pages)\//.test(safePath) && !existsSync(sampleFile)
+  // A client's own fonts, icons, pictures and pages replace the sample client's.
+  const ownFile = join(clientFolder, safePath.replace(/^\/media/, ''))
+  const isOwn = /^\/(media\/(fonts|icons|pictures)|pages)\//.test(safePath) && existsSync(ownFile)
   try {
-    return readFileSync(isInClientFolder ? join(clientFolder, safePath.replace(/^\/media/, '')) : sampleFile)
+    return readFileSync(isOwn ? ownFile : join(__dirname, '../..', safePath))
   } catch {
     throw refuse(404, 'NOT_FOUND')
   }
