@@ -58,6 +58,10 @@ export function routes(app: App, world: World) {
     return send(c, account.profile)
   })
 
+  app.get('/dev/routes', c => {
+    const routes = app.routes.filter(({ method, path }) => method !== 'ALL' && path.startsWith('/api/'))
+    return c.text(routes.map(({ method, path }) => `${method} ${path}`).join('\n'))
+  })
   app.get('/dev/requests', c => send(c, world.requests))
   app.delete('/dev/requests', c => {
     world.requests = []
