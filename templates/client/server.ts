@@ -23,6 +23,8 @@ const card = {
       id: 'card.ground',
       name: 'RowComponent',
       props: {
+        // Otherwise, the card would be hidden while the app is offline.
+        offlineModeCapable: true,
         style: { flexDirection: 'column', margin: 15, paddingVertical: 20, borderRadius: 16, backgroundColor: 'white' },
         children: [{ id: 'card', name: 'VrelmontCustomerCard', props: { isOnGenericScreen: true } }],
       },
