@@ -70,6 +70,10 @@ export function change(world: World) {
   all['appstore-ratings'].prompt_after_reward_redeem = false
   // App stores don't allow user posts that can't be reported.
   all.facebook.show_user_generated_content = false
+  // App stores don't allow points for ratings or posts.
+  all['user-ratings'].rating_points = 0
+  all.instagram.enabled_for_app = false
+  app.facebook_posting_points = 0
   // Registration doesn't ask for the city. Customers can add it in their profile.
   all.auth.attributes.city.required = false
   // Either one word for all languages, or one per language, including German.
