@@ -65,6 +65,12 @@ const clientFile = recordOf({
 const fieldFaults = ({ client }: Folder) =>
   findUnread(() => clientFile(client)).map(key => `client.json: "${key}" is unknown, or has the wrong type.`)
 
+/** Releases can't use "http", except for a server on the same machine. The app adds paths with a slash to these addresses. */
+const serverFaults = ({ client }: Folder) =>
+  Object.entries(client.servers)
+    .filter(([, address]) => !/^(https:\/\/|http:\/\/localhost\b).*[^/]$/.test(address))
+    .map(([name]) => `client.json: the server "${name}" must begin with "https://", and not end with a slash.`)
+
 /** Texts of an extension, for checking the client's own texts. */
 const textsOf = (extension: string) => {
   const extensions: Registry = extensionRegistry
@@ -273,6 +279,7 @@ function titleFaults({ client, texts, configuration }: Folder) {
 
 /** Only German and English are complete. Missing texts in other languages are allowed, so this only prints a note. */
 function tellMissingTexts({ name, client, texts }: Folder) {
+  const fallback = client.languages[0] === 'de' ? 'German' : 'English'
   for (const language of client.languages.filter(each => !['de', 'en'].includes(each))) {
     const counts = Object.keys(extensionRegistry).map(id => {
       const file = join(__dirname, '../extensions', id, 'app/translations/further.ts')
@@ -284,7 +291,7 @@ function tellMissingTexts({ name, client, texts }: Folder) {
     const [missing, all] = [0, 1].map(index => counts.reduce((sum, count) => sum + count[index]!, 0))
     if (missing)
       process.stderr.write(
-        `Note: clients/${name} has no "${language}" for ${missing} of ${all} texts. Customers see them in "${client.languages[0]}".\n`,
+        `Note: clients/${name} has no "${language}" for ${missing} of ${all} texts. Customers see them in ${fallback}.\n`,
       )
   }
 }
@@ -323,6 +330,7 @@ function componentFaults({ name }: Folder) {
 test.each(folders)('the folder of the client "$name" has no errors', folder => {
   const faults = [
     ...fieldFaults(folder),
+    ...serverFaults(folder),
     ...languageFaults(folder),
     ...idFaults(folder),
     ...permissionFaults(folder),
