@@ -37,7 +37,9 @@ interface Look {
   font?: string
   /** The font family for the navigation bar and the customer's points. By default, this is `font`. */
   barFont?: string
-  /** Overrides individual variables that are otherwise derived from the colours. */
+  /**
+   * Overrides individual variables that are otherwise derived from the colours. Some have no effect, such as `shareButtonColor`.
+   */
   variables?: Some<Variables>
 }
 

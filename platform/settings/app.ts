@@ -19,6 +19,7 @@ type Requirement = `registration_require_${(typeof profileAttributes)[number]}`
 const requirements = Object.fromEntries(profileAttributes.map(name => [`registration_require_${name}`, flag]))
 
 const settings = recordOf({
+  // These and `login_text` only work with the classic login, which is off by default.
   ...(requirements as Record<Requirement, Reader<boolean>>),
   client_name: text,
   client_slug: text,

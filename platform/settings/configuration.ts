@@ -24,6 +24,7 @@ const extensions = {
     navigateToTabBarAfterAuth: flag,
     signupEnabled: flag,
     providers: recordOf({ email: recordOf({ enabled: flag }), facebook: recordOf({ enabled: flag }) }),
+    /** With this setting, new customers aren't asked for their country, even if `auth.setup_screen` is on. */
     defaultCountryCode: text,
     /** JSON in the format of the server's settings. Only `auth.setup_screen` is used, and only if the server hasn't sent it. */
     customExtensionSettings: text,
@@ -161,6 +162,7 @@ const shortcutSettings = recordOf({
   customUserfieldKey: text,
   // Settings of content that clients write
   sortField: text,
+  /** News, events and films are sorted in descending order, unless this is "ascending". */
   sortOrder: text,
   parentCategory: recordOf({ id: textOrNumber }),
   visibleCategories: listOf(anyRecord),

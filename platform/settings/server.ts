@@ -34,12 +34,18 @@ const google = ifAvailable(() => googleSignIn)
 /** Makes a profile field required if another field (`key`, such as "user.gender") has one of these values. */
 const condition = recordOf({}, { key: text, allowed_values: listOf(anything) })
 
+/**
+ * The client's rules for a field. In the configured login, any of them replaces the app's own check, so an email address also
+ * needs `email: true`. Other forms ignore `maximum_age`, and `minimum_age` if there is a limit for the length.
+ */
 const rules = recordOf({
+  /** Only switches on `regex`, which also needs an `error_message`. */
   enabled: flag,
   regex: text,
   error_title: text,
   error_message: text,
   error_messages: recordOf({ minimum_age: text, maximum_age: text }),
+  /** In the configured login, 3 demands at least 4 characters, unless `max_length` is also 3. */
   min_length: number,
   max_length: positive,
   minimum_age: number,
@@ -72,10 +78,12 @@ const validators: typeof rules = value => {
 /** A field of the customer's profile. */
 export const field = recordOf({
   required: flag,
+  /** Replaces `required`, even if the list is empty. */
   required_conditions: listOf(condition),
   ask_after_login: flag,
+  /** 0 means no limit. */
   max_ask_count: number,
-  /** Days until the app asks for the field again, if the customer has skipped it. */
+  /** Days until the app asks for the field again, if the customer has skipped it. Without this setting, it only asks once. */
   ask_again_after: number,
   editable: flag,
   show_in_app: flag,
@@ -143,10 +151,11 @@ const cardElement = recordOf({
   style: anyRecord,
   /** A fixed text or picture address. Also shown if the customer's data is missing. */
   value: text,
-  /** For a custom field with several values: the path of the value to show. */
+  /** For a custom field with several values: the path of the value to show. The component `CustomerCard` ignores it. */
   source: text,
+  /** The component `CustomerCard` ignores this, and always uses CODE128. */
   barcode_format: text,
-  /** A text in which "{{value}}" stands for the customer's data. Only works on configured screens. */
+  /** A text in which "{{value}}" stands for the customer's data. Only works in the component `CustomerCard`. */
   formatString: text,
   wrapperStyle: anyRecord,
 })
@@ -158,6 +167,7 @@ const drawnCard = recordOf({
     orientation: text,
     elements: listOf(cardElement),
   }),
+  /** The component `CustomerCard` has no back. */
   back: recordOf({ enabled: flag, background_image: text, elements: listOf(cardElement) }),
   errorElement: recordOf({ position, wrapperStyle: anyRecord, textStyle: anyRecord }),
 })
@@ -182,8 +192,18 @@ const customLogin = recordOf({
   background_image: text,
 })
 
-/** The client's settings on the server, by group. To use a new setting, add it here, and apply its default where you use it. */
+/**
+ * The client's settings on the server, by group. To use a new setting, add it here, and apply its default where you use it.
+ *
+ * These only have an effect together with extensions that this project lacks: `enable_sms_login`, `oauth_providers`,
+ * `send_device_metadata`, `tarvik.adjust`, `allow_checkins` in `app.ts`, and `fraud-detection` except `send_app_device_id`.
+ */
 const groups = {
+  /**
+   * These only work with the classic login, which is off by default: `login_screen_name`, `register_screen_name`, `signup_steps`,
+   * `custom_authentication_screen`, `custom_authentication_screens`, `authenticators` and `maximum_allowed_age`. The configured
+   * login reads the highest age from `attributes.birthday.validators`.
+   */
   auth: recordOf({
     attributes: mapOf(field),
     user_verification_field_required: flag,
@@ -208,10 +228,14 @@ const groups = {
     /** The client's own system for customer accounts. Only the first entry is used. */
     authenticators: listOf(recordOf({ name: text })),
     enabled_anonymous_users: flag,
+    /** If this is empty, there is no link to the terms. If it is missing, `terms_of_use_url` in `app.ts` applies. */
     terms_file: text,
+    /** Like `terms_file`, with `privacy_policy_url`. */
     privacy_policy_file: text,
     accessibility_statement_file: text,
+    /** Only for account screens written in code. On configured ones, set `showEditProfileButton: false` in `ProfileDetails`. */
     account_edit_disabled: flag,
+    /** Only for account screens written in code. On configured ones, leave out `AccountCancelComponent`. */
     app_user_account_delete_disabled: flag,
     show_newsletter_field: flag,
     one_screen_onboarding_slides: flag,
@@ -220,6 +244,7 @@ const groups = {
     current_tos_version: number,
     require_email_verification: flag,
     enable_account_merging: flag,
+    /** Asks for the customer's country, unless `defaultCountryCode` in `configuration.ts` is set. */
     setup_screen: recordOf({
       enabled: flag,
       residence_country: flag,
@@ -231,13 +256,19 @@ const groups = {
       show_footer_text: flag,
     }),
     check_for_different_server_language_enabled: flag,
+    /** `timeout` is in milliseconds. */
     offline_mode_settings: recordOf({ enabled: flag, timeout: number, shortcut_id: text }),
-    /** The shortcuts to hide. Keys are the shortcuts' ids. */
+    /** Ignored if `navigation` has this setting, too. */
     hidden_shortcuts: anyRecord,
     user_required_shortcuts: listOf(text),
   }),
   application: recordOf({
+    /** Blocks all builds except those on the `blacklist`. It must contain numbers: "17" is ignored. */
     maintenance_mode: recordOf({ enabled: flag, blacklist: recordOf(byPlatform(listOf(exactNumber))) }),
+    /**
+     * The lowest build number that customers may use (`code` in `build/version.json`), as a number. `condition` is "always",
+     * "logged_in" or "logged_out".
+     */
     required_version: recordOf({ enabled: flag, condition: text, ...byPlatform(exactNumber) }),
     migration_screen_config: recordOf({
       enabled: flag,
@@ -245,6 +276,7 @@ const groups = {
       translations: recordOf({ title: text, description: text, buttonText: text }),
     }),
     disable_uppercase_page_titles: flag,
+    /** Only for configured account screens. Others use the settings with the same names in `app.ts`. */
     show_promo_codes: flag,
     enable_password_reset: flag,
     playstore_url: text,
@@ -265,9 +297,11 @@ const groups = {
     default_webview_settings: listOf(recordOf({ settings: webPageSettings })),
   }),
   navigation: recordOf({
+    /** The shortcuts to hide. Keys are the shortcuts' ids. Any value hides the shortcut, even false. */
     hidden_shortcuts: anyRecord,
     tab_styles: listOf(anyRecord),
     tab_badges_enabled: flag,
+    /** The lists replace the single components below, even if they are empty. */
     navigation_bar_left_components: listOf(barItem),
     navigation_bar_right_components: listOf(barItem),
     navigation_bar_left_component: barItem,
@@ -296,7 +330,7 @@ const groups = {
     show_activity_feed: flag,
     account_edit_screen_name: text,
     show_language_selector: flag,
-    /** Points that customers get for filling in a field of their profile. Keys are fields, such as "birthday" or "address". */
+    /** Points that customers get for filling in their profile. Keys are "birthday" and "address". */
     attribute_points: mapOf(number),
     coupon: recordOf({ enabled: flag, manual_code_entry: flag }),
     rksv: recordOf({ enabled: flag, invoice_fallback_enabled: flag }),
@@ -305,6 +339,7 @@ const groups = {
     /** Regular expressions that recognise a scanned code as a coupon. */
     coupon_regex_patterns: listOf(text),
     one_button_qr_code_scan: flag,
+    /** Adds the customer's token to links. Promo codes' links have it even if this is off, unless the whitelist is empty. */
     link_token_enabled: flag,
     link_token_name: text,
     /**
@@ -322,6 +357,7 @@ const groups = {
      * `bounty_redeem_alert_text` for each reward, because the default text promises a countdown.
      */
     skip_redeem_in_shop_bounty_screen: flag,
+    /** `friend_invite_enabled` adds the invite code to the link. Without it, the text still promises `invitee_accept_points`. */
     share_rewards: recordOf({ enabled: flag, friend_invite_enabled: flag }),
     enable_reward_quantities: flag,
     /** Id of the category that contains the places where customers can get their rewards. */
@@ -333,7 +369,9 @@ const groups = {
      * needs half the width for numbers.
      */
     redeem_voucher_barcode_type: text,
+    /** Adds a barcode with the customer's number to vouchers. */
     show_customer_id_as_ean39: flag,
+    /** Adds a barcode with the reward's `condition_id`, unless the one with the customer's number is shown. */
     show_condition_id_as_ean39: flag,
     promo_code_template_string: text,
   }),
@@ -348,7 +386,10 @@ const groups = {
     enable_favourite_receipts: flag,
     show_digital_receipt_list: flag,
   }),
-  /** Settings for inviting friends. If the server doesn't send this group, customers can't invite anyone. */
+  /**
+   * Settings for inviting friends. If the server doesn't send this group, customers can't invite anyone. The app only shows the
+   * numbers. The server must apply them.
+   */
   'friend-invites': recordOf({
     invite_url: text,
     /** Points for the friend who was invited. */
@@ -379,6 +420,7 @@ const groups = {
     rating_points: number,
   }),
   'appstore-ratings': recordOf({ prompt_after_reward_redeem: flag }),
+  /** The classic home screen always promises 10 points, whatever `points` says. */
   instagram: recordOf({ enabled_for_app: flag, points: number, page_name: text }),
   'app-assets': recordOf({ icons: mapOf(text), images: mapOf(text) }),
   'digital-wallet': anyRecord,
