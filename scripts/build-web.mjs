@@ -11,5 +11,6 @@ if (unreachable.length) {
 To try the app on this machine, use the development server: EXPO_PUBLIC_SERVER=http://localhost:4180 (or its --port)`)
   process.exit(1)
 }
+if (!process.env.EXPO_PUBLIC_MAP_TILES) console.warn('Maps will show pins on an empty grid: see "Maps" in docs/services.md.')
 const program = [join(root, 'node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', 'dist/web']
 process.exit(spawnSync(process.execPath, program, { cwd: root, stdio: 'inherit' }).status ?? 1)

@@ -59,7 +59,7 @@ export function change(world: World) {
   all.application.disable_uppercase_page_titles = true
   // Underlines links, so that they differ from bold words.
   all.application.html_links_underline = true
-  // Customers sign in by email. Other methods need an account with their provider: see "Phones" in the project's README.
+  // Customers sign in by email. Other methods need an account with their provider: see `docs/services.md`.
   Object.assign(all.auth, {
     enable_firebase_phone_auth: false,
     enable_facebook_login: false,

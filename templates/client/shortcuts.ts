@@ -1,6 +1,10 @@
 import type { ShortcutSource } from '@app/shell/configuration/shortcuts'
 
-/** Entries have names of your choice. The first one is the root. Its children are the tabs, at most five. */
+/**
+ * Entries have names of your choice. The first one is the root. Its children are the tabs, at most five.
+ *
+ * The values of `categoryId` and `parentCategory` are ids of the development server. The client's own server has others.
+ */
 export const shortcuts: Record<string, ShortcutSource> = {
   tabs: {
     title: 'Menü',
