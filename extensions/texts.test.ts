@@ -30,11 +30,22 @@ test('all languages contain the same placeholders as German', async () => {
   expectSameValues(await loadTranslations(extensionRegistry, 'furtherTranslations'))
 })
 
-test('formal texts contain the same placeholders as the informal ones, and never say "du"', async () => {
-  const table = await loadTranslations(extensionRegistry, 'formalTranslations')
-  expectSameValues(table)
-  for (const [key, text] of textsOf(table))
-    expect([key, text]).not.toEqual([key, expect.stringMatching(/\b([Dd]u|[Dd]ein\w*|[Dd]ir|[Dd]ich)\b/)])
+test('formal texts contain the same placeholders as the informal ones', async () => {
+  expectSameValues(await loadTranslations(extensionRegistry, 'formalTranslations'))
+})
+
+const saysDu = (text: string) =>
+  /\b([Dd]u|[Dd]ich|[Dd]ir|[Dd]ein\w*)\b/.test(text) || /[Bb]itte (?!die|eine|alle)[a-zäöüß]+e /.test(text)
+const saysSie = (text: string) => /\b(Ihnen|Ihre?[mnrs]?)\b|(?<![.!?] |^)\bSie\b|en Sie\b/.test(text)
+/** Messages to friends always say "du". */
+const isForFriends = (key: string) => /shareMessage|share\.message|friendInviteShareMessage/.test(key)
+
+test('German texts say "du", and have a version with "Sie" in translations/formal.ts', async () => {
+  const formal = textsOf((await loadTranslations(extensionRegistry, 'formalTranslations')).de!)
+  const hasFormal = new Set(formal.map(([key]) => key))
+  expect(textsOf(german).filter(([, text]) => saysSie(text))).toEqual([])
+  expect(textsOf(german).filter(([key, text]) => saysDu(text) && !hasFormal.has(key) && !isForFriends(key))).toEqual([])
+  expect(formal.filter(([, text]) => saysDu(text))).toEqual([])
 })
 
 test('clients can address their customers formally', async () => {

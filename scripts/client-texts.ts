@@ -2,7 +2,6 @@
 import { spawnSync } from 'node:child_process'
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { informalTexts } from 'brivola.i18n/app/informal/informal'
 import { overlay } from '../platform/kit/style/merge'
 
 type Texts = { [name: string]: string | Texts }
@@ -42,8 +41,6 @@ function without(texts: Texts, known: Texts = {}): Texts {
 
 const { languages, build } = JSON.parse(readFileSync(join(folder, 'client.json'), 'utf8'))
 const source = languages[0] === 'en' ? 'en' : 'de'
-/** Returns an extension's German texts that depend on the client's form of address, "Sie" or "du". */
-const formOfAddress = (id: string): Texts => (build.application?.formal ? translations(id, 'formal') : informalTexts.de[id]) ?? {}
 const clientTexts: Record<string, Texts> = require(join(folder, 'texts')).clientTranslations
 const alreadyInFile: Texts = require(file)[language]
 
@@ -54,7 +51,7 @@ const titles = Object.fromEntries(
 )
 const all = [
   textsOf(id => translations(id, source)),
-  source === 'de' ? textsOf(formOfAddress) : {},
+  source === 'de' && build.application?.formal ? textsOf(id => translations(id, 'formal')) : {},
   clientTexts[source] ?? {},
 ].reduce(
   overlay,

@@ -6,5 +6,6 @@ import { en } from './translations/en'
 export const { t, brivola } = createTexts(ext(), {
   de: () => de,
   en: () => en,
+  formal: () => import('./translations/formal'),
   further: () => import('./translations/further'),
 })

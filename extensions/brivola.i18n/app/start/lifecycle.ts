@@ -3,7 +3,6 @@ import { getBuildConfig, languageConfig } from '@app/settings'
 import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { clientTranslations } from '@client/texts'
 import { I18n } from '../I18n'
-import { informalTexts } from '../informal/informal'
 import { isFurtherLanguage, loadFurtherLanguages } from '../languages/furtherLanguages'
 import { getResolvedLocaleForApp } from '../locale/resolveLocale'
 import { selectors, setLocale } from '../state'
@@ -36,8 +35,7 @@ export async function appWillMount(app: App) {
   const offered = [...languageConfig.supported_languages, ...selectors.getActiveLocales(app.getStore().getState())]
   if (offered.some(isFurtherLanguage)) mergeTranslations(table, await loadFurtherLanguages(extensions))
   if (isFurtherLanguage(languageConfig.default_language)) I18n.lastResort = completeTexts(extensions)
-  const isFormal = getBuildConfig().application.formal
-  mergeTranslations(table, isFormal ? await loadTranslations(extensions, 'formalTranslations') : informalTexts)
+  if (getBuildConfig().application.formal) mergeTranslations(table, await loadTranslations(extensions, 'formalTranslations'))
   mergeTranslations(table, clientTranslations)
   mergeTranslations(table, (await loadUpdatedTexts()) as TranslationTable | undefined)
   I18n.translations = table

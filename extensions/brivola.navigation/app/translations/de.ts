@@ -3,7 +3,7 @@ import type { en } from './en'
 export const de: typeof en = {
   noContentScreenName: 'Kein Inhalt',
   noScreensMessage: 'Entschuldigung, diese App hat keine Bildschirme zum Öffnen.',
-  androidExitMessage: 'Drücken Sie die Zurück-Taste erneut, um zu beenden.',
+  androidExitMessage: 'Drücke die Zurück-Taste erneut, um zu beenden.',
   headerBackButtonLabel: 'Zurück',
   headerCloseButtonLabel: 'Schließen',
   headerMenuButtonLabel: 'Menü',

@@ -9,14 +9,14 @@ export const de: typeof en = {
   loginRequiredAlertMessage: 'Diese Seite ist nur für angemeldete Benutzer zugänglich',
   tosModalAcceptText: 'Weiter',
   tosModalRejectText: 'Ablehnen',
-  tosNotAcceptedAlertText: 'Sie müssen unsere allgemeinen Nutzungsbedingungen und unsere Datenschutzerklärung akzeptieren',
+  tosNotAcceptedAlertText: 'Bitte akzeptiere unsere allgemeinen Nutzungsbedingungen und unsere Datenschutzerklärung',
   tosText:
     "<p>Ich habe die <a href='{{terms}}'>allgemeinen Nutzungsbedingungen</a> und die <a href='{{privacyPolicy}}'>Datenschutzerklärung</a> gelesen und akzeptiere sie.</p>",
   termsText: "<p>Ich habe die <a href='{{terms}}'>allgemeinen Nutzungsbedingungen</a> gelesen und akzeptiere sie.</p>",
   privacyPolicyText: "<p>Ich habe die <a href='{{privacyPolicy}}'>Datenschutzerklärung</a> gelesen und akzeptiere sie.</p>",
   logoutAlertTitle: 'Info',
   logoutAlertMessage:
-    'Um die App weiter nutzen zu können, müssen Sie die Nutzungsbedingungen und die Datenschutzerklärung akzeptieren. Wenn Sie nicht zustimmen, können Sie sich abmelden',
+    'Damit du die App weiter nutzen kannst, brauchen wir dein Einverständnis mit den Nutzungsbedingungen und der Datenschutzerklärung. Ohne Einverständnis kannst du dich abmelden',
   logoutAlertConfirm: 'Abmelden',
   logoutAlertCancel: 'Nicht abmelden',
   requireBirthdayText: 'Wir benötigen deinen Geburtstag, um dich mit einem Geburtstagsgeschenk zu überraschen.',
@@ -42,16 +42,16 @@ export const de: typeof en = {
     phoneNumberTaken: 'Zu dieser Telefonnummer gibt es schon ein Konto.',
     hasFirstPassword:
       'Zu dieser E-Mail-Adresse gibt es schon ein Konto. Wenn du es eben angelegt hast, gilt das Passwort, das du zuerst gewählt hast.',
-    emptyFields: 'Bitte füllen Sie alle Felder korrekt aus',
+    emptyFields: 'Bitte fülle alle Felder korrekt aus',
     emptyFieldsTitle: 'Info',
     unexpectedError: 'Unerwarteter Fehler',
     invalidEmail: 'Ungültige E-Mail-Adresse',
     emailRepeatNotEqual: 'Die E-Mail-Adressen stimmen nicht überein',
     invalidPassword: 'Das Passwort ist zu kurz. Es muss mindestens 8 Zeichen lang sein',
     birthdayInFuture: 'Der Geburtstag ist nicht gültig',
-    birthdayMaxAge: 'Das Alter ist ungültig. Sie können nicht älter als 110 Jahre sein',
+    birthdayMaxAge: 'Das Alter ist ungültig. Du kannst nicht älter als 110 Jahre sein',
     tooOld: 'Mitmachen kann, wer höchstens {{age}} Jahre alt ist.',
-    genderRequired: 'Bitte wählen Sie Ihr Geschlecht aus',
+    genderRequired: 'Bitte wähle dein Geschlecht aus',
     badPassword: 'Das Passwort muss mindestens 8 Zeichen lang sein',
     simplePassword:
       'Das Passwort ist zu einfach. Besser ist ein langes mit großen und kleinen Buchstaben, Ziffern und Sonderzeichen.',
@@ -60,22 +60,22 @@ export const de: typeof en = {
     badPhoneNumber: 'Die Telefonnummer ist nicht gültig',
     tosMissing: 'Bitte stimme den allgemeinen Teilnahmebedingungen und den Datenschutzbestimmungen zu.',
     emailOtpRequired:
-      'Leider kann die Anmeldung mit der aktuellen App-Version nicht durchgeführt werden. Bitte aktualisieren Sie Ihre App auf die neueste Version und versuchen Sie die Anmeldung erneut.',
+      'Mit dieser App-Version kannst du dich leider nicht anmelden. Bitte aktualisiere die App und versuche es noch einmal.',
     invalidIdentifier: 'Die eingegebene E-Mail-Adresse oder Telefonnummer ist nicht gültig.',
     accountNotFound: 'Dazu gibt es kein Konto, und neue können hier nicht angelegt werden. Bitte die Eingabe prüfen.',
     unverifiedEmail:
       'Die angegebene E-Mail-Adresse ist bereits mit einem anderen Benutzerkonto registriert. Bitte verwende eine andere E-Mail-Adresse oder melde dich mit dem bestehenden Konto an. Wenn du keinen Zugriff auf das bestehende Konto hast, wende dich bitte an den Support.',
     customerLoginInvalid: 'Kundennummer oder Geburtstag ist falsch',
     magentoRequestError:
-      'Leider ist die Anmeldung fehlgeschlagen. Die Kommunikation mit dem Webshop war nicht erfolgreich. Bitte versuchen Sie die Anmeldung erneut.',
+      'Die Anmeldung ist leider fehlgeschlagen, weil der Webshop nicht erreichbar war. Bitte versuche es noch einmal.',
     magentoResponseParseError:
-      'Leider ist die Anmeldung fehlgeschlagen. Die Kommunikation mit dem Webshop war nicht erfolgreich. Bitte versuchen Sie die Anmeldung erneut.',
+      'Die Anmeldung ist leider fehlgeschlagen, weil der Webshop nicht erreichbar war. Bitte versuche es noch einmal.',
     invalidCredentials: 'Die eingegebenen Anmeldedaten sind nicht korrekt.',
     mergingNotEnabled: 'Das Verbinden bestehender Konten ist derzeit deaktiviert',
     mergingNotEnabledTitle: 'Info',
     notMatching: 'Es wurde kein bestehendes Konto gefunden',
     notMatchingTitle: 'Kundennummer falsch?',
-    passwordAlreadySet: 'Das Konto, das Sie verbinden möchten, ist bereits mit einem anderen Konto verbunden',
+    passwordAlreadySet: 'Das Konto, das du verbinden möchtest, ist bereits mit einem anderen Konto verbunden',
     passwordAlreadySetTitle: 'Info',
   },
   errorTitles: {
@@ -101,21 +101,21 @@ export const de: typeof en = {
   },
   validateSession: {
     alertTitle: 'Sitzung abgelaufen',
-    alertText: 'Bitte melden Sie sich erneut an!',
+    alertText: 'Bitte melde dich noch einmal an!',
     typedHint: 'Was du geschrieben hast, geht dabei verloren. Kopiere es vorher.',
     backToText: 'Zum Text',
   },
   offlineAlert: {
     title: 'Offline?',
     message:
-      'Die App ist im Moment anscheinend nicht mit dem Internet verbunden. Sie können die App trotzdem im Offline-Modus nutzen.',
+      'Die App ist im Moment anscheinend nicht mit dem Internet verbunden. Du kannst sie trotzdem im Offline-Modus nutzen.',
     confirmButtonText: 'In den Offline-Modus wechseln',
     cancelButtonText: 'Abbrechen',
   },
   languageAlert: {
     title: 'Sprache wechseln?',
     message:
-      'Die aktuelle Sprache der App ({{appLanguage}}) stimmt nicht mit der Sprache in Ihrem Benutzerprofil ({{userLanguage}}) überein. Möchten Sie die Sprache der App jetzt ändern?',
+      'Die Sprache der App ({{appLanguage}}) ist eine andere als die in deinem Profil ({{userLanguage}}). Möchtest du die Sprache der App jetzt ändern?',
     confirmText: 'Weiter auf {{userLanguage}}',
     cancelText: 'Weiter auf {{appLanguage}}',
   },
@@ -158,8 +158,8 @@ export const de: typeof en = {
   gussedCountryAlert: {
     title: 'Land wechseln?',
     message: {
-      default: 'Anscheinend sind Sie gerade in einem anderen Land: {{country}}.',
-      CH: 'Befinden Sie sich aktuell in der Schweiz?',
+      default: 'Bist du gerade in {{country}}?',
+      CH: 'Bist du gerade in der Schweiz?',
     },
     confirmButtonText: 'Land wechseln',
     cancelButtonText: 'Abbrechen',
@@ -168,17 +168,17 @@ export const de: typeof en = {
   setupScreen: {
     headerTitle: 'Land auswählen',
     initialHeaderTitle: 'Wohnsitzland auswählen',
-    setupText: 'In welchem Land möchten Sie die App nutzen?',
-    initialSetupText: 'Wählen Sie das Land, in dem Sie die App hauptsächlich nutzen möchten:',
+    setupText: 'In welchem Land möchtest du die App nutzen?',
+    initialSetupText: 'Wähle das Land, in dem du die App hauptsächlich nutzen möchtest:',
     description: '',
     confirmButtonText: 'Bestätigen',
     currentLabel: '(aktuell ausgewählt)',
     saveErrorTitle: 'Speichern fehlgeschlagen',
-    saveErrorMessage: 'Das ausgewählte Land konnte nicht gespeichert werden. Bitte versuchen Sie es später erneut.',
+    saveErrorMessage: 'Das ausgewählte Land konnte nicht gespeichert werden. Bitte versuche es später noch einmal.',
     refetchErrorTitle: 'Laden fehlgeschlagen',
-    refetchErrorMessage: 'Die benötigten Daten konnten nicht geladen werden. Bitte versuchen Sie es später erneut.',
+    refetchErrorMessage: 'Die benötigten Daten konnten nicht geladen werden. Bitte versuche es später noch einmal.',
     restartTitle: 'Information',
-    restartMessage: 'Sie haben „{{country}}“ ausgewählt. Damit die Auswahl gilt, muss die App neu starten.',
+    restartMessage: 'Du hast {{country}} ausgewählt. Damit es gilt, muss die App neu starten.',
     restartConfirmText: 'OK',
   },
   imagePicker: {
@@ -360,19 +360,17 @@ export const de: typeof en = {
   },
   appOutOfDateScreen: {
     title: 'Eine neue App-Version ist verfügbar',
-    description:
-      'Um unsere App weiterhin mit den neuesten Funktionen nutzen zu können, installieren Sie bitte die aktuelle App-Version.',
+    description: 'Damit du die neuesten Funktionen nutzen kannst, installiere bitte die aktuelle App-Version.',
     linkButtonText: 'Zum Update',
   },
-  customLoginScreen: { emptyFieldsTitle: 'Info', emptyFieldsText: 'Bitte füllen Sie alle Felder aus' },
+  customLoginScreen: { emptyFieldsTitle: 'Info', emptyFieldsText: 'Bitte fülle alle Felder aus' },
   fraudScreen: {
     userPreviouslyDeletedTitle: 'Ein Fehler ist aufgetreten',
     userPreviouslyDeletedDescription: 'Eine Registrierung ist derzeit nicht möglich.',
     multipleDevicesUsedTitle: 'Mehrere Konten?',
     multipleDevicesUsedDescription: 'Dieses Konto wird bereits auf einem anderen Gerät verwendet.',
     title: 'Konto gesperrt',
-    description:
-      'Ihr Konto wurde aufgrund verdächtiger Aktivitäten gesperrt. Bitte kontaktieren Sie uns, um Ihr Konto zu entsperren.',
+    description: 'Dein Konto wurde wegen verdächtiger Aktivitäten gesperrt. Bitte melde dich bei uns, um es zu entsperren.',
     logoutButtonText: 'Abmelden',
   },
   emailLoginScreen: {
@@ -383,7 +381,7 @@ export const de: typeof en = {
   },
   maintenanceModeScreen: {
     title: 'Wartungsmodus',
-    description: 'Die App wird derzeit gewartet. Bitte haben Sie etwas Geduld.',
+    description: 'Die App wird gerade gewartet. Bitte hab etwas Geduld.',
   },
   cardLoginScreen: {
     infoText: 'Registriere dich kostenlos und nutze deine digitale Kundenkarte mit ihren Angeboten, Coupons und Gutscheinen.',
@@ -425,11 +423,11 @@ export const de: typeof en = {
   emailVerificationScreen: {
     title: 'Bitte E-Mail verifizieren',
     description:
-      'Um die App weiter nutzen zu können, müssen Sie Ihre E-Mail-Adresse bestätigen. Wir haben Ihnen eine Bestätigungs-E-Mail an {{email}} gesendet.',
+      'Bitte bestätige noch deine E-Mail-Adresse, dann geht es weiter. Wir haben dir eine E-Mail an {{email}} geschickt.',
     skippableDescription: {
-      one: 'Wir haben Ihnen eine Bestätigungs-E-Mail an {{email}} gesendet. Bitte bestätigen Sie Ihre E-Mail-Adresse innerhalb von {{days}} Tag nach Ihrer Registrierung.',
+      one: 'Wir haben dir eine E-Mail an {{email}} geschickt. Bitte bestätige deine Adresse innerhalb von {{days}} Tag nach deiner Registrierung.',
       other:
-        'Wir haben Ihnen eine Bestätigungs-E-Mail an {{email}} gesendet. Bitte bestätigen Sie Ihre E-Mail-Adresse innerhalb von {{days}} Tagen nach Ihrer Registrierung.',
+        'Wir haben dir eine E-Mail an {{email}} geschickt. Bitte bestätige deine Adresse innerhalb von {{days}} Tagen nach deiner Registrierung.',
     },
     buttonText: 'E-Mail bestätigt',
     notVerifiedTitle: 'Noch nicht bestätigt',
@@ -447,27 +445,23 @@ export const de: typeof en = {
   friendInviteCodeComponent: { checkboxDescription: 'Ich wurde von einem Freund eingeladen' },
   userMergeScreen: {
     title: 'Mit bestehendem Konto verbinden?',
-    description:
-      'Falls Sie bereits eine Kundennummer haben, geben Sie sie jetzt ein und erhalten Sie weitere Angebote und Vorteile.',
+    description: 'Hast du schon eine Kundennummer? Dann gib sie jetzt ein und hol dir weitere Angebote und Vorteile.',
     mergeButtonText: 'Verbinden',
     skipButtonText: 'Später',
   },
   withShowLicenseLink: { showLicenseText: 'Lizenzen anzeigen' },
   passwordResetScreen: {
     title: 'Passwort vergessen?',
-    description:
-      'Geben Sie Ihre E-Mail-Adresse ein. Wir senden Ihnen eine E-Mail mit einer Anleitung zum Zurücksetzen Ihres Passworts.',
+    description: 'Gib deine E-Mail-Adresse ein. Wir schicken dir eine Anleitung, wie du dein Passwort zurücksetzt.',
     bottomDescription: '',
     buttonText: 'Passwort zurücksetzen',
     emailPlaceholder: 'E-Mail-Adresse …',
     noEmailFoundErrorTitle: 'E-Mail-Adresse nicht gefunden',
-    noEmailFoundErrorMessage:
-      'Es wurde kein Konto mit der angegebenen E-Mail-Adresse gefunden. Bitte stellen Sie sicher, dass ein Konto mit dieser E-Mail-Adresse existiert.',
+    noEmailFoundErrorMessage: 'Zu dieser E-Mail-Adresse gibt es kein Konto. Bitte prüfe, ob du dich vertippt hast.',
     successTitle: 'E-Mail erfolgreich gesendet',
-    successMessage:
-      'Wir haben eine E-Mail an {{mail}} gesendet. Bitte öffnen Sie die E-Mail in Ihrem E-Mail-Programm, um Ihr Passwort zurückzusetzen.',
+    successMessage: 'Wir haben dir eine E-Mail an {{mail}} geschickt. Öffne sie, um dein Passwort zurückzusetzen.',
     errorTitle: 'Fehler',
-    errorMessage: 'Beim Zurücksetzen Ihres Passworts ist ein Fehler aufgetreten. Bitte versuchen Sie es erneut',
+    errorMessage: 'Dein Passwort konnte nicht zurückgesetzt werden. Bitte versuche es noch einmal',
   },
   vrelDatePicker: { confirmButtonText: 'Bestätigen', cancelButtonText: 'Abbrechen' },
   countryPicker: { placeholder: 'Land suchen', buttonText: 'Land auswählen' },
@@ -499,7 +493,7 @@ export const de: typeof en = {
   },
   migrationScreen: {
     title: 'Wir ziehen um',
-    description: '<p>Nutzen Sie jetzt die neue App und profitieren Sie wie bisher von allen Vorteilen.</p>',
+    description: '<p>Hol dir jetzt die neue App. Alle deine Vorteile kommen mit.</p>',
     buttonText: 'Zur neuen App',
   },
   accessibility: { profileImageLabel: 'Profilbild' },

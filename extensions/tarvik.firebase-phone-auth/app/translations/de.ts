@@ -2,7 +2,7 @@ export const de = {
   countryPickerButton: { placeholder: 'Land eingeben' },
   errorMessages: {
     phoneNumberNotValidTitle: 'Hinweis',
-    phoneNumberNotValidText: 'Die von Ihnen eingegebene Telefonnummer ist ungültig.',
+    phoneNumberNotValidText: 'Die von dir eingegebene Telefonnummer ist ungültig.',
     loginErrorTitle: 'Fehler',
     loginErrorText: 'Bei der Anmeldung ist ein Fehler aufgetreten.',
     codeVerificationErrorTitle: 'Hinweis',

@@ -22,7 +22,7 @@ export const de = {
       other: 'Du kannst nur {{limit}} Fotos hinzufügen!',
     },
   },
-  formSubmissionDetailScreen: { previousEntriesCaption: 'Ihre Eingaben' },
+  formSubmissionDetailScreen: { previousEntriesCaption: 'Deine Eingaben' },
   imagePicker: {
     takePhotoButtonTitle: 'Kamera',
     chooseFromLibraryButtonTitle: 'Fotomediathek',

@@ -11,4 +11,5 @@ export const formal: SomeTexts<typeof de> = {
       other: 'Sie können nur {{limit}} Fotos hinzufügen!',
     },
   },
+  formSubmissionDetailScreen: { previousEntriesCaption: 'Ihre Eingaben' },
 }

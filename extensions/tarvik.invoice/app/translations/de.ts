@@ -5,12 +5,12 @@ export const de = {
     cashboxNotFoundTitle: 'Hinweis',
     invalidSignatureTitle: 'Hinweis',
     invalidSignatureText: 'Der Beleg ist leider nicht gültig',
-    rksvAddedToQueueTitle: 'Danke für Ihre Einsendung',
+    rksvAddedToQueueTitle: 'Danke für deine Einsendung',
     rksvAddedToQueueText:
-      'Der Beleg wurde erfolgreich erfasst und wird nun auf seine Gültigkeit überprüft. Sie werden über das Ergebnis benachrichtigt.',
+      'Der Beleg wurde erfolgreich erfasst und wird nun auf seine Gültigkeit überprüft. Du wirst über das Ergebnis benachrichtigt.',
     rksvAlreadyInQueueTitle: 'Hinweis',
     rksvAlreadyInQueueText:
-      'Der Beleg wurde bereits erfasst und wird auf seine Gültigkeit überprüft. Sie werden über das Ergebnis benachrichtigt.',
+      'Der Beleg wurde bereits erfasst und wird auf seine Gültigkeit überprüft. Du wirst über das Ergebnis benachrichtigt.',
     rksvCannotRedeemTitle: 'Hinweis',
     rksvExpiredTitle: 'Rechnung abgelaufen',
     rksvExpiredText: 'Die Rechnung ist abgelaufen und daher nicht mehr gültig.',
@@ -23,9 +23,9 @@ export const de = {
     unexpectedErrorText: 'Es ist ein unerwarteter Fehler aufgetreten',
   },
   rksvScanCashboxNotFoundErrorText: 'Der Beleg ist mit keiner gültigen Kasse verknüpft.',
-  receiptUploadSuccessDialogTitle: 'Danke für Ihre Einsendung',
+  receiptUploadSuccessDialogTitle: 'Danke für deine Einsendung',
   receiptUploadSuccessDialogText:
-    'Der Beleg wurde erfolgreich hochgeladen und wird sobald wie möglich auf seine Gültigkeit überprüft. Danke für Ihre Geduld!',
+    'Der Beleg wurde erfolgreich hochgeladen und wird sobald wie möglich auf seine Gültigkeit überprüft. Danke für deine Geduld!',
   maybeUploadedText:
     'Vielleicht ist der Beleg trotzdem angekommen. Sieh bei deinen Belegen nach, bevor du ihn noch einmal sendest.',
   maybeArchivedText: 'Vielleicht ist der Beleg trotzdem angekommen. Sieh im Archiv nach, bevor du ihn noch einmal sendest.',
@@ -69,8 +69,8 @@ export const de = {
     onboardingSlide2Title: 'Wichtige Elemente',
     onboardingSlide3Title: 'Gute Lesbarkeit',
     onboardingSlide1Text: 'Den Beleg innerhalb des Rahmens platzieren. Wenn notwendig bitte falten',
-    onboardingSlide2Text: 'Stellen Sie sicher, dass alle wichtigen Elemente gut lesbar sind',
-    onboardingSlide3Text: 'Stellen Sie sicher, dass der Text gut lesbar ist',
+    onboardingSlide2Text: 'Achte darauf, dass alle wichtigen Elemente gut lesbar sind',
+    onboardingSlide3Text: 'Achte darauf, dass der Text gut lesbar ist',
   },
   invoiceSubmitButtonText: 'Absenden',
   invoiceProductCountText: 'Wieviel Produkte hast du gekauft?',
@@ -126,9 +126,8 @@ export const de = {
   },
   receiptDetailsScreen: {
     vatRefundReceipt:
-      'Der Beleg für diesen Einkauf kann nicht angezeigt werden. Die von Ihnen ausgewählte Zahlungsart wird beim digitalen Kassenbon nicht unterstützt oder Sie haben eine Mehrwertsteuer-Rückerstattung erhalten.',
-    receiptNotLoadedErrorMessage:
-      'Opss. Der Beleg kann aktuell leider nicht angezeigt werden. Bitte versuchen Sie es später nochmal.',
+      'Der Beleg für diesen Einkauf kann nicht angezeigt werden. Die von dir ausgewählte Zahlungsart wird beim digitalen Kassenbon nicht unterstützt oder du hast eine Mehrwertsteuer-Rückerstattung erhalten.',
+    receiptNotLoadedErrorMessage: 'Ups. Der Beleg kann aktuell leider nicht angezeigt werden. Bitte versuche es später nochmal.',
   },
   receiptStatus: {
     valid: 'Gültig',

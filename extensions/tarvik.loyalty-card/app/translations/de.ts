@@ -1,8 +1,8 @@
 import type { en } from './en'
 
 export const de: typeof en = {
-  tapOnCardToFlipHint: 'Tippen Sie auf die Karte um sie zu drehen',
-  transferTokenErrorMessage: 'Beim Laden der Kundenkarte ist leider ein Fehler aufgetreten. Bitte versuchen Sie es erneut.',
+  tapOnCardToFlipHint: 'Tippe auf die Karte, um sie zu drehen',
+  transferTokenErrorMessage: 'Deine Kundenkarte konnte nicht geladen werden. Bitte versuche es noch einmal.',
   cardQCode: { errorMessage: 'Fehler. Bitte erneut versuchen' },
   errorMessage: 'Es ist leider noch keine Kundenkarte vorhanden, bitte versuche es später nochmal',
 }

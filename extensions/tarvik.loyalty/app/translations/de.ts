@@ -171,7 +171,7 @@ export const de: typeof en = {
     missingPasswordParams: 'Es ist ein Fehler aufgetreten',
     newPasswordsNoMatch: 'Die neuen Passwörter stimmen nicht überein',
     incorrectCurrentPassword: 'Das aktuelle Passwort wurde nicht richtig eingegeben',
-    emptyFields: 'Bitte füllen Sie alle Felder korrekt aus',
+    emptyFields: 'Bitte fülle alle Felder korrekt aus',
     couponNotActive: 'Der eingegebene Code ist nicht mehr gültig',
     checkinBeaconNotFound: 'Unbekannter Beacon',
     checkinNotEnabled: 'Checkin Funktion nicht aktiviert',

@@ -72,6 +72,7 @@ export const formal: SomeTexts<typeof en> = {
     bountyAlreadyParticipated: 'Sie nehmen bereits an dem Gewinnspiel teil',
     bountyNotParticipated: 'Sie sind leider nicht berechtigt an dem Gewinnspiel teilzunehmen',
     checkinThrottleLimitReached: 'Sie können nur einmal pro Tag einchecken',
+    emptyFields: 'Bitte füllen Sie alle Felder korrekt aus',
   },
   loyaltyScreen: {
     bountyCaption: 'Ihre Prämien',

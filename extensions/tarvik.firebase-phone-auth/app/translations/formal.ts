@@ -1,0 +1,7 @@
+import type { SomeTexts } from 'brivola.i18n/app/texts'
+import type { de } from './de'
+
+/** German texts with "Sie", where `de` says "du". */
+export const formal: SomeTexts<typeof de> = {
+  errorMessages: { phoneNumberNotValidText: 'Die von Ihnen eingegebene Telefonnummer ist ungültig.' },
+}
