@@ -1,4 +1,4 @@
 // These screens are loaded together, because customers open and write entries from the list.
 export { default as CmsDetailsScreen } from './CmsDetailsScreen'
-export { default as GenericListScreen } from './CmsListScreen'
 export { CmsCreateScreen, CmsEditScreen } from './EntryFormScreens'
+export { default as GenericListScreen } from './EntryListScreen'
