@@ -20,8 +20,8 @@ test("entries that couldn't be loaded appear after a retry", async () => {
   expect(await screen.findByText('Hello!')).toBeVisible()
 })
 
-test('a link can open the page of one entry before the list has been loaded', async () => {
-  serve({ 'FEATURE-entries': answerWith(200, answer) })
+test("a link can open the page of one entry that the list doesn't contain", async () => {
+  serve({ 'filter%5Bid%5D=1': answerWith(200, answer), 'FEATURE-entries': answerWith(200, { data: [] }) })
   showScreen(<EntryScreen {...openedWith({ entryId: 1 })} />, { [ext()]: extension })
   expect(await screen.findByText('What next?')).toBeVisible()
 })

@@ -3,15 +3,20 @@ import { type Id, useResourceList } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
 import { ext } from '../names'
 import { t } from '../texts'
-import { type Entry, fetchEntries, getEntries } from './entries'
+import { fetchEntry, getEntry, getOpened } from './entries'
 
-/** Loads the list itself, because a link may open this screen before the list was shown. */
+/** Loads the entry itself, because a link or push message may open one that has changed or isn't in the list. */
 const EntryScreen = bindStyle(ext('EntryScreen'))<ScreenProps<{ entryId: Id }>>(props => {
   const { entryId } = getRouteParams(props)
-  const { items, status, refresh } = useResourceList<Entry>(getEntries, { load: fetchEntries })
-  const entry = items.find(({ id }) => String(id) === String(entryId))
+  const { status, refresh } = useResourceList(getOpened, {
+    key: entryId,
+    load: () => fetchEntry(entryId),
+    reloadsOnVisit: true,
+  })
+  const entry = useSelector(getEntry(entryId))
   useScreenTitle(entry?.title)
 
   if (!entry && status.isError) return <LoadFailure onRetry={refresh} />

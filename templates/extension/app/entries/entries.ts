@@ -1,4 +1,4 @@
-import { collection, find, path, registerResource, type State, storage } from '@app/resources'
+import { collection, find, type Id, keyed, path, readRecord, registerResource, type State, storage } from '@app/resources'
 import { API_ENDPOINT, getClientId } from '@app/settings'
 import { combineReducers } from 'redux'
 import { ext } from '../names'
@@ -12,10 +12,19 @@ export interface Entry {
 const ENTRIES = ext('entries')
 const PAGE_SIZE = 20
 
-/** Stores each record once, in `records`. The list only contains the records' ids. */
-export const reducer = combineReducers({ records: storage(ENTRIES), list: collection(ENTRIES) })
+/** `records` stores each record once. `list` and `opened` only contain ids. `opened` is for single entries, by their id. */
+export const reducer = combineReducers({
+  records: storage(ENTRIES),
+  list: collection(ENTRIES, '', { expirationTime: 15 * 60 }),
+  opened: keyed(
+    ({ meta }) => (meta.schema === ENTRIES && meta.tag === 'opened' ? String(meta.params.id) : ''),
+    () => collection(ENTRIES, 'opened'),
+  ),
+})
 
 export const getEntries = (state: State) => state.EXTENSION_ID.list
+export const getOpened = (state: State) => state.EXTENSION_ID.opened
+export const getEntry = (id: Id) => (state: State) => readRecord<Entry>(ENTRIES, id, state)
 
 export const registerEntries = () =>
   registerResource({
@@ -24,3 +33,4 @@ export const registerEntries = () =>
   })
 
 export const fetchEntries = () => find(ENTRIES, '', { query: { limit: PAGE_SIZE } })
+export const fetchEntry = (id: Id) => find(ENTRIES, 'opened', { id, query: { 'filter[id]': id } })
