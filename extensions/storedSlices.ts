@@ -17,6 +17,7 @@ export const storedSlices: Parameters<typeof keepSlices>[0] = {
   'brivola.cms': pick('permissionStatus'),
   'brivola.theme': pick('selectedTheme'),
   'brivola.youtube': slice => ({ videos: withoutApiKey(slice.videos) }),
+  // The language of the stored places and pages. `tarvik.vrelmont/app/state/reducerParts.ts` only restores them in this language.
   'brivola.i18n': pick('selectedLocale'),
 }
 

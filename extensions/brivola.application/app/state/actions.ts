@@ -16,6 +16,7 @@ export const hideShortcuts = (shortcutIds: Iterable<string>) => ({ type: HIDE_SH
 export const showShortcut = (shortcutId: string) => ({ type: SHOW_SHORTCUT, shortcutId })
 export const showAllShortcuts = () => ({ type: SHOW_ALL_SHORTCUTS })
 export const setQueueTargetComplete = (extensionId: string) => ({ type: QUEUE_TARGET_COMPLETED, payload: extensionId })
+/** Has no effect until it is dispatched. To restart the app directly, call the function in `restart/restartApp.ts`. */
 export const restartApp = () => ({ type: RESTART_APP })
 
 /** Puts a configuration into the store, by default the build's own. */

@@ -15,6 +15,7 @@ interface VrelDatePickerProps {
   placeholder?: string
   /** Defaults to the app's date format. */
   format?: string
+  /** This field always opens at 12:00. To let customers choose a time, use `DatePicker` from `@app/device/date-picker`. */
   mode?: 'date' | 'time' | 'datetime'
   minDate?: DateValue
   maxDate?: DateValue
