@@ -34,7 +34,7 @@ for (const { tab, title } of screens.filter(screen => !skipped.includes(screen.t
         await expect(page.getByTestId('button.header.back').filter({ visible: true }).first()).toBeVisible()
         // Long enough to render the responses, which could crash the screen.
         await page.waitForTimeout(500)
-        await expect(page.getByText('Diese Seite lässt sich gerade nicht anzeigen.')).toHaveCount(0)
+        await expect(page.getByTestId(/^(openAgain|screen\.failed)$/)).toHaveCount(0)
         expect(crashes, fault).toEqual([])
         await page.unrouteAll({ behavior: 'ignoreErrors' })
       })

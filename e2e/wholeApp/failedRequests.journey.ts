@@ -1,11 +1,9 @@
 import type { Request } from '@playwright/test'
 import { type App, expect, type Page, test } from '../app'
-import { entryOf, openEntry, screens } from './showcase'
+import { entryOf, openEntry, screens, settle } from './showcase'
 
 /** Requests that may fail without an error message. The keys are the titles of the screens. */
 const exceptions: Record<string, RegExp> = {
-  // If this request fails, the screen shows the client's Facebook page instead of its posts.
-  Facebook: /facebook-proxy/,
   // The message only appears on the screen's second tab.
   Codes: /\/promo-bounties/,
   'Nur für Gold': /\/promo-bounties/,
@@ -23,6 +21,7 @@ const sentBefore: Record<string, RegExp[]> = {
   'Freunde einladen': [points],
   'Sterne senden': [points],
   Feedback: [/forms\/$/],
+  Fundbüro: [/forms\/$/],
   'Konto klassisch': [profile],
   'Konto neu': [profile],
   'Mein Bereich': [profile],
@@ -57,14 +56,32 @@ async function openTab(page: Page, title: string) {
   await expect(entryOf(page, title)).toBeVisible()
 }
 
+/** These screens need no data from the client's server. If it has no posts from Facebook, the client's page there opens. */
+const skipped = [
+  'Abmelden',
+  'Brücke',
+  'Design',
+  'Facebook',
+  'Instagram',
+  'Lizenz',
+  'Meine Videos',
+  'Rechnung einreichen',
+  'Videos aus einem Feed',
+  'Vimeo',
+  'Webseite',
+  'YouTube',
+]
+
 test.use({ serverOptions: { document: 'showcase' } })
 
-for (const { title } of screens.filter(screen => screen.title !== 'Abmelden')) {
+for (const { title } of screens.filter(screen => !skipped.includes(screen.title))) {
   test(`the sample screen "${title}" shows a message if a request fails, and loads on retry`, async ({ app, page }) => {
     test.setTimeout(180_000)
     await app.signIn('mila')
     await app.open()
-    for (const address of await requestsOf(app, page, title)) {
+    const addresses = await requestsOf(app, page, title)
+    expect(addresses).not.toEqual([])
+    for (const address of addresses) {
       await test.step(address.source, async () => {
         // Leaves the app first, because closing it later would fill the storage again.
         await app.open('/icon.svg')
@@ -85,6 +102,8 @@ for (const { title } of screens.filter(screen => screen.title !== 'Abmelden')) {
             .first()
             .click({ timeout: 2000 })
             .catch(() => undefined)
+        // The button is also gone while the screen loads again.
+        await settle(page)
         await expect.soft(tryAgain, address.source).toHaveCount(0)
       })
     }

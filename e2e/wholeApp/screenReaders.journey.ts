@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module'
 import { expect, type Page, test } from '../app'
 import { atDorvaMitte } from '../places/placesTest'
-import { entryOf, openEntry, screens } from './showcase'
+import { entryOf, openEntry, screens, settle } from './showcase'
 
 const axe = createRequire(__filename).resolve('axe-core')
 
@@ -20,11 +20,6 @@ async function findProblems(page: Page): Promise<string[]> {
     ...extraRules,
   })
   return violations.flatMap(({ id, nodes }: any) => nodes.map(({ html }: any) => `${id}: ${html}`))
-}
-
-/** Waits until no spinner is visible. */
-async function settle(page: Page) {
-  await expect(page.getByRole('progressbar', { name: 'Wird geladen' }).filter({ visible: true })).toHaveCount(0)
 }
 
 /** Excludes the entry for logging out, which shows a question instead of a screen. */
