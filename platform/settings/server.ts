@@ -78,7 +78,10 @@ const validators: typeof rules = value => {
 /** A field of the customer's profile. */
 export const field = recordOf({
   required: flag,
-  /** Replaces `required`, even if the list is empty. */
+  /**
+   * Replaces `required`, even if the list is empty. But the app only asks signed-in customers for the client's own fields if these
+   * are also `required`, and then ignores an empty list.
+   */
   required_conditions: listOf(condition),
   ask_after_login: flag,
   /** 0 means no limit. */

@@ -37,6 +37,15 @@ export const isFieldRequired = (
   user: Partial<UserProfile> | null = null,
 ): boolean | undefined => (Array.isArray(conditions) ? areConditionsMet(conditions, formValues, user) : required)
 
+/**
+ * Returns whether a signed-in customer must answer one of the client's own fields. Conditions can make a required field optional,
+ * but not the other way round. An empty list has no effect, because a server may send it with every field.
+ */
+export const isCustomFieldRequired = (
+  { required, required_conditions: conditions }: ProfilingSettings,
+  user: Partial<UserProfile>,
+): boolean => Boolean(required && (!conditions?.length || areConditionsMet(conditions, {}, user)))
+
 /** Numbers and booleans count as empty, too. */
 export function isEmptyValue(value: unknown): boolean {
   if (typeof value === 'string') return value === ''

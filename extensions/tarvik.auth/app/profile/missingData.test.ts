@@ -95,6 +95,11 @@ test("customers without children aren't asked for a child's birthday", () => {
   expect([askedWith(true), askedWith(false)]).toEqual([['child_birthday'], undefined])
 })
 
+test('customers are asked for a required custom field even if the server sends an empty list of conditions with it', () => {
+  const club = field('club', { required: true, required_conditions: [] })
+  expect(findMissingData({ id: 1 }, {}, [club])).toEqual({ customUserFields: ['club'] })
+})
+
 const guard = (name: string, ...conditions: string[]) => ({
   components: [
     {

@@ -13,7 +13,7 @@ import { readField } from '../fields/profileFields'
 import { unwrapUserFields } from '../state/readUserFields'
 import { getStoredUserFields, isTosRequired } from '../state/selectors'
 import { selectIsAsked } from './askedFields'
-import { isEmptyValue, isFieldRequired } from './conditions'
+import { isCustomFieldRequired, isEmptyValue, isFieldRequired } from './conditions'
 import { type FieldNames, shouldEnforceProgressiveProfiling } from './progressiveProfiling'
 import { hasVerificationField } from './verification'
 
@@ -31,12 +31,11 @@ function isAttributeMissing(user: User, name: ProfileAttribute, authSettings: Au
   return Boolean(verifies || isFieldRequired(settings, {}, user)) || shouldEnforceProgressiveProfiling(name, settings)
 }
 
-/** In custom fields, 0 and false are answers, too. Conditions can make a required field optional, but not the other way round. */
+/** In custom fields, 0 and false are answers, too. */
 function isCustomFieldMissing(user: User, field: CustomUserField): boolean {
   const value = readCustomField(user, field.key) ?? ''
-  if (value !== '' || !hasInput(field)) return false
-  const isRequired = Boolean(field.required && isFieldRequired(field, {}, user))
-  return isRequired || shouldEnforceProgressiveProfiling(field.key, field, true)
+  const isDue = isCustomFieldRequired(field, user) || shouldEnforceProgressiveProfiling(field.key, field, true)
+  return value === '' && hasInput(field) && isDue
 }
 
 /** Leaves out empty lists. */

@@ -5,7 +5,7 @@ import { explain } from 'tarvik.auth/app/fields/checks'
 import { findAttributeFault, validateUserFieldsWithRegex } from 'tarvik.auth/app/fields/classicChecks'
 import { type FieldName, settingNameOf } from 'tarvik.auth/app/fields/profileFields'
 import { plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
-import { isAnyConditionMet, isFieldRequired } from 'tarvik.auth/app/profile/conditions'
+import { isAnyConditionMet, isCustomFieldRequired } from 'tarvik.auth/app/profile/conditions'
 import { t } from '../texts'
 import { currentCustomField, currentField, type Entered, nothingEntered, savedField } from './profileChanges'
 
@@ -91,7 +91,7 @@ const isAnswerMissing = (value: unknown, type: CustomUserField['type']) => type 
 function findCustomFault({ user, entered, definitions }: Form): Fault | undefined {
   const values = definitions.map(field => ({ field, value: currentCustomField(user, entered, field) }))
   const missing = values.find(
-    ({ field, value }) => field.required && isFieldRequired(field, {}, user) && isAnswerMissing(value, field.type),
+    ({ field, value }) => isCustomFieldRequired(field, user) && isAnswerMissing(value, field.type),
   )?.field
   if (missing) {
     const message = t('customUserFieldMissingText', { fieldName: missing.name })
