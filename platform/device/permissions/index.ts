@@ -38,7 +38,7 @@ export const requestNotifications: Permissions['requestNotifications'] = async (
 export const openSettings: Permissions['openSettings'] = async () => {
   notice(
     isPageGerman()
-      ? 'Die Berechtigung lässt sich in den Website-Einstellungen deines Browsers ändern, neben der Adresse.'
+      ? 'Die Berechtigung lässt sich in den Website-Einstellungen des Browsers ändern, neben der Adresse.'
       : "You can change the permission in your browser's site settings, next to the address.",
     true,
   )
