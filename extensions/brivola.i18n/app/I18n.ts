@@ -11,7 +11,7 @@ function find(table: Texts | undefined, path: string[]): string | Texts | undefi
   return found ?? undefined
 }
 
-/** There are no other plural forms. Languages with more forms, such as Czech, avoid them in their texts: "body: 5". */
+/** There are no other plural forms. Texts in languages with more forms, such as Czech, say "points: 5" instead of "5 points". */
 function formOf({ zero, one, other }: Texts, count: unknown) {
   if (Number(count) === 0 && zero !== undefined) return zero
   return Number(count) === 1 && one !== undefined ? one : other
