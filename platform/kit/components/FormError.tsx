@@ -8,7 +8,7 @@ import {
   useMemo,
   useRef,
 } from 'react'
-import { Platform, type ScrollView, View } from 'react-native'
+import { type ScrollView, View } from 'react-native'
 import { announce } from './announce'
 import { scrollToFirstError } from './scrollToFirstError'
 
@@ -22,7 +22,7 @@ const AddMessageContext = createContext<AddMessage | undefined>(undefined)
 interface FormErrorProps {
   /** The error to show. Pass a new object to scroll to the message again, even if its text is the same. */
   error: { message: string }
-  /** Name of the field. Screen readers say it before the message. */
+  /** Name of the field. On phones, screen readers say it before the message. */
   name?: string
   children: ReactNode
 }
@@ -33,21 +33,13 @@ const withoutRing: object = { outlineStyle: 'none' }
 export function FormError({ error, name, children }: FormErrorProps) {
   const view = useRef<View>(null)
   const addMessage = useContext(AddMessageContext)
-  const textOf = ({ message }: FormErrorProps['error']) => [name, message].filter(Boolean).join(': ')
-  const read = useEffectEvent((shown: FormErrorProps['error']) => announce(textOf(shown)))
+  const read = useEffectEvent(({ message }: FormErrorProps['error']) => announce([name, message].filter(Boolean).join(': ')))
   useLayoutEffect(() => {
     read(error)
     return addMessage?.(view.current!)
   }, [addMessage, error])
   return (
-    <View
-      ref={view}
-      collapsable={false}
-      tabIndex={-1}
-      // Browsers read this when the form moves the focus here.
-      {...(Platform.OS === 'web' && { role: 'group', 'aria-label': textOf(error) })}
-      style={withoutRing}
-    >
+    <View ref={view} collapsable={false} tabIndex={-1} style={withoutRing}>
       {children}
     </View>
   )
