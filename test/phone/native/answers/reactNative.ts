@@ -147,6 +147,7 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
       getCurrentVoiceOverState: no,
       getCurrentPrefersCrossFadeTransitionsState: no,
       getCurrentDarkerSystemColorsState: no,
+      announceForAccessibilityWithOptions() {},
     },
     ToastAndroid: {
       getConstants: () => ({ SHORT: 0, LONG: 1, TOP: 49, BOTTOM: 81, CENTER: 17 }),
