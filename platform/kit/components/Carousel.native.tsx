@@ -83,8 +83,11 @@ const forVoiceOver = (position: string, pager: RefObject<CarouselRef | null>) =>
   accessible: true,
   accessibilityRole: 'adjustable' as const,
   accessibilityValue: { text: position },
-  onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
-    nativeEvent.actionName === 'increment' ? pager.current?.next() : pager.current?.prev(),
+  onAccessibilityAction({ nativeEvent }: AccessibilityActionEvent) {
+    // VoiceOver reads the position at once. With an animation, that would still be the old one.
+    if (nativeEvent.actionName === 'increment') pager.current?.next({ animated: false })
+    else pager.current?.prev({ animated: false })
+  },
 })
 
 /** True while VoiceOver or TalkBack is on. Then, pages must not disappear while they are read out. */
