@@ -1,3 +1,4 @@
+import { platform } from '@app/device/platform'
 import { leafStyle, useTransformed } from '@app/kit'
 import { Image, ImageBackground, type ImageProps } from 'expo-image'
 import type { FastImageBackgroundProps, FastImageProps } from './cachedPictureProps'
@@ -14,13 +15,16 @@ function useCachedProps({ priority = 'normal', cache = 'immutable', ...given }: 
     resizeImageSource,
   )
   const { resizeMode, tintColor, ...frame } = leafStyle(style)
+  const label = alt ?? props.accessibilityLabel
   return {
+    // Otherwise, VoiceOver skips pictures with a description.
+    accessible: platform.os === 'ios' && Boolean(label),
     ...(props as object),
     priority,
     cachePolicy: policies[cache],
     contentFit: fits[props.resizeMode ?? resizeMode] ?? 'cover',
     tintColor: (props.tintColor ?? tintColor) as string | undefined,
-    accessibilityLabel: alt ?? props.accessibilityLabel,
+    accessibilityLabel: label,
     source: source as ImageProps['source'],
     placeholder: defaultSource as ImageProps['placeholder'],
     style: frame,
