@@ -1,12 +1,10 @@
-import { showAlert } from '@app/device/alert'
-import { openUrl } from '@app/device/links'
 import { Button, Caption, Divider, Icon, SectionHeader, Subtitle, Text, View } from '@app/kit'
 import { MapLink } from 'brivola.application/app/maps/InlineMap'
-import { t as appText } from 'brivola.application/app/texts'
 import type { MapMarker } from 'brivola.cms/app/details/MarkerMapScreen'
 import { t } from 'brivola.cms/app/texts'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { openURL } from 'brivola.web-view/app/openURL'
+import { openOrShow } from 'tarvik.core-ui/app/linkedText/openOrShow'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import type { About } from './AboutScreen'
 import { ext } from './names'
@@ -51,12 +49,6 @@ export function OpeningHours({ htmlContent }: { htmlContent?: string }) {
   )
 }
 
-/** Opens the phone or mail app. */
-async function openOutside(url: string) {
-  if (await openUrl(url).catch(() => false)) return
-  showAlert(appText('errorTitle'), appText('preview.unsupportedActionMessage'), [{ text: 'OK' }])
-}
-
 const row = { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', padding: 15, gap: 8 }
 
 export function FooterButtons({ about }: { about: About }) {
@@ -80,7 +72,7 @@ export function FooterButtons({ about }: { about: About }) {
             testID={`about.${icon}`}
             accessibilityLabel={title}
             onPress={() => {
-              if (isOutside) void openOutside(url)
+              if (isOutside) void openOrShow(url)
               else openURL(url, title)
             }}
           >
