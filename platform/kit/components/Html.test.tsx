@@ -159,8 +159,8 @@ test.each<[string, object, object]>([
   ],
   ['a text with the old attribute "align" is aligned', { align: 'RIGHT' }, { align: 'RIGHT', style: 'text-align:right;' }],
   ['a padding in centimetres is converted to pixels', { style: 'padding:2cm 5mm' }, { style: 'padding:76px 19px;' }],
-  ['a text size of 0 is ignored', { style: 'font-size:0px;line-height:0' }, { style: 'line-height:0;' }],
-  ['a font with the size 0 is ignored', { style: 'font:0/0 a;color:red' }, { style: 'color:red;' }],
+  ['a text size of 0 becomes 1 pixel', { style: 'font-size:0px;line-height:0' }, { style: 'font-size:1px;line-height:0;' }],
+  ['a font with the size 0 gets the size 1 pixel', { style: 'font:0/0 a' }, { style: 'font:1px/0 a;' }],
   [
     'a small text size stays',
     { style: 'font-size:0.8em;font:bold 10px Arial' },

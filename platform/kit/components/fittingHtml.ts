@@ -77,7 +77,7 @@ function withOldStyle({ name, attribs }: Element, style: Map<string, string>) {
 }
 
 /** Matches a text size of 0. The HTML library also reads a unit without a number as 0. */
-const zeroSize = /(^|\s)([0.]+[a-z%]*|px|pt|r?em|%)([\s/]|$)/i
+const zeroSize = /(^|\s)([0.]+[a-z%]*|px|pt|r?em|%)(?=[\s/]|$)/i
 
 interface Surroundings {
   background: string
@@ -93,8 +93,11 @@ function fitElement(element: Element, around: Surroundings, page: HtmlPage, page
   const { attribs, name } = element
   const style = parseStyle(attribs.style)
   withOldStyle(element, style)
-  // On Android, a text with the size 0 closes the app. Newsletters use that size in empty cells.
-  for (const property of ['font-size', 'font']) if (zeroSize.test(style.get(property) ?? '')) style.delete(property)
+  // On Android, a text with the size 0 closes the app. Newsletters use that size for low cells and hidden lines.
+  for (const property of ['font-size', 'font']) {
+    const size = style.get(property)?.replace(zeroSize, (_, before) => `${before}1px`)
+    if (size) style.set(property, size)
+  }
   const ownColour = style.get('color') ?? attribs.color
   const ownBackground = style.get('background-color') ?? style.get('background')
   const background = isColour(ownBackground) ? colourOver(around.background, ownBackground) : around.background
