@@ -1,5 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { addToCalendar as addEntry } from '@app/device/calendar'
+import { oneAtATime } from '@app/framework'
 import { kindOf } from '@app/resources'
 import { t as appText } from 'brivola.application/app/texts'
 import { openSettings } from 'brivola.permissions/app/permissions'
@@ -13,7 +14,10 @@ const showSuggestionToGrantCalendarAccess = () =>
     { text: t('calendarPermissionsCancel'), style: 'cancel' },
   ])
 
-export async function addToCalendar(event: Event): Promise<void> {
+/** Ignores a second tap. On iPhones, it would fail while the calendar opens. */
+export const addToCalendar = (event: Event): Promise<void> => oneAtATime('calendar', () => addOrExplain(event))
+
+async function addOrExplain(event: Event) {
   const span = eventSpan(event)
   if (!span) return
   try {

@@ -51,6 +51,12 @@ test('a customer who has refused access to the calendar is offered the settings'
   expect(dev.alert.shown?.buttons).toHaveLength(2)
 })
 
+test('a double tap adds an event to the calendar only once', async () => {
+  const event = { id: '1', name: 'Tasting', startTime: stamp }
+  await Promise.all([addToCalendar(event), addToCalendar(event)])
+  expect(dev.calendar.entries).toHaveLength(1)
+})
+
 const at = (latitude: unknown, longitude: unknown) => ({ id: '1', location: { latitude, longitude } }) as any
 const regionOf = (...places: [unknown, unknown][]) => regionOfMarkers(getMarkersFromEvents(places.map(place => at(...place))))
 
