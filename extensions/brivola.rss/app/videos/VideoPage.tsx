@@ -53,7 +53,8 @@ export function VideoPage({ title = '', time, duration, url, poster, children }:
   return (
     <Screen styleName="paper" testID="screen.video">
       <ScrollView>
-        {url && mayPlay ? <Video source={{ uri: url }} poster={poster} /> : null}
+        {/* Without a source, the player stops, but its frame stays, so that the text below doesn't move. */}
+        {url ? <Video source={mayPlay ? { uri: url } : undefined} poster={poster} /> : null}
         <Tile styleName="text-centric">
           <Title styleName="lg-gutter-top md-gutter-bottom md-gutter-horizontal">{title}</Title>
           <Caption styleName="md-gutter-bottom">{[relativeTime(time), duration].filter(Boolean).join('    ')}</Caption>
