@@ -63,14 +63,16 @@ test("a push message that opens another screen leaves the iPhone's display as it
   expect(dev.brightness.value).toBe(0.3)
 })
 
-test("two cards on one screen don't leave an iPhone's display bright", async () => {
+test("opening a second card before the first one closes doesn't leave an iPhone's display bright", async () => {
   globalThis.devDevice.platform = { os: 'ios' }
-  const cards = []
-  for (const _ of ['first', 'second']) {
-    cards.push(renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true })))
-    await settle()
-  }
-  for (const card of cards) card.unmount()
+  const open = () => renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))
+  const first = open()
+  await settle()
+  const second = open()
+  first.unmount()
+  await settle()
+  expect(dev.brightness.value).toBe(0.9)
+  second.unmount()
   expect(dev.brightness.value).toBe(0.3)
 })
 

@@ -3,7 +3,7 @@ import { brightness } from '@app/device/brightness'
 import { platform } from '@app/device/platform'
 import type { AnyComponent, AnyProps } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
-import { useCallback, useEffect, useRef } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 
 export enum BrightnessToggleModes {
   Increase,
@@ -16,37 +16,39 @@ const SYSTEM = -1
 /** Returns the value that restores the brightness later. On Android, this value lets the system decide again. */
 const readBrightness = async () => (platform.os === 'ios' ? brightness.get() : SYSTEM)
 
+/** The visible cards. When the customer opens another tab, its card may appear before the old one is gone. */
+const cards = new Set<object>()
+/** The display's brightness before the first card was shown. */
+let former: number | undefined
+
+async function raise(card: object) {
+  cards.add(card)
+  const before = former ?? (await readBrightness())
+  if (!cards.size) return
+  former ??= before
+  await brightness.set(BRIGHT)
+}
+
+function restore(card: object) {
+  cards.delete(card)
+  if (cards.size || former === undefined) return
+  brightness.set(former)
+  former = undefined
+}
+
 /** Makes the display bright while a scanner has to read a code from it, then restores the former brightness. */
 export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEnabled?: boolean }) {
-  const former = useRef<number | undefined>(undefined)
-  /** Counts the brightness changes. If an earlier change finishes late, its result is ignored. */
-  const changeCount = useRef(0)
-
-  const raise = useCallback(async () => {
-    if (former.current !== undefined) return
-    const thisChange = ++changeCount.current
-    const before = await readBrightness()
-    if (thisChange !== changeCount.current) return
-    // If the display is already bright, another card has made it so, and restores it.
-    if (Math.abs(before - BRIGHT) > 0.01) former.current = before
-    await brightness.set(BRIGHT)
-  }, [])
-  const restore = useCallback(() => {
-    changeCount.current++
-    if (former.current === undefined) return
-    brightness.set(former.current)
-    former.current = undefined
-  }, [])
+  const [card] = useState({})
 
   const toggleBrightness = useCallback(
     (mode?: BrightnessToggleModes) => {
       if (!autoBrightnessEnabled) return
       const { Increase, Reset } = BrightnessToggleModes
-      const shouldRaise = mode === Increase || (mode !== Reset && former.current === undefined)
-      if (shouldRaise) raise()
-      else restore()
+      const shouldRaise = mode === Increase || (mode !== Reset && !cards.has(card))
+      if (shouldRaise) raise(card)
+      else restore(card)
     },
-    [autoBrightnessEnabled, raise, restore],
+    [autoBrightnessEnabled, card],
   )
 
   const isFocused = useIsFocused()
@@ -61,7 +63,7 @@ export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEna
     if (platform.os !== 'ios' || !isFocused) return undefined
     let wasRaised = false
     return appState.on(state => {
-      if (state === 'inactive' && former.current !== undefined) {
+      if (state === 'inactive' && cards.has(card)) {
         wasRaised = true
         toggleBrightness(BrightnessToggleModes.Reset)
       } else if (state === 'active' && wasRaised) {
@@ -69,7 +71,7 @@ export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEna
         toggleBrightness(BrightnessToggleModes.Increase)
       }
     })
-  }, [isFocused, toggleBrightness])
+  }, [isFocused, toggleBrightness, card])
   return { toggleBrightness }
 }
 
