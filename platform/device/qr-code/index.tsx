@@ -3,7 +3,13 @@ import { type ReactElement, useMemo } from 'react'
 import { View } from 'react-native'
 import { drawQrCode } from './drawQrCode'
 
-type Props = { value: string; size: number; color?: string; backgroundColor?: string }
+type Props = {
+  value: string
+  /** Includes the white edge. */
+  size: number
+  color?: string
+  backgroundColor?: string
+}
 
 const Path = shapeOf('path')
 
@@ -14,12 +20,10 @@ const EDGE = 2
 export function QrCode({ value, size, color = 'black', backgroundColor = 'white' }: Props): ReactElement | null {
   const code = useMemo(() => drawQrCode(value), [value])
   if (!code) return null
-  const edge = (EDGE * size) / code.size
-  const outerSize = size + 2 * edge
+  const squares = code.size + 2 * EDGE
   return (
-    // The negative margin keeps the code in its place.
-    <View style={{ width: outerSize, height: outerSize, margin: -edge, padding: edge, backgroundColor }}>
-      <Svg width={size} height={size} viewBox={`0 0 ${code.size} ${code.size}`}>
+    <View style={{ width: size, height: size, backgroundColor }}>
+      <Svg width={size} height={size} viewBox={`${-EDGE} ${-EDGE} ${squares} ${squares}`}>
         <Path d={code.drawing} fill={color} />
       </Svg>
     </View>

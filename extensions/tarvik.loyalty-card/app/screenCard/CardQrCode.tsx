@@ -34,7 +34,7 @@ export const CardQrCode = memoWithTexts(({ style, height = 100 }: { style?: Styl
   return (
     <View testID="card.qrCode" style={box}>
       {card.jwt ? (
-        <QrCode value={writeCardCode(card.jwt, formatString)} size={0.9 * height} />
+        <QrCode value={writeCardCode(card.jwt, formatString)} size={0.95 * height} />
       ) : statusOf(card).busy ? (
         <Spinner />
       ) : (

@@ -16,9 +16,6 @@ const frame = require('../assets/images/qr-code-frame.png')
 const box = { width: 130, height: 130 }
 const edges = { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 }
 
-/** A white margin, so that cameras can also read the QR code on a dark page. */
-const quietZone = { padding: 6, backgroundColor: 'white' }
-
 /** Shows the invite link as a QR code for a friend's camera. */
 export function InviteQrCode({ inviteUrl, inviteCode, style = {} }: InviteQrCodeProps) {
   if (!inviteUrl || !inviteCode) return null
@@ -33,9 +30,7 @@ export function InviteQrCode({ inviteUrl, inviteCode, style = {} }: InviteQrCode
           resizeMode="cover"
           style={{ ...box, tintColor: variable('featuredColor'), ...style.image, ...edges }}
         />
-        <View style={quietZone}>
-          <QrCode value={link} size={100} />
-        </View>
+        <QrCode value={link} size={112} />
       </View>
     </View>
   )

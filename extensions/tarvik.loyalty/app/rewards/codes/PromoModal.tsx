@@ -124,9 +124,7 @@ function Codes({ fetchedBounty, codes, customerId, style }: CodesProps) {
       'QR_CODE',
       () => (
         <View style={style.promoCodeWrapper}>
-          <View style={{ padding: 8, backgroundColor: 'white' }}>
-            <QrCode value={value} size={100} />
-          </View>
+          <QrCode value={value} size={116} />
         </View>
       ),
     ],
