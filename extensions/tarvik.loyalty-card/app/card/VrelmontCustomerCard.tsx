@@ -25,7 +25,7 @@ interface VrelmontCustomerCardProps extends Pick<TreeComponentProps, 'componentM
   /** The card's size. On a configured screen, it is optional. */
   width?: number
   height?: number
-  /** Whether the card is part of a configured screen. Unless its size is given, it then measures its own size. */
+  /** Whether the card is part of a configured screen. If its size is given, a landscape card isn't turned by 90° there. */
   isOnGenericScreen?: boolean
   /** The screen's margin on each side, in px. */
   horizontalOffset?: number
@@ -42,8 +42,7 @@ function useDefinition() {
 
 /** Draws the customer's card as the client has designed it, with codes that a till can read. */
 const Card = memoWithTexts((props: VrelmontCustomerCardProps & Styled<'tarvik.loyalty-card.VrelmontCustomerCard'>) => {
-  const { width, height, horizontalOffset = 0, componentMounted, style } = props
-  const { isOnGenericScreen = Boolean(componentMounted) } = props
+  const { width, height, isOnGenericScreen = false, horizontalOffset = 0, componentMounted, style } = props
   const { front, back, errorElement, formatString, has } = useDefinition()
   const dispatch = useDispatch()
   const user = useSelector(getUser)

@@ -33,7 +33,7 @@ export function useCardSize({ width, height, isOnGenericScreen, horizontalOffset
   const box: Size | undefined = width && height ? { width, height } : undefined
 
   function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    if (isOnGenericScreen) setMeasured(layout.width + 2 * layout.x - 2 * horizontalOffset)
+    if (!box) setMeasured(layout.width + 2 * layout.x - 2 * horizontalOffset)
   }
   const onPictureSize = (size: Size) => setHeightByWidth(former => former || size.height / size.width)
   const onPictureFail = () => setFailed(true)
