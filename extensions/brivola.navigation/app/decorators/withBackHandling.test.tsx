@@ -23,9 +23,9 @@ test('pressing the back button twice closes the app, but not if the customer has
   // The navigation library handles this press.
   expect(pressBack()).toBe(false)
   await act(async () => goBack())
-  await act(async () => jest.advanceTimersByTime(2000))
   pressBack()
   expect(dev.backButton.exits).toBe(0)
+  // Meanwhile, the closed screen's animation ends, and the app removes the screen.
   await act(async () => jest.advanceTimersByTime(2000))
   // The same screen, drawn again.
   await act(async () => navigationRef.setParams({ title: 'Home' }))

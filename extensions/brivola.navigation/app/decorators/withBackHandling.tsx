@@ -64,18 +64,19 @@ function isFirstScreenOfApp(navigation: NavigatorOfScreen): boolean {
 export function withBackHandling(Screen: ScreenComponent): ScreenComponent {
   return function ScreenWithBackHandling(props: { navigation: NavigatorOfScreen }) {
     const { navigation } = props
-    // Added only once, before those of the screen's parts. The latest handler is called first, so an open menu closes before the app.
-    useLayoutEffect(() => {
-      const handlePress = () => {
-        if (!navigation.isFocused()) return false
-        if (BackHandlerAndroid.isAlertDisplayed()) BackHandlerAndroid.exitApp()
-        else if (isFirstScreenOfApp(navigation) || !navigationRef.canGoBack()) BackHandlerAndroid.displayAlert()
-        else return false
-        return true
-      }
-      BackHandlerAndroid.addListener(handlePress)
-      return () => BackHandlerAndroid.removeListener(handlePress)
-    }, [navigation])
+    // Runs before the effects of the screen's parts, so their handlers are added later and called first: an open menu closes before
+    // the app.
+    useLayoutEffect(
+      () =>
+        backButton.on(() => {
+          if (!navigation.isFocused()) return false
+          if (BackHandlerAndroid.isAlertDisplayed()) BackHandlerAndroid.exitApp()
+          else if (isFirstScreenOfApp(navigation) || !navigationRef.canGoBack()) BackHandlerAndroid.displayAlert()
+          else return false
+          return true
+        }),
+      [navigation],
+    )
     useFocusEffect(useCallback(() => BackHandlerAndroid.forgetAlert, []))
     return <Screen {...props} />
   }
