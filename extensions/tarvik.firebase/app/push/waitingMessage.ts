@@ -15,10 +15,12 @@ const logFailure = (error: unknown) => console.log('The tapped push message was 
  * phones don't return the message again.
  */
 export const waitingMessage = {
-  store: (payload: DeepLinkPayload) => storage.setItem(KEY, JSON.stringify({ at: Date.now(), payload })).catch(logFailure),
+  /** A message that was read from here and has to wait again keeps the time of the tap. */
+  store: (payload: DeepLinkPayload) =>
+    storage.setItem(KEY, JSON.stringify({ tappedAt: Date.now(), ...payload })).catch(logFailure),
   forget: () => storage.removeItem(KEY).catch(logFailure),
   async read(): Promise<DeepLinkPayload | undefined> {
-    const { at, payload } = Object(await readStored(KEY).catch(logFailure))
-    return ageOf(at) <= MAX_AGE_MS ? payload : undefined
+    const payload = Object(await readStored(KEY).catch(logFailure))
+    return ageOf(payload.tappedAt) <= MAX_AGE_MS ? payload : undefined
   },
 }
