@@ -37,6 +37,7 @@ test('after a customer has deleted several messages, the inbox is reloaded only 
 
 test.each([
   ['a message', (inbox: ReturnType<typeof useInbox>) => inbox.remove(1)],
+  ['two messages', (inbox: ReturnType<typeof useInbox>) => Promise.all([2, 1].map(inbox.remove))],
   ['all messages', (inbox: ReturnType<typeof useInbox>) => inbox.removeAll()],
 ])("if %s can't be deleted, the list stays, even if it can't be reloaded either", async (_, remove) => {
   jest.useFakeTimers()

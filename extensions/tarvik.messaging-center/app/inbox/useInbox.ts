@@ -4,7 +4,7 @@ import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { useQueryClient } from '@tanstack/react-query'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { useStore } from 'brivola.redux/app/state'
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { t } from '../texts'
 import {
   deleteMessage,
@@ -40,6 +40,8 @@ export function useInbox() {
   const token = () => getAccessToken(getState())
   const client = useQueryClient()
   const deletions = useRef(0)
+  /** Messages that are being deleted. If that fails, they return to the list. */
+  const [hidden, setHidden] = useState<InboxEntry['id'][]>([])
   const reload = useRef<ReturnType<typeof setTimeout>>(undefined)
   const list = usePagedQuery<InboxEntry, InboxPage>({
     queryKey,
@@ -52,15 +54,17 @@ export function useInbox() {
   async function remove(id: InboxEntry['id']) {
     clearTimeout(reload.current)
     deletions.current += 1
+    setHidden(ids => [...ids, id])
     await client.cancelQueries({ queryKey })
-    const before = client.getQueryData<InboxPages>(queryKey)
-    client.setQueryData<InboxPages>(queryKey, held => withoutEntry(held, id))
     let rest = REST_MS
-    await deleteMessage(token(), id).catch(error => {
+    try {
+      await deleteMessage(token(), id)
+      client.setQueryData<InboxPages>(queryKey, held => withoutEntry(held, id))
+    } catch (error) {
       tellFailure(error)
-      client.setQueryData<InboxPages>(queryKey, held => held && before)
+      setHidden(ids => ids.filter(other => other !== id))
       rest = 0
-    })
+    }
     deletions.current -= 1
     if (!deletions.current) reload.current = setTimeout(() => void client.invalidateQueries({ queryKey }), rest)
   }
@@ -80,5 +84,6 @@ export function useInbox() {
   async function refresh() {
     if (!deletions.current) await list.refresh()
   }
-  return { ...list, refresh, remove, removeAll }
+  const items = list.items.filter(entry => !hidden.includes(entry.id))
+  return { ...list, items, refresh, remove, removeAll }
 }
