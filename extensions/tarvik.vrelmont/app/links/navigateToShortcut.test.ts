@@ -21,13 +21,14 @@ const shortcut = (id: string, children: string[] = [], settings = {}, action?: s
   },
   relationships: { children: { data: children.map(child => ({ type: SHORTCUTS_SCHEMA, id: child })) } },
 })
-const forGold = { brivolaAuth: { userGroups: [{ id: 'gold' }] } }
+const only = (group: string) => ({ brivolaAuth: { userGroups: [{ id: group }] } })
 const shortcuts = [
   shortcut('other'),
   shortcut('home'),
   shortcut('club', ['open', 'gold']),
   shortcut('open'),
-  shortcut('gold', [], forGold),
+  shortcut('gold', [], only('gold')),
+  shortcut('staff', [], only('staff')),
   shortcut('website', [], {}, 'brivola.web-view.openUrlInExternalBrowser'),
   shortcut('logout', [], {}, 'tarvik.auth.logoutAction'),
 ]
@@ -106,10 +107,10 @@ test("a menu entry that isn't in the app's tab bar opens on top of the tabs", ()
   )
 })
 
-test('in an app with a side menu, a link opens an entry, but none that signs customers out', () => {
+test('in an app with a side menu, a link opens an entry, but none that signs customers out or is for other customers', () => {
   rootWith('brivola.navigation.Drawer')
   appActions['tarvik.auth.logoutAction'] = jest.fn()
-  expect([openEntry(['logout']), openEntry(['other'])]).toEqual([false, true])
+  expect([['logout'], ['staff'], ['other']].map(openEntry)).toEqual([false, false, true])
   expect(openStack).toHaveBeenCalledWith('ALL_SCREENS_STACK', withShortcut('other'), 'a.b.otherLarge')
   expect(appActions['tarvik.auth.logoutAction']).not.toHaveBeenCalled()
 })

@@ -95,7 +95,8 @@ export function navigateToShortcut(
 
 /** Opens a shortcut in an app without a tab bar. Returns false if there is no such shortcut. */
 export function openEntry(shortcutIds: readonly string[]): boolean {
-  const entry = getAllShortcuts(getStore().getState()).find(
+  const state = getStore().getState()
+  const entry = filterShortcutsByUserStatus(getAllShortcuts(state), state).find(
     shortcut => shortcutIds.includes(shortcut.id) && (!shortcut.action || addressActionOf(shortcut)),
   )
   if (entry) pressShortcut(entry)
