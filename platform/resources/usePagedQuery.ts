@@ -14,16 +14,18 @@ interface Identified {
   uuid?: unknown
 }
 
+const idOf = (item?: Identified) => item?.uuid ?? item?.id
+
 /** Removes items that appear twice. That happens if the server's list has grown between the requests for two pages. */
 export const withoutRepeats = <Item extends Identified>(items: readonly Item[]): Item[] => [
-  ...new Map(items.map((item, index) => [String(item.uuid ?? item.id ?? `without id ${index}`), item])).values(),
+  ...new Map(items.map((item, index) => [String(idOf(item) ?? `without id ${index}`), item])).values(),
 ]
 
 /** Replaces the top of a loaded list with a newly loaded first page. Keeps the older items that were loaded below it. */
 function replaceTop<P extends Page<any>>(loaded: Pages<P>, first: P): Pages<P> {
   const all = loaded.pages.flatMap(page => page.results ?? [])
   const last = first.results?.at(-1)
-  const at = last ? all.findIndex(item => item?.id === last.id) : -1
+  const at = last ? all.findIndex(item => idOf(item) === idOf(last)) : -1
   const older = new Set(at < 0 ? [] : all.slice(at + 1))
   const pages = loaded.pages.map(page => ({ ...page, results: page.results?.filter(item => older.has(item)) }))
   const kept = [first, ...pages.filter(page => page.results?.length)]

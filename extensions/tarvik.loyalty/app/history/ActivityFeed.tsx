@@ -1,10 +1,9 @@
-import { useOnce } from '@app/framework'
 import { Divider, ListView, Screen, Text } from '@app/kit'
 import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { getPropsFromSettings } from '@app/settings/selectors'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
-import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
+import { useOnVisit } from 'brivola.navigation/app/decorators/focus'
 import { useSelector, useStore } from 'brivola.redux/app/state'
 import { type ReactElement, useCallback } from 'react'
 import { shallowEqual } from 'react-redux'
@@ -38,14 +37,12 @@ export function ActivityFeed(props: ActivityFeedProps) {
   const feed = usePagedQuery<Activity, ActivityPage>({
     queryKey: [LOYALTY_QUERY_KEYS.ACTIVITIES, queryParams],
     fetchPage: address => (address ? fetchNextActivitiesPage(token(), address) : fetchFunction(token(), queryParams)),
+    // Turned off, because it would load all pages again. New entries only appear on the first one.
     refetchOnMount: false,
+    isNewestFirst: true,
   })
-  // Loads only the first page again, because customers mostly look for new entries.
-  useOnce(() => {
+  useOnVisit(() => {
     if (feed.status.isInitialized) feed.refresh()
-  })
-  useOnReturn(() => {
-    if (feed.status.isError && !feed.items.length) feed.refresh()
   })
   const renderRow = useCallback(
     (item: Activity) => <HistoryItem item={item} conversionRatio={conversionRatio} style={style} />,
