@@ -15,7 +15,6 @@ import {
 import type { Bounty } from '../../records'
 import { changeBounties } from '../../state/changeBounties'
 import { getBounties } from '../../state/selectors'
-import { getCodesText } from '../codes/promoCodes'
 import { type RedemptionAnswer, redeemBounty, rejectionOf } from '../rewardRequests'
 import { findReward } from '../rewardRules'
 import { findVoucher, toVoucher } from '../voucher/vouchers'
@@ -78,7 +77,7 @@ const succeed =
   (attempt: RedemptionAttempt, { promo_code: code, fetched_bounty }: RedemptionAnswer): Thunk<Promise<void>> =>
   async dispatch => {
     const { bounty, chosen } = attempt
-    const isCodeMissing = code && !getCodesText(fetched_bounty ?? {})
+    const isCodeMissing = code && !fetched_bounty?.fetched_promo_codes?.length
     const received = isCodeMissing
       ? { id: '', bounty, ...fetched_bounty, fetched_promo_codes: [{ code }] }
       : (fetched_bounty ?? undefined)

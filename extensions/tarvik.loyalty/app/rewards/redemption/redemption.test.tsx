@@ -12,6 +12,7 @@ import type { Bounty } from '../../records'
 import { reducer } from '../../state/reducer'
 import { fetchBounties } from '../../state/requests'
 import { registerResources } from '../../state/resources'
+import { useShippingRedemption } from '../shipping/useShippingRedemption'
 import { beginVoucher, endVoucher, getSecondsLeft, getVouchers, moveVouchers } from '../voucher/vouchers'
 import { type Evidence, judge } from './judgeRedemption'
 import { ask, redeemQuestion } from './questions'
@@ -309,6 +310,18 @@ test.each([
   await wait(1000)
   const received = expect.objectContaining({ fetched_promo_codes: [{ code: 'SAVE10' }] })
   expect(onRedeemed).toHaveBeenCalledWith(expect.objectContaining({ voucher: undefined, received }))
+})
+
+test("if the response with a promo code is lost, the app doesn't tell the customer to wait for a parcel", async () => {
+  start({ redeemsAfter: 0, answer: lost })
+  const choices = { groups: [], variations: {}, setVariations: jest.fn(), quantity: 1, setQuantity: jest.fn() }
+  const promoCode = { ...bounty, reward_type: 3 }
+  const { result } = renderHook(() => useShippingRedemption(promoCode, choices, { getState: () => undefined }, jest.fn()), {
+    wrapper: Wrapper,
+  })
+  await act(async () => result.current.send())
+  await wait(3000)
+  expect(dev.alert.shown?.message).toContain('successfully redeemed')
 })
 
 test('customers still get a voucher if the server redeems a reward after the timeout', async () => {

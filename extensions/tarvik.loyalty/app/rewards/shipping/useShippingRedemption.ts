@@ -10,6 +10,7 @@ import type { Choices } from '../redemption/choices'
 import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
 import type { Problem } from '../redemption/redeemOnce'
 import { useRedemption } from '../redemption/useRedemption'
+import { isPromoCode } from '../rewardRules'
 import { formatVariations } from '../variations'
 import type { TypedAddress } from './address'
 
@@ -40,9 +41,10 @@ export function useShippingRedemption(bounty: Bounty, choices: Choices, navigati
   function onRedeemed(redeemed: Redeemed) {
     const { received } = redeemed
     setRedeemed(true)
-    if (received?.fetched_promo_codes?.length) {
+    // If the response was lost, `received` may be missing although there are promo codes.
+    if (received ? received.fetched_promo_codes?.length : isPromoCode(bounty)) {
       // The alert's button opens the list of all codes.
-      if (isHere()) goBack()
+      goBack()
       return alertRedeemed(redeemed)
     }
     function finish() {
