@@ -79,7 +79,7 @@ export const FriendInviteScreen = bindStyle(ext('FriendInviteScreen'))<ScreenPro
         {picture ? (
           <FastImage accessible={false} source={{ uri: picture }} style={style.image} />
         ) : (
-          inviteCode !== '' && <InviteQrCode inviteUrl={inviteUrl} inviteCode={inviteCode} style={underHeader} />
+          <InviteQrCode inviteUrl={inviteUrl} inviteCode={inviteCode} style={underHeader} />
         )}
         <View style={style.textWrapper}>
           {showTitle && earned > 0 && (

@@ -88,13 +88,11 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
   // If a reward was deleted, the server may still send the favourite, without the reward.
   const favourite = favourites.find(one => one?.bounty?.id !== undefined)
   const isFirstLoad = isBusy(favourites) && !isInitialized(favourites)
-  const needed = favourite ? (favourite.bounty?.needed_points ?? 0) : -1
+  const needed = favourite ? (favourite.bounty.needed_points ?? 0) : -1
   return (
     <View testID={testID || undefined} style={{ flexDirection: 'row', padding: 20, ...style.container }}>
       <View style={{ ...half, justifyContent: 'flex-end', ...style.descriptionWrapper }}>
-        {favourite
-          ? favourite.bounty && <Reward bounty={favourite.bounty} style={style} />
-          : !isFirstLoad && <Choice {...props} />}
+        {favourite ? <Reward bounty={favourite.bounty} style={style} /> : !isFirstLoad && <Choice {...props} />}
       </View>
       <View style={{ ...half, justifyContent: 'center' }}>
         <View style={{ width: '100%', height: style.animationWrapper?.height }}>
