@@ -3,8 +3,7 @@
 import { writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
-import { root } from '../scripts/install.mjs'
-import { openBrowser } from './browser.mjs'
+import { installMissing, root } from '../scripts/install.mjs'
 import { buildOf, builds, serveBuilds } from './builds.mjs'
 import { comparisonTable, table } from './table.mjs'
 
@@ -12,6 +11,8 @@ const { positionals, values } = parseArgs({ options: { beside: { type: 'string' 
 const rounds = Number(positionals[0] ?? 5)
 if (!(rounds > 0)) throw new Error(`"${positionals[0]}" isn't a number of rounds. To compare two versions, use --beside.`)
 const other = values.beside && buildOf(values.beside)
+await installMissing()
+const { openBrowser } = await import('./browser.mjs')
 const stop = await serveBuilds(other ? [other] : [])
 const browser = await openBrowser()
 const { startUp, customerStart, moveAround, inPage, scroll } = browser

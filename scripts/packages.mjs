@@ -1,4 +1,4 @@
-// Installs missing packages, for those commands in package.json that need packages before they could install any.
+// Installs missing packages. Commands in package.json that use tsx need this first, because tsx is one of the packages.
 import { installMissing } from './install.mjs'
 
 await installMissing()
