@@ -29,6 +29,18 @@ test('only the first start asks for the country and shows the introduction slide
   await expect(page.getByTestId('screen.setup')).toHaveCount(0)
 })
 
+test('the introduction stays on the same slide if the window gets wider', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.control('PATCH', 'settings', { application: { onboarding_slides: slides } })
+  await app.open()
+  await page.getByTestId('button.next').click()
+  await expect(page.getByTestId('button.prev')).toBeVisible()
+  await page.setViewportSize({ width: 600, height: 812 })
+  // The introduction only gets wider a moment after the window.
+  await page.waitForTimeout(500)
+  await expect(page.getByText(slides[1]!.title.de)).toBeInViewport({ ratio: 1 })
+})
+
 test('during maintenance, the app only shows a notice', async ({ app, page }) => {
   await app.signIn('mila')
   await app.control('PATCH', 'settings', { application: { maintenance_mode: { enabled: true } } })

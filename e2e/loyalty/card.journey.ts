@@ -1,4 +1,4 @@
-import type { Page } from '../app'
+import { appUrl, type Page } from '../app'
 import { documentWithTabs, entry } from '../clientDocument'
 import { german, samplePassword } from '../flow/flowTest'
 import { expect, test } from './loyaltyTest'
@@ -126,7 +126,8 @@ test.describe('on a configured screen', () => {
         navigation: { screens: { card: { components: [component] } } },
         'loyalty-card': { definition: { front, back } },
       })
-      await app.open()
+      // `app.open` could wait for the slow picture, too.
+      await page.goto(appUrl, { waitUntil: 'commit' })
       await expect(page.getByTestId('card.name')).toHaveText('Mila Berger')
       const code = page.getByTestId(/card\.(customer_id|transfer_token)/).locator('svg')
       await expect(code).toBeInViewport({ ratio: 1 })

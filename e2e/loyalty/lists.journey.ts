@@ -93,13 +93,13 @@ test.describe('on a configured screen', () => {
   const settings = { navigation: { screens: { rewards: { components: [{ id: 'list', name: 'BountyList' }] } } } }
   test.use({ serverOptions: { document: withMainNavigation('brivola.navigation.TabBar', [home]), settings } })
 
-  test("a list of rewards doesn't count as empty while it loads", async ({ app, page, club }) => {
+  test("a list of rewards doesn't count as empty while it loads", async ({ app, page }) => {
     const list = await intercept(page, 'GET', /bounties-list/)
     await app.open()
     await list.isSent()
     await page.waitForTimeout(500)
     await expect(page.getByTestId('genericTree.empty')).toBeHidden()
     await list.pass()
-    await expect(club.reward('Melange').or(page.getByTestId('reward.item.101')).first()).toBeVisible()
+    await expect(page.getByTestId('reward.item.101')).toBeVisible()
   })
 })

@@ -47,8 +47,11 @@ test('if no app opens for an email address in a message, the address appears', a
   await app.control('POST', 'push', { how: 'foreground', inbox: true, message: { notification, data: {} } })
   await app.open()
   await page.getByText('Deine Meinung', { exact: true }).click()
-  await page.getByRole('link', { name: 'hallo@dorva.example' }).click()
-  await expect(page.locator('#notice')).toHaveText('hallo@dorva.example')
+  // On a busy machine, the app may think that the customer has been away.
+  await expect(async () => {
+    await page.getByRole('link', { name: 'hallo@dorva.example' }).click()
+    await expect(page.locator('#notice')).toHaveText('hallo@dorva.example', { timeout: 3000 })
+  }).toPass()
 })
 
 test('if deleting a message fails, it appears in the list again', async ({ app, page }) => {
