@@ -43,7 +43,9 @@ test('if the server sends an empty value, the rest of the form is still shown', 
       </Provider>,
     )
     expect([place, drawn.queryAllByText(/null|undefined/).length]).toEqual([place, 0])
-    if (place.split('.').length > 2) expect(drawn.queryAllByTestId(/^input\.(text|email)$/)).not.toEqual([])
+    // Without any sections, the form has no fields.
+    const inputs = drawn.queryAllByTestId(/^input\.(text|email)$/).length
+    if (place.split('.').length > 2) expect([place, inputs]).not.toEqual([place, 0])
     drawn.unmount()
   }
 })

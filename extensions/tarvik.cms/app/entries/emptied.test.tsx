@@ -55,7 +55,9 @@ test('if the server sends an empty value, the rest of the entry is still shown',
       0,
       expect.not.stringMatching(/null|undefined/),
     ])
-    if (/^instance\.(?!data$)/.test(place)) expect(screen.queryAllByText(/Order|17\.05\.2024/)).not.toEqual([])
+    // Without `data`, the entry has no texts.
+    const answers = screen.queryAllByText(/Order|17\.05\.2024/).length
+    if (/^instance\.(?!data$)/.test(place)) expect([place, answers]).not.toEqual([place, 0])
     screen.unmount()
   }
 })
