@@ -187,7 +187,7 @@ test('customers who register without a password can sign in with a code if the r
   expect(await app.control('PATCH', 'users/ida', {})).toMatchObject({ first_name: 'Ida', has_password: false })
 })
 
-test('customers can register and go back in browsers that lack newer functions', async ({ app, page, flow }) => {
+test('customers can fill in the registration and go back in browsers that lack newer functions', async ({ app, page, flow }) => {
   await page.addInitScript(() => {
     Reflect.deleteProperty(URL, 'canParse')
     Reflect.deleteProperty(Element.prototype, 'checkVisibility')
