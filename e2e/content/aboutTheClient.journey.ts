@@ -51,6 +51,13 @@ test('a page about the client can have links to other screens', async ({ app, pa
   await expect(page.getByTestId('screen.selectLanguage')).toBeVisible()
 })
 
+test("the links on a page about the client don't wait for the page's text", async ({ app, page }) => {
+  await page.route(/brivola\.page\.Page/, () => {})
+  await app.open()
+  await page.getByRole('tab', { name: 'Röstung' }).click()
+  await expect(page.getByText('Sprachen').filter({ visible: true })).toBeVisible()
+})
+
 test("the client's posts stay visible if a refresh fails", async ({ app, page, server }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Posts' }).click()

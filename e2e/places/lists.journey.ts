@@ -70,6 +70,19 @@ test.describe("with access to the customer's location", () => {
     await page.getByTestId('locations.toggleMap').filter({ visible: true }).click()
     await expect(page.getByRole('button', { name: /^\d+ Standorte$/ }).first()).toBeVisible()
   })
+
+  test('if the groups on the map fail to load, the retry button loads them', async ({ app, places, page }) => {
+    await app.open()
+    await places.tab('Logos').click()
+    await expect(places.rows.first()).toBeVisible()
+    await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
+    await page.getByTestId('locations.toggleMap').filter({ visible: true }).click()
+    const retry = page.getByTestId('emptyState.retry').filter({ visible: true })
+    await expect(retry).toBeVisible()
+    await app.control('DELETE', 'rules')
+    await retry.click()
+    await expect(page.getByRole('button', { name: /^\d+ Standorte$/ }).first()).toBeVisible()
+  })
 })
 
 test('a search for places stays active when the customer changes the category', async ({ app, places, page }) => {

@@ -24,6 +24,17 @@ test("a new client's app has content on every tab", async ({ app, page }) => {
   }
 })
 
+test("without an internet connection, a new client's app still shows the customer's card", async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  await expect(page.getByText('Hallo Mila')).toBeVisible()
+  // Only pretends to be offline, because the app still has to load the new client's tabs.
+  await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'onLine', { get: () => false }))
+  await page.reload()
+  await page.getByRole('tab', { name: 'Karte' }).click()
+  await expect(page.getByTestId('customerCard')).toBeVisible()
+})
+
 test('visitors can read news without signing in, and leave the login by pressing a tab', async ({ app, page }) => {
   await app.open()
   const more = page.getByRole('tab', { name: 'Mehr' })

@@ -77,6 +77,31 @@ test("videos from an RSS feed are requested without the customer's token", async
   expect(asked[0]!.headers.authorization).toBeUndefined()
 })
 
+test('an older video from a feed stays open while the feed reloads, and stops when another tab opens', async ({ app, page }) => {
+  await page.clock.install()
+  await app.open()
+  await page.getByRole('tab', { name: 'Feed' }).click()
+  const rows = page.getByTestId('contentList.item').filter({ visible: true })
+  await rows.first().hover()
+  // Videos on the first page are newer.
+  await expect(async () => {
+    await page.mouse.wheel(0, 20_000)
+    await expect(rows.last()).toContainText('vor 5 Monaten', { timeout: 500 })
+  }).toPass()
+  await rows.last().click()
+  await expect(page.locator('video')).toBeVisible()
+
+  const reload = page.waitForResponse(/proxy\/resources/)
+  await page.clock.fastForward('16:00')
+  await app.leaveAndReturn()
+  await reload
+  // Long enough to render the reloaded feed.
+  await page.waitForTimeout(500)
+  await expect(page.locator('video')).toBeVisible()
+  await page.getByRole('tab', { name: 'Videos' }).click()
+  await expect(page.locator('video')).toHaveCount(0)
+})
+
 test("if a video can't be loaded, the retry button loads it", async ({ app, page }) => {
   await page.route(/\.webm/, route => route.fulfill({ status: 404 }))
   await app.open()
