@@ -1,5 +1,6 @@
 import { showAlert } from '@app/device/alert'
-import { network } from '@app/device/network'
+import { appState } from '@app/device/app-state'
+import { type NetworkState, network } from '@app/device/network'
 import { restartApp } from 'brivola.application/app/state/actions'
 import { getStore } from 'brivola.redux/app/store'
 import { setNetInfoStatus } from '../state/actions'
@@ -22,10 +23,11 @@ export async function fetchNetInfoStatus(timedOut: boolean | null = null) {
 export function offerRestartWhenOnline(): () => void {
   const { dispatch, getState } = getStore()
   if (getIsInternetAvailable(getState()) === true) return () => {}
-  // If the start took too long despite a connection, that connection is too slow. Waits for another one.
+  // If the start took too long despite a connection, that connection is too slow. Waits for another one, or until the customer
+  // returns to the app, because the same connection may be faster by then.
   let isWaiting = getNetInfoStatus(getState())?.appStartTimedOut === true
   let isShown = false
-  return network.on(({ isConnected, isInternetReachable }) => {
+  function offerIfOnline({ isConnected, isInternetReachable }: NetworkState) {
     const isOnline = isConnected && isInternetReachable !== false
     if (!isOnline) isWaiting = false
     if (!isOnline || isWaiting || isShown) return
@@ -34,5 +36,15 @@ export function offerRestartWhenOnline(): () => void {
       { text: t('onlineAlert.noButtonLabel'), style: 'cancel' },
       { text: t('onlineAlert.yesButtonLabel'), isPreferred: true, onPress: () => dispatch(restartApp()) },
     ])
-  })
+  }
+  const cleanUps = [
+    network.on(offerIfOnline),
+    appState.on(next => {
+      if (next === 'background') isWaiting = false
+      if (next === 'active') void network.read().then(offerIfOnline)
+    }),
+  ]
+  return () => {
+    for (const cleanUp of cleanUps) cleanUp()
+  }
 }

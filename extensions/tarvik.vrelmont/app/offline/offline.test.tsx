@@ -1,4 +1,6 @@
+import type { AppStateName } from '@app/device/app-state'
 import { dev } from '@app/device/dev'
+import { network } from '@app/device/network'
 import { Text } from '@app/kit'
 import { render, screen } from '@testing-library/react-native'
 import { restartApp } from 'brivola.application/app/state/actions'
@@ -76,7 +78,7 @@ test('an app that was started offline offers a restart when the connection is ba
 const connections = { online, offline }
 type Connection = keyof typeof connections
 
-test.each<[string, { start: Connection[]; timedOut?: boolean; later: Connection[]; isAsked: boolean }]>([
+test.each<[string, { start: Connection[]; timedOut?: boolean; later: (Connection | AppStateName)[]; isAsked: boolean }]>([
   [
     'offers a restart if the connection was lost at the end of the start',
     { start: ['online', 'offline'], later: ['online'], isAsked: true },
@@ -94,6 +96,14 @@ test.each<[string, { start: Connection[]; timedOut?: boolean; later: Connection[
     'offers a restart with a new connection if the start took too long',
     { start: ['online'], timedOut: true, later: ['offline', 'online'], isAsked: true },
   ],
+  [
+    'offers a restart when the customer returns to the app if the start took too long',
+    { start: ['online'], timedOut: true, later: ['background', 'active'], isAsked: true },
+  ],
+  [
+    "doesn't ask when a system dialog closes if the start took too long",
+    { start: ['online'], timedOut: true, later: ['inactive', 'active'], isAsked: false },
+  ],
 ])('an app %s', async (_, { start, timedOut = false, later, isAsked }) => {
   dev.network.set(connections[start[0]!])
   await lifecycle.appWillMount()
@@ -101,7 +111,11 @@ test.each<[string, { start: Connection[]; timedOut?: boolean; later: Connection[
   for (const next of start.slice(1)) dev.network.set(connections[next])
   await fetchNetInfoStatus(timedOut)
   lifecycle.appDidFinishLaunching()
-  for (const next of later) dev.network.set(connections[next])
+  for (const next of later) {
+    if (next === 'online' || next === 'offline') dev.network.set(connections[next])
+    else dev.appState.set(next)
+  }
+  await network.read()
   expect(dev.alert.shown !== null).toBe(isAsked)
   lifecycle.appWillUnmount()
 })
