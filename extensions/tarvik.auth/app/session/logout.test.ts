@@ -3,6 +3,7 @@ import { storage } from '@app/device/storage'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { middleware as application } from 'brivola.application/app/restart/middleware'
 import { reducer as applicationReducer } from 'brivola.application/app/state/reducer'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { keepSlices } from 'brivola.persist/app/persistence'
 import { answerWith, neverAnswer, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
@@ -68,6 +69,15 @@ test.each<{ when: string; fault(): void; remains?: (string | undefined)[] }>([
   expect(dev.secureStore.entries.size).toBe(0)
   expect([...dev.storage.entries.keys()].filter(key => keys.includes(key))).toEqual(remains)
   expect(dev.restart.count).toBe(1)
+})
+
+test('after a logout, the login starts with the email address that the customer has now', async () => {
+  serve({})
+  await AsyncStorageUtils.setItem('USER_DATA', { email: 'old@dorva.example' })
+  store.signIn({ id: 7, email: 'new@dorva.example' })
+  store.dispatch(logout())
+  await jest.advanceTimersByTimeAsync(8000)
+  expect(JSON.parse((await storage.getItem('USER_DATA'))!)).toEqual({ email: 'new@dorva.example' })
 })
 
 test('after a logout, the app restarts only when the server has ended the session', async () => {

@@ -38,9 +38,12 @@ export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
     AsyncStorageUtils.removeItem('progressive_profiling')
     const state = getState()
     const token = getAccessToken(state)
+    const user = getUser(state)
+    // The next login starts with this email address. The customer may have changed it since they signed in.
+    if (user && !skipPrivacyLog) AsyncStorageUtils.setItem('USER_DATA', { email: user.email })
     const sessionEnded = token && !skipPrivacyLog ? endServerSession(token) : undefined
     // Customers without an account keep the device's id, because it is their only way back to their points.
-    if (isDeviceLoginEnabled() && !isDeviceUser(getUser(state))) await attempt('Could not reset device id', resetDeviceUserId)
+    if (isDeviceLoginEnabled() && !isDeviceUser(user)) await attempt('Could not reset device id', resetDeviceUserId)
     if (getVrelSettings(state, 'auth')?.enabled_anonymous_users) {
       await attempt('The profile on the device could not be removed', removeAnonymousUser)
     }
