@@ -43,6 +43,11 @@ test.each([
   ['fails if the server returns no token', answerWith(200, {}), { success: false, code: 'INVALID_CREDENTIALS' }],
   ['fails if the server rejects the fields', answerWith(400, { code: 'X' }), { success: false, code: 'INVALID_CREDENTIALS' }],
   ['reports an unexpected error if the server fails', answerWith(503, 'busy'), { success: false, code: 'UNEXPECTED_ERROR' }],
+  [
+    'reports an unexpected error if a firewall blocks the customer',
+    answerWith(403, '<html></html>'),
+    { success: false, code: 'UNEXPECTED_ERROR' },
+  ],
   ['reports an unexpected error if there is no network', noNetwork, { success: false, code: 'UNEXPECTED_ERROR' }],
 ])('a login by birthday %s', async (_, answer, expected) => {
   serve({ '/users/login/': answer })

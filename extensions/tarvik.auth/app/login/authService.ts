@@ -9,10 +9,14 @@ const users = (path: string) => `/users/${path}/`
 
 const signedOut = { token: null }
 
-/** Returns whether the server has rejected the request. Server errors, rate limits and lost responses don't count. */
+/**
+ * Returns whether the server has rejected the request. Server errors, rate limits and lost responses don't count, and neither does
+ * a status 403 without JSON, which comes from a firewall.
+ */
 export function isRefusal(error: unknown): boolean {
-  const { reason, status = 0 } = readFailure(error)
-  return reason === 'refused' && status < 500 && !isThrottled(error)
+  const { reason, status = 0, data } = readFailure(error)
+  const isFirewall = status === 403 && data === undefined
+  return reason === 'refused' && status < 500 && !isThrottled(error) && !isFirewall
 }
 
 /** Returns whether the server rejected the code or password. Errors in loading the profile don't count. */

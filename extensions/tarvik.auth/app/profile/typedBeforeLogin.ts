@@ -1,9 +1,10 @@
 import { withTimeout } from '@app/device/with-timeout'
-import { announceChange, isLost, kindOf, type Thunk } from '@app/resources'
+import { announceChange, kindOf, type Thunk } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import { getUser, hasOwnAccount } from 'brivola.application/app/customer/selectors'
 import type { ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
+import { isRefusal } from '../login/authService'
 import { fetchCustomerRelationship } from '../state/requests'
 import { claimAnonymousAnswers, removeAnonymousUser } from './anonymousUser'
 import { updateProfile } from './updateProfile'
@@ -54,7 +55,7 @@ const send = (): Thunk<Promise<void>> => async (dispatch, getState) => {
       dispatch(announceChange('points'))
     }
   } catch (error) {
-    if (isLost(error)) throw error
+    if (!isRefusal(error)) throw error
     console.warn('The server refused the profile from before the login', kindOf(error))
   }
   await removeAnonymousUser()

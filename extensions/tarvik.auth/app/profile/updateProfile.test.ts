@@ -95,6 +95,7 @@ test.each<[string, Partial<UserProfile>, object[]]>([
 
 test.each<[string, boolean, Server[string]]>([
   ['is removed if the server refuses it', false, answerWith(400)],
+  ['stays on the device if a firewall blocks the customer', true, answerWith(403, '<html></html>')],
   ["stays on the device if the server doesn't respond within 5 seconds", true, neverAnswer],
   ["stays on the device if the server can't be reached", true, () => Promise.reject(new TypeError('offline'))],
 ])('after a login, the profile data entered before %s', async (_, isKept, answer) => {
