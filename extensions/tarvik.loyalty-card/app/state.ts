@@ -12,7 +12,8 @@ const restored = <State>(key: string, reducer: PartReducer<State>) => forceState
 /** The cards are stored on the device, because they must also work at a till without an internet connection. */
 export const reducer = combineReducers({
   cards: restored('cards', storage(LOYALTY_CARD_SCHEMA)),
-  card: restored('card', one(LOYALTY_CARD_SCHEMA)),
+  // Reloaded every day, because the customer may have a new number.
+  card: restored('card', one(LOYALTY_CARD_SCHEMA, '', { expirationTime: 24 * 60 * 60 })),
 })
 
 /** The customer's card, signed by the server. */

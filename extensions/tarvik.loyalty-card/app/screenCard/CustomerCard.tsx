@@ -1,7 +1,7 @@
 import type { TreeComponentProps } from '@app/framework'
 import { memoWithTexts, useTreeDependencies } from '@app/framework'
 import { bindStyle, View } from '@app/kit'
-import { type Dispatch, isValid } from '@app/resources'
+import { type Dispatch, isExpired, isValid } from '@app/resources'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -26,12 +26,12 @@ interface CustomerCardProps extends Pick<TreeComponentProps, 'componentMounted' 
 }
 
 /**
- * Loads the card if it is missing or marked as outdated, even if it is already loading: only a failure of this request makes the
+ * Loads the card if it is missing or outdated, even if it is already loading: only a failure of this request makes the
  * screen try again.
  */
 const loadIfNeeded = (dispatch: Dispatch) => async () => {
   const card = selectLoyaltyCard(getStore().getState())
-  if (!isValid(card)) await dispatch(fetchLoyaltyCard())
+  if (!isValid(card) || isExpired(card)) await dispatch(fetchLoyaltyCard())
 }
 
 const hasEntries = (settings?: object): settings is CardSettings => Object.keys(settings ?? {}).length > 0

@@ -1,0 +1,40 @@
+import type { TreeComponentProps } from '@app/framework'
+import { act, render } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import { Provider } from 'react-redux'
+import { LOYALTY_CARD_SCHEMA } from 'tarvik.auth/app/state/schemas'
+import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { reducer, registerResource, selectLoyaltyCard } from '../state'
+import { CustomerCard } from './CustomerCard'
+
+jest.mock('@react-navigation/native', () => ({ ...jest.requireActual('@react-navigation/native'), useIsFocused: () => true }))
+
+async function openCard() {
+  let loaded: Promise<unknown> | undefined
+  const componentMounted: TreeComponentProps['componentMounted'] = (_, dependencies) => {
+    loaded ??= Promise.resolve(dependencies?.[0]?.func()).catch(() => undefined)
+  }
+  render(
+    <Provider store={getStore()}>
+      <CustomerCard componentMounted={componentMounted} />
+    </Provider>,
+  )
+  await act(async () => void (await loaded))
+}
+
+test("the customer's signed card is loaded again after a day, and stays visible if that fails", async () => {
+  startStore({ 'tarvik.loyalty-card': { reducer } })
+  registerResource()
+  const card = { type: LOYALTY_CARD_SCHEMA, id: '1', attributes: { jwt: 'signed' } }
+  const fetch = serve({ '/loyalty_card/': answerWith(200, { data: card }) })
+  await openCard()
+  await openCard()
+  expect(fetch).toHaveBeenCalledTimes(1)
+
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 25 * 60 * 60 * 1000)
+  const failing = serve({ '/loyalty_card/': answerWith(503) })
+  await openCard()
+  expect(failing).toHaveBeenCalled()
+  expect(selectLoyaltyCard(getStore().getState()).jwt).toBe('signed')
+})
