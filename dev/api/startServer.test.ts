@@ -98,10 +98,12 @@ test("a changed profile keeps the fields that weren't sent", async () => {
     ]),
     notificationpreferences: { is_email_enabled: true },
   })
-  expect(await ask('PATCH', `${users}/profile/`, { email: 'jonas@dorva.example' }, as('mila'))).toMatchObject({
-    status: 400,
-    body: { code: 'USER_ALREADY_EXISTS' },
-  })
+  for (const taken of [{ email: 'jonas@dorva.example' }, { phone_number: '+43 660 1000001' }]) {
+    expect(await ask('PATCH', `${users}/profile/`, taken, as('mila'))).toMatchObject({
+      status: 400,
+      body: { code: 'USER_ALREADY_EXISTS' },
+    })
+  }
 })
 
 test('settings can be changed, and are returned in the requested language', async () => {

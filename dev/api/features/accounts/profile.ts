@@ -18,10 +18,10 @@ const texts = [
 ] as const
 
 /** Rejects the same values as the real service, before anything is changed. */
-export function checkProfile(world: World, account: Account | undefined, { email, birthday, address }: Fields) {
-  if (email) {
-    if (!isEmail(email)) throw refuse(400, 'INVALID_EMAIL')
-    const owner = findAccount(world, email)
+export function checkProfile(world: World, account: Account | undefined, { email, phone_number, birthday, address }: Fields) {
+  if (email && !isEmail(email)) throw refuse(400, 'INVALID_EMAIL')
+  for (const identifier of [email, phone_number]) {
+    const owner = findAccount(world, identifier)
     if (owner && owner !== account) throw refuse(400, 'USER_ALREADY_EXISTS')
   }
   if (birthday && !/^\d{4}-\d{2}-\d{2}$/.test(birthday)) {

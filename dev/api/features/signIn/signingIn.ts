@@ -29,7 +29,6 @@ export function register(world: World, fields: Fields): Account {
   const owner = findAccount(world, email)
   if (owner && !owner.profile.notificationpreferences.is_email_verified) throw refuse(400, 'UNVERIFIED_EMAIL')
   checkProfile(world, undefined, fields)
-  if (findAccount(world, phone_number)) throw refuse(400, 'USER_ALREADY_EXISTS')
   if (password !== undefined && String(password).length < 8) throw refuse(400, 'INVALID_PASSWORD')
   if (settings.of(world).auth?.attributes?.gender?.required && !fields.gender) throw refuse(400, 'GENDER_REQUIRED')
   const account = addAccount(world, String(email || phone_number), {})
