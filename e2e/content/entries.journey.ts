@@ -95,6 +95,7 @@ test('if the response to a new entry is lost, the app later tells the customer t
   await page.route(/cms\/instances/, route => route.abort())
   await app.loseResponse('POST', /cms\/instances/)
   await write('Erste Anfrage', 'Gibt es Hafermilch?')
+  await expect(page.getByRole('alertdialog')).toContainText('Keine Internetverbindung')
   await expect(page.getByRole('alertdialog')).toContainText('Vielleicht ist der Eintrag trotzdem angekommen')
   await page.getByRole('alertdialog').getByRole('button').click()
   const back = page.getByTestId('button.header.back').filter({ visible: true })

@@ -9,7 +9,7 @@ import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { alertIfSessionOver } from 'tarvik.auth/app/session/sessionCheck'
 import { t as fieldText } from 'tarvik.auth/app/texts'
-import { alertError, getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { alertError, getErrorMessage, getErrorTitle, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import {
   type AppForm,
   type FormAnswers,
@@ -76,9 +76,10 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   }
 
   function alertFailure(error: unknown) {
-    const message = getErrorMessage('UNEXPECTED_ERROR', errorMessages)
+    const texts = [getErrorTitle('UNEXPECTED_ERROR', errorTitles), getErrorMessage('UNEXPECTED_ERROR', errorMessages)] as const
+    const [title, message] = wordsFor(error, ...texts)
     const hint = isLost(error) && t(isSignedIn ? 'formScreen.maybeSentMessage' : 'formScreen.maybeSentUnseenMessage')
-    showAlert(getErrorTitle('UNEXPECTED_ERROR', errorTitles), [message, hint].filter(Boolean).join(' '))
+    showAlert(title, [message, hint].filter(Boolean).join(' '))
   }
 
   async function submit() {

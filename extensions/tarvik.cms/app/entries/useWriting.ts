@@ -9,7 +9,7 @@ import { useEffect, useMemo, useRef } from 'react'
 import { type Faults, useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { alertIfSessionOver } from 'tarvik.auth/app/session/sessionCheck'
-import { withHint } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { withHint, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance } from '../models'
 import { t } from '../texts'
@@ -83,7 +83,8 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
       error => {
         mark(refusedFields(error, fields))
         const hint = !instanceData && isLost(error) && t('cmsCreateScreen.maybeArrivedMessage')
-        showAlert(t(`${texts}.errorTitle`), withHint(t(`${texts}.errorMessage`), hint))
+        const [title, message] = wordsFor(error, t(`${texts}.errorTitle`), t(`${texts}.errorMessage`))
+        showAlert(title, withHint(message, hint))
       },
     )
   }
@@ -97,7 +98,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
     const confirm = () =>
       write(
         () => apiRemoval(ask),
-        () => showAlert(t('cmsEditScreen.deleteError.title'), t('cmsEditScreen.deleteError.message')),
+        error => showAlert(...wordsFor(error, t('cmsEditScreen.deleteError.title'), t('cmsEditScreen.deleteError.message'))),
       )
     showAlert(t('cmsEditScreen.deleteAlert.title'), '', [
       { text: t('cmsEditScreen.deleteAlert.confirm'), style: 'destructive', onPress: confirm },

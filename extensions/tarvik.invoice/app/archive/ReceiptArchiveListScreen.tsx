@@ -7,6 +7,7 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useCallback, useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
+import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ext } from '../names'
 import type { ArchivedReceipt } from '../receipts'
 import { deleteArchivedReceipt } from '../requests'
@@ -33,7 +34,9 @@ export default function ReceiptArchiveListScreen() {
         await oneAtATime(`archived receipt ${id}`, () => deleteArchivedReceipt(id))
       } catch (error) {
         console.warn('The archived receipt could not be deleted', kindOf(error))
-        showAlert(t('receiptArchiveListScreen.deleteErrorTitle'), t('receiptArchiveListScreen.deleteErrorMessage'))
+        showAlert(
+          ...wordsFor(error, t('receiptArchiveListScreen.deleteErrorTitle'), t('receiptArchiveListScreen.deleteErrorMessage')),
+        )
       }
       await refresh()
       setDeleting(count => count - 1)

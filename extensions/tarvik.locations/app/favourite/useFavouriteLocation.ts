@@ -39,8 +39,8 @@ export function useFavouriteLocation() {
     try {
       await dispatch(updateProfile({ custom_fields: [{ key, value: placeId }] }))
       onSaved?.(placeId)
-    } catch {
-      alertFailure('UNEXPECTED_ERROR')
+    } catch (error) {
+      alertFailure(error)
     } finally {
       setSaving(false)
     }

@@ -5,6 +5,7 @@ import { useQueryClient } from '@tanstack/react-query'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { useStore } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
+import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { t } from '../texts'
 import {
   deleteMessage,
@@ -30,7 +31,7 @@ const withoutEntry = (pages: InboxPages | undefined, id: InboxEntry['id']) =>
 
 const tellFailure = (error: unknown) => {
   console.log('A message was not deleted:', kindOf(error))
-  showAlert(t('messageListScreen.deleteErrorTitle'), t('messageListScreen.deleteErrorMessage'))
+  showAlert(...wordsFor(error, t('messageListScreen.deleteErrorTitle'), t('messageListScreen.deleteErrorMessage')))
 }
 
 /** Returns the customer's messages, page by page, with functions to reload and delete them. */

@@ -2,7 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { isLost, kindOf, readFailure, statusOf, type Thunk } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
-import { withHint } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { withHint, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { alertFailure } from '../../errorTexts'
 import type { Bounty, Id } from '../../records'
@@ -46,7 +46,9 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
     if (readFailure(error).reason === 'refused' && !isLost(error)) return alertFailure(error)
     console.log('Taking part in a contest failed', kindOf(error))
     const hint = isLost(error) && t('contestMaybeParticipating')
-    showAlert(t('redeemInShopBountyScreen.alertErrorTitle'), withHint(t('redeemInShopBountyScreen.alertErrorMessage'), hint))
+    const texts = [t('redeemInShopBountyScreen.alertErrorTitle'), t('redeemInShopBountyScreen.alertErrorMessage')] as const
+    const [title, message] = wordsFor(error, ...texts)
+    showAlert(title, withHint(message, hint))
   }
 
   async function send() {
