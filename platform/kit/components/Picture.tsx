@@ -1,5 +1,6 @@
 import { customerReturns } from '@app/device/app-state/customerReturns'
 import { withHttps } from '@app/device/links'
+import { backOnline } from '@app/device/network/reconnect'
 import { useState } from 'react'
 import {
   Image,
@@ -39,7 +40,7 @@ export function Picture({ source, defaultSource, alt, animationName, skipTransfo
       onError={event => {
         setFailed(address)
         // Tries again later, because the connection may have been bad.
-        void customerReturns().then(() => setFailed(undefined))
+        void Promise.race([customerReturns(), backOnline()]).then(() => setFailed(undefined))
         props.onError?.(event)
       }}
       style={box.aspectRatio === undefined ? box : { ...freeSize, ...box }}

@@ -65,14 +65,26 @@ it("a new picture replaces the placeholder of a picture that couldn't be loaded"
   expect(source()).toMatchObject({ uri: 'sound' })
 })
 
-it("a picture that couldn't be loaded is requested again when the customer returns to the app", async () => {
+it.each([
+  {
+    when: 'the customer returns to the app',
+    happen() {
+      dev.appState.set('background')
+      dev.appState.set('active')
+    },
+  },
+  {
+    when: 'the connection is back',
+    happen() {
+      dev.network.set({ isConnected: false })
+      dev.network.set({ isConnected: true })
+    },
+  },
+])("a picture that couldn't be loaded is requested again when $when", async ({ happen }) => {
   render(<Image alt="Cup" source={{ uri: 'https://dorva.example/cup.png' }} defaultSource={{ uri: 'placeholder' }} />)
   fireEvent(screen.getByLabelText('Cup'), 'error', {})
   expect(screen.getByLabelText('Cup').props.source).toEqual({ uri: 'placeholder' })
-  await act(async () => {
-    dev.appState.set('background')
-    dev.appState.set('active')
-  })
+  await act(async () => happen())
   expect(screen.getByLabelText('Cup').props.source).toEqual({ uri: 'https://dorva.example/cup.png' })
 })
 

@@ -1,4 +1,5 @@
 import { customerReturns } from '@app/device/app-state/customerReturns'
+import { backOnline } from '@app/device/network/reconnect'
 import { getImageSize, TouchableOpacity } from '@app/kit'
 import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react'
 import type { ImageRequireSource } from 'react-native'
@@ -57,7 +58,7 @@ function useNaturalSize(source: ScalableImageProps['source'], onFail?: () => voi
         console.log('The size of a picture could not be read.')
         if (isCurrent) fail()
         // Tries again later, because the connection may have been bad. A new object makes this effect run again.
-        void customerReturns().then(() => {
+        void Promise.race([customerReturns(), backOnline()]).then(() => {
           if (isCurrent) setPicture(old => (typeof old === 'object' ? { ...old } : old))
         })
       },
