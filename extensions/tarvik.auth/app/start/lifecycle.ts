@@ -1,9 +1,10 @@
 import { appState } from '@app/device/app-state'
-import { network } from '@app/device/network'
+import { onReconnect } from '@app/device/network/reconnect'
 import { storage } from '@app/device/storage'
 import type { App, ScreenComponent } from '@app/framework'
-import { type Dispatch, expireCollections, kindOf, reloadOnChange, type State } from '@app/resources'
+import { type Dispatch, expireCollections, kindOf, queryClient, reloadOnChange, type State } from '@app/resources'
 import { getAppSettings, getExtensionSettings } from '@app/settings/selectors'
+import type { Query } from '@tanstack/react-query'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getFirstShortcut } from 'brivola.navigation/app/state'
@@ -83,14 +84,12 @@ function retryOnReturn() {
 /** When the connection comes back, loads what could not be loaded without it. */
 function retryOnReconnect() {
   const { dispatch } = getStore()
-  let wasConnected: boolean | null = true
-  return network.on(({ isConnected }) => {
-    if (isConnected && !wasConnected) {
-      dispatch(retryLostRequests())
-      dispatch(expireCollections())
-      dispatch(retryStartRequests())
-    }
-    wasConnected = isConnected
+  return onReconnect(() => {
+    dispatch(retryLostRequests())
+    dispatch(expireCollections())
+    dispatch(retryStartRequests())
+    const failed = { type: 'active', predicate: ({ state }: Query) => state.status === 'error' } as const
+    void queryClient.refetchQueries(failed, { cancelRefetch: false })
   })
 }
 

@@ -108,3 +108,17 @@ test("profile data that couldn't be sent after a login is sent at the next start
   await started
   expect(dev.storage.entries.has('anonymous_user')).toBe(false)
 })
+
+test("when the connection is back, the open screen's failed requests are sent again", async () => {
+  await start(server)
+  const load = jest.fn(async () => Promise.reject(new Error()))
+  const { QueryObserver } = require('@tanstack/react-query')
+  const options = { queryKey: ['history'], queryFn: load }
+  const close = new QueryObserver(require('@app/resources').queryClient, options).subscribe(() => {})
+  await jest.advanceTimersByTimeAsync(1000)
+  dev.network.set({ isInternetReachable: false })
+  dev.network.set({ isInternetReachable: true })
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(load).toHaveBeenCalledTimes(2)
+  close()
+})

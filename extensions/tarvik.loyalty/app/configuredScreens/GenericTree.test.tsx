@@ -1,3 +1,4 @@
+import { dev } from '@app/device/dev'
 import { type TreeComponentProps, useOnce } from '@app/framework'
 import { Text, View } from '@app/kit'
 import { act, render, screen, waitFor } from '@testing-library/react-native'
@@ -71,6 +72,15 @@ test('components on the same screen share one request for the same data', async 
   await act(async () => refresh())
   expect(loads.sort()).toEqual(['broken', 'broken', 'broken', 'points', 'points', 'user', 'user'])
   expect(loading.at(-1)).toBe(false)
+})
+
+test("when the connection is back, a screen loads the data that couldn't be loaded", async () => {
+  await draw([list({ needs: ['user', 'broken'] })])
+  loads.length = 0
+  await act(async () => dev.network.set({ isConnected: false }))
+  expect(loads).toEqual([])
+  await act(async () => dev.network.set({ isConnected: true }))
+  expect(loads).toEqual(['broken'])
 })
 
 const none = list({ rows: 0 })

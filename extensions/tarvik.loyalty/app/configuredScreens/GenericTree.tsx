@@ -1,3 +1,4 @@
+import { onReconnect } from '@app/device/network/reconnect'
 import type { TreeDependency, TreeNode } from '@app/framework'
 import { createGenericTreeParser, memoWithTexts } from '@app/framework'
 import { type AnyProps, Text, View } from '@app/kit'
@@ -37,7 +38,7 @@ export const GenericTree = memoWithTexts(function GenericTree(props: GenericTree
   const { components, emptyStateText = '', rootStyle } = props
   const isOnline = useSelector(getIsInternetAvailable) === true
   const [reports, setReports] = useState<Reports>({})
-  const loading = useDependencies(props, isOnline)
+  const loading = useDependencies(props)
   const shown = useGrowingNumber(components.length, steps)
 
   const nodes = useMemo(() => {
@@ -108,7 +109,7 @@ export function useTreeLoading() {
  * Loads the data that the components need. Data with the same name are loaded once, even if several components need them. Failed
  * loads are repeated when the customer returns to the screen or the connection is back.
  */
-function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: GenericTreeProps, isOnline: boolean) {
+function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: GenericTreeProps) {
   const store = useStore()
   const known = useRef<TreeDependency[]>([])
   const [failed] = useState(() => new Set<TreeDependency>())
@@ -152,9 +153,7 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
   useOnChange('language', () => Promise.all(known.current.map(ask)))
   useOnChange('customer', () => Promise.all(known.current.filter(({ name }) => !loadedByApp.has(name)).map(ask)))
   useOnChange('points', () => Promise.all(known.current.filter(({ showsPoints }) => showsPoints).map(ask)))
-  useEffect(() => {
-    if (isOnline) void askAgain()
-  }, [isOnline, askAgain])
+  useEffect(() => onReconnect(() => void askAgain()), [askAgain])
   useEffect(() => {
     onFetchFunctionReceived?.(() => {
       load(known.current)
