@@ -5,11 +5,12 @@ import { startStore } from '../../../tarvik.auth/test/startStore'
 import { requestPush } from './permission'
 import { requestPermissions } from './registration'
 
+const settle = () => new Promise(setImmediate)
+
 test('the server receives the push token, and also each new token while the app is open', async () => {
   dev.reset()
   const fetch = serve({})
   const store = startStore({ 'tarvik.messaging-center': { middleware: [requestPermissions] } })
-  const settle = () => new Promise(setImmediate)
   await store.dispatch(requestPush({}))
   await settle()
   // Without this, iPhones that get their token late would never report it.
@@ -24,4 +25,18 @@ test('the server receives the push token, and also each new token while the app 
     first,
     'renewed',
   ])
+})
+
+test('a push token that got lost on the way to the server is sent again when the connection is back', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  dev.reset()
+  serve({ '/fcm-registration-token/': () => Promise.reject(new TypeError('offline')) })
+  const store = startStore({ 'tarvik.messaging-center': { middleware: [requestPermissions] } })
+  await store.dispatch(requestPush({}))
+  await settle()
+  const fetch = serve({})
+  dev.network.set({ isConnected: false })
+  dev.network.set({ isConnected: true })
+  await settle()
+  expect(fetch.mock.calls.filter(([url]) => url.includes('/fcm-registration-token/'))).toHaveLength(1)
 })

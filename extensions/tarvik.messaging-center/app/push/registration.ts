@@ -1,9 +1,11 @@
+import { customerReturns } from '@app/device/app-state/customerReturns'
 import { network } from '@app/device/network'
+import { backOnline } from '@app/device/network/reconnect'
 import { checkNotifications, openSettings, RESULTS, requestNotifications } from '@app/device/permissions'
 import { platform } from '@app/device/platform'
 import { push } from '@app/device/push'
 import { priorities, setPriority } from '@app/framework'
-import { hasType, kindOf, path, readFailure } from '@app/resources'
+import { hasType, isLost, kindOf, path, readFailure } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import type { Middleware } from 'redux'
@@ -38,6 +40,12 @@ async function askSystem({ isCustomDialog, hasCustomPushPermissionAlert, forceOp
 /** The token that was last sent to the server. */
 let known = ''
 
+/** Without the token, the customer gets no messages. So it is sent again once the connection may be better. */
+async function sendAgain(token: string) {
+  await Promise.race([customerReturns(), backOnline()])
+  if (token === known) await sendToken(token)
+}
+
 /** Sends the device's push token to the server, in the background. */
 async function sendToken(token: string) {
   known = token
@@ -47,6 +55,7 @@ async function sendToken(token: string) {
     const address = path`/customer-relationships/${getClientId()}/fcm-registration-token/`
     await apiRequest(address, { method: 'POST', body })
   } catch (error) {
+    if (isLost(error)) void sendAgain(token)
     const { status } = readFailure(error)
     if (status) {
       const context = `fcm-registration-token/ response status: ${status}`
