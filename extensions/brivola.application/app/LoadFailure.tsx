@@ -1,7 +1,8 @@
+import { network } from '@app/device/network'
 import { useBusy } from '@app/framework'
 import { EmptyStateView, Spinner } from '@app/kit'
 import { isBusy } from '@app/resources'
-import type { ComponentProps } from 'react'
+import { type ComponentProps, useEffect, useState } from 'react'
 import { t } from './texts'
 
 interface LoadFailureProps extends Omit<ComponentProps<typeof EmptyStateView>, 'onRetry'> {
@@ -15,12 +16,14 @@ interface LoadFailureProps extends Omit<ComponentProps<typeof EmptyStateView>, '
 /** Replaces a page, a list or a part of a screen that failed to load, and offers to try again. */
 export function LoadFailure({ isPart = false, isLoading = false, onRetry, ...props }: LoadFailureProps) {
   const task = useBusy()
+  const [isOffline, setOffline] = useState(false)
+  useEffect(() => network.on(({ isConnected }) => setOffline(isConnected === false)), [])
   if (task.isBusy || isLoading) return <Spinner styleName={isPart ? 'md-gutter' : 'xl-gutter-top'} />
   return (
     <EmptyStateView
       icon={isPart ? undefined : 'error'}
       styleName={isPart ? 'part' : ''}
-      message={t(isPart ? 'partFailedMessage' : 'unexpectedErrorMessage')}
+      message={t(isPart ? 'partFailedMessage' : isOffline ? 'networkErrorMessage' : 'unexpectedErrorMessage')}
       retryButtonTitle={t('tryAgainButton')}
       // Ignores errors: this message then shows again.
       onRetry={onRetry && (() => task.run(async () => void (await Promise.resolve(onRetry()).catch(() => undefined))))}
