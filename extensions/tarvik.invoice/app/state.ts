@@ -1,4 +1,4 @@
-import { collection, entry, find, keyed, readList, registerResource, type State, storage } from '@app/resources'
+import { collection, entry, find, keyed, readList, registerResource, reloadOnChange, type State, storage } from '@app/resources'
 import { API_ENDPOINT } from '@app/settings'
 import { getVrelSettings } from '@app/settings/selectors'
 import { combineReducers } from 'redux'
@@ -40,4 +40,5 @@ export function appDidMount(): void {
     registerResource({ schema, request: { endpoint: `${API_ENDPOINT}${path}{?query*}` } })
   register(RECEIPT_ARCHIVE_SCHEMA, '/receipt/archive/')
   register(DIGITAL_RECEIPTS_SCHEMA, '/receipt/digital/')
+  reloadOnChange('points', DIGITAL_RECEIPTS_SCHEMA)
 }

@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { kindOf } from '@app/resources'
+import { invalidate, kindOf } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { getVrelSettings } from '@app/settings/selectors'
 import { useIsFocused } from '@react-navigation/native'
@@ -13,7 +13,7 @@ import { t as clubText } from 'tarvik.loyalty/app/texts'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { isGlobalModalOpen, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { useLeaveReceipt } from '../leaveReceipt'
-import { ext } from '../names'
+import { DIGITAL_RECEIPTS_SCHEMA, ext } from '../names'
 import { congratulateOnReceipt, explainFailure } from '../redemption'
 import { redeemFiscalReceipt } from '../requests'
 import { t } from '../texts'
@@ -79,7 +79,11 @@ export function useReceiptScan(options: ReceiptScanOptions) {
       const answer = await redeemFiscalReceipt({ receipt })
       if (answer.success) congratulateOnReceipt(dispatch, answer, finishReceipt, CONGRATS_DELAY_MS)
       else if (answer.code === 'RKSV_REQUIRE_IMAGE_VALIDATION') explainFailure(answer, () => takePhoto({ rawRksvBon: receipt }))
-      else explainFailure(answer, finishReceipt)
+      else {
+        explainFailure(answer, finishReceipt)
+        // If the server still has to check the receipt, it brings no points yet, but is already in the list.
+        dispatch(invalidate(DIGITAL_RECEIPTS_SCHEMA))
+      }
     } catch (error) {
       console.warn('The receipt could not be redeemed', kindOf(error))
       explainFailure(error, finishReceipt)

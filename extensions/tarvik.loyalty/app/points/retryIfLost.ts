@@ -1,5 +1,7 @@
+import { network } from '@app/device/network'
 import { find, isLost } from '@app/resources'
 import { CUSTOMER_RELATIONSHIP_SCHEMA, type CustomerRelationship } from 'brivola.application/app/customer/relationship'
+import { t as generalText } from 'brivola.application/app/texts'
 import { getStore } from 'brivola.redux/app/store'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { t } from '../texts'
