@@ -12,6 +12,7 @@ import { redeemCoupon } from './redeemCoupon'
 
 beforeAll(loadTexts)
 beforeEach(() => {
+  dev.reset()
   jest.useFakeTimers()
   for (const method of ['log', 'warn'] as const) jest.spyOn(console, method).mockImplementation()
 })
@@ -61,6 +62,12 @@ test.each<[string, Server[string], string, boolean]>([
 test('if a proxy responds instead of the server, the customer learns that the coupon may already be redeemed', async () => {
   const { alert } = await redeem(answerWith(504, { message: 'Endpoint request timed out' }))
   expect(alert?.message).toContain('may be redeemed already')
+})
+
+test('without a connection, the customer learns that, and not that the coupon may already be redeemed', async () => {
+  dev.network.set({ isConnected: false })
+  const { alert } = await redeem(() => Promise.reject(new Error('No network')))
+  expect(alert?.message).toContain('No internet connection')
 })
 
 test("tapping a coupon's link twice redeems the coupon once, and doesn't block the next one", async () => {

@@ -1,5 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
+import { network } from '@app/device/network'
 import { create, type Dispatch, isLost, kindOf, readFailure } from '@app/resources'
+import { t as generalText } from 'brivola.application/app/texts'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { delayedAlert, showAlertWithTime, splitWait } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
@@ -71,6 +73,8 @@ export const redeemCoupon =
       return false
     }
     const countGained = await watchPoints()
+    // Read before sending: if the connection breaks later, the server may have received the code.
+    const isOffline = (await network.read()).isConnected === false
     try {
       const answer = await requestRedemption(dispatch, code, clientId)
       const isRedeemed = answer.success === true
@@ -94,7 +98,8 @@ export const redeemCoupon =
       return true
     }
     if (showResult) {
-      alertFailure(t('couponMaybeRedeemedMessage'))
+      const wasSent = !isOffline || loyalty_points !== undefined
+      alertFailure(wasSent ? t('couponMaybeRedeemedMessage') : generalText('networkErrorMessage'))
       dispatch(reloadInBackground())
     }
     return undefined

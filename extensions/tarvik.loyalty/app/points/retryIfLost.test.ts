@@ -13,7 +13,7 @@ const unknown = { message: expect.stringContaining('You may already have the Poi
 
 beforeAll(loadTexts)
 
-test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean }, object]>([
+test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean; isConnected?: boolean }, object]>([
   [
     'an unanswered request to collect points counts as successful if the balance has risen',
     { answers: [lost, refused], gained: 20 },
@@ -30,6 +30,16 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean },
     unknown,
   ],
   [
+    'without a connection, customers read that, and not that they may already have the points',
+    { answers: [lost], gained: 0, hasBalance: false, isConnected: false },
+    { message: expect.stringContaining('No internet connection') },
+  ],
+  [
+    'if the phone wrongly reports no connection, an unanswered request to collect points is sent again',
+    { answers: [lost, refused], gained: 20, isConnected: false },
+    { success: true, points: 20 },
+  ],
+  [
     'the outcome of a request to collect points is unknown if two responses are lost, because the server may be slow',
     { answers: [lost, requestFailure('refused', 502, { message: 'Bad gateway' })], gained: 0 },
     unknown,
@@ -40,8 +50,9 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean },
     { success: true, points: 5 },
   ],
   ['a request for points that was rejected is not sent again', { answers: [refused], gained: 20 }, refused],
-])('%s', async (_, { answers, gained, hasBalance = true }, outcome) => {
+])('%s', async (_, { answers, gained, hasBalance = true, isConnected = true }, outcome) => {
   jest.useFakeTimers()
+  dev.network.set({ isConnected })
   // The balance in the store is out of date, because the till has added points since it was loaded.
   let points = 12
   serve({ '/customer-relationships/client/': () => answerWith(200, { points })() })

@@ -51,12 +51,16 @@ export async function retryIfLost<Answer extends Outcome>(
   { hasOtherPoints = false } = {},
 ): Promise<Answer> {
   const countGained = await watchPoints()
+  // Read before sending: if the connection breaks later, the server may have received the request.
+  const isOffline = (await network.read()).isConnected === false
   try {
     const answer = await request()
     if (answer.success || answer.code) return answer
   } catch (error) {
     if (!isLost(error)) throw error
   }
+  // Phones sometimes report no connection although there is one. Then the points can be loaded.
+  if (isOffline && (await countGained()) === undefined) throw { message: generalText('networkErrorMessage') }
   await delay(WAIT_S)
   const second = request()
   const { isGranted, isSecondLost } = await second.then(

@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import { network } from '@app/device/network'
 import { useOnce } from '@app/framework'
 import { Screen } from '@app/kit'
 import { kindOf } from '@app/resources'
@@ -30,6 +31,7 @@ function useCouponScan(props: ScanProps) {
 
   async function redeem(code: string) {
     setLoading(true)
+    const wasOffline = (await network.read()).isConnected === false
     const answer = await redeemStampCoupon(code).catch((error): CouponAnswer => {
       console.warn('Error occurred while trying to redeem stamp card coupon: ', kindOf(error))
       return {}
@@ -38,7 +40,7 @@ function useCouponScan(props: ScanProps) {
     // Reloads the data even after an error, because the customer may have received the stamp anyway: the response may have been
     // lost, or the server has rejected the code because an earlier request had already redeemed it.
     dispatch(reloadInBackground())
-    delayedAlert(...explainAnswer(answer))
+    delayedAlert(...explainAnswer(answer, wasOffline))
     leave()
     setLoading(false)
     isHandling.current = false

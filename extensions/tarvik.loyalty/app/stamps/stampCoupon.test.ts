@@ -1,4 +1,5 @@
-import { readStampCoupon } from './stampCoupon'
+import { loadTexts } from '../../test/loadTexts'
+import { explainAnswer, readStampCoupon } from './stampCoupon'
 
 test.each([
   ["the app reads the code from a stamp coupon's link", 'https://dorva.example/a/b/c/CODE/', 'CODE'],
@@ -10,3 +11,11 @@ test.each([
   [`a link with ".." in place of the code isn't a stamp coupon`, 'https://dorva.example/a/b/c/../', undefined],
   ["an empty string isn't a stamp coupon", '', undefined],
 ])('%s', (_, scanned, code) => expect(readStampCoupon(scanned)).toBe(code))
+
+test.each([
+  ["the coupon for a stamp can't be sent", {}, 'No internet connection'],
+  ['the phone was wrong, and the stamp has arrived', { success: true }, 'successfully redeemed'],
+])('if the phone reports no connection, the message is right if %s', (_, answer, text) => {
+  loadTexts()
+  expect(explainAnswer(answer, true)[1]).toContain(text)
+})

@@ -1,6 +1,7 @@
 import { path } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiOutcome, apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { t as generalText } from 'brivola.application/app/texts'
 import { t } from '../texts'
 
 export interface CouponAnswer {
@@ -33,11 +34,15 @@ const rejectionTexts = new Map([
   ['COUPON_THROTTLE_LIMIT_REACHED', 'stampPassScanScreen.couponLimitReachedMessage'],
 ] as const)
 
-/** Returns the title and the text that tell the customer whether the coupon was redeemed. */
-export function explainAnswer({ success, code }: CouponAnswer): [title: string, message: string] {
+/**
+ * Returns the title and the text that tell the customer whether the coupon was redeemed. `wasOffline` says that there was no
+ * connection before the request.
+ */
+export function explainAnswer({ success, code }: CouponAnswer, wasOffline = false): [title: string, message: string] {
   if (success) return [t('stampPassScanScreen.couponRedeemedTitle'), t('stampPassScanScreen.couponRedeemedMessage')]
   const rejectionText = rejectionTexts.get(code as 'COUPON_NOT_VALID')
   if (rejectionText) return [t('stampPassScanScreen.couponAlertGenericTitle'), t(rejectionText)]
+  if (!code && wasOffline) return [generalText('networkErrorTitle'), generalText('networkErrorMessage')]
   // Without an error code, the outcome is unknown: the server may have redeemed the coupon.
   const message = code ? 'stampPassScanScreen.unexpectedError' : 'stampPassScanScreen.maybeRedeemedMessage'
   return [t('stampPassScanScreen.unexpectedErrorTitle'), t(message)]
