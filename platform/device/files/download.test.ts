@@ -34,8 +34,9 @@ jest.mock('expo-file-system', () => {
 
 jest.mock('expo-file-system/legacy', () => ({
   FileSystemSessionType: { FOREGROUND: 1 },
-  createDownloadResumable: (_url: string, uri: string) => ({
+  createDownloadResumable: (url: string, uri: string) => ({
     async downloadAsync() {
+      if (url.startsWith('http:')) throw new Error("Phones don't load plain http")
       mockDisk.set(uri, mockAnswer.text)
       if (mockAnswer.status === 0) throw new Error('The connection was lost')
       return { status: mockAnswer.status, uri }
@@ -44,16 +45,20 @@ jest.mock('expo-file-system/legacy', () => ({
 }))
 
 const uri = 'file:///documents/party.json'
-const download = () => files.download('https://dorva.example/party.json', 'documents', 'party.json', text => text.startsWith('{'))
+const download = (url = 'https://dorva.example/party.json') =>
+  files.download(url, 'documents', 'party.json', text => text.startsWith('{'))
 
 beforeEach(() => {
   mockDisk.clear()
   mockDisk.set(uri, '{"old":1}')
 })
 
-test('a successful download replaces the older file', async () => {
+test.each([
+  ['a successful download replaces the older file', 'https://dorva.example/party.json'],
+  ['a file with an http address is downloaded with https', 'http://dorva.example/party.json'],
+])('%s', async (_, url) => {
   mockAnswer = { status: 200, text: '{"new":1}' }
-  expect(await download()).toEqual({ status: 200, uri })
+  expect(await download(url)).toEqual({ status: 200, uri })
   expect([...mockDisk]).toEqual([[uri, '{"new":1}']])
 })
 

@@ -1,4 +1,5 @@
 import { randomId } from '@app/device/crypto'
+import { withHttps } from '@app/device/links'
 import { Directory, File, Paths } from 'expo-file-system'
 // The newer download functions don't return the HTTP status.
 import { createDownloadResumable, FileSystemSessionType } from 'expo-file-system/legacy'
@@ -21,7 +22,7 @@ export const files: Files = {
     const { uri: incomingUri } = incoming
     try {
       // On Android, the package's `downloadAsync` never ends if the connection breaks in the middle of the file.
-      const result = await createDownloadResumable(url, incomingUri, options).downloadAsync()
+      const result = await createDownloadResumable(withHttps(url), incomingUri, options).downloadAsync()
       const status = result?.status ?? 0
       if (status !== 200 || (accept && !accept(await incoming.text()))) return { status, uri: '' }
       folders[folder].create({ idempotent: true })

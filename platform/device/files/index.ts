@@ -1,3 +1,4 @@
+import { withHttps } from '@app/device/links'
 import { withTimeout } from '@app/device/with-timeout'
 import type { Files } from './dev'
 import { addressOf, readFile, removeFile, storeFile } from './pageFiles'
@@ -8,7 +9,7 @@ export type { Files } from './dev'
 const TIME_LIMIT_MS = 120_000
 
 async function load(url: string) {
-  const response = await fetch(url)
+  const response = await fetch(withHttps(url))
   return { response, content: await response.blob() }
 }
 

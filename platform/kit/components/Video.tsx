@@ -1,6 +1,7 @@
 // This import defines globals that the video player needs in browsers.
 import 'expo-modules-core'
 import { deviceInfo } from '@app/device/device-info'
+import { withHttps } from '@app/device/links'
 import { openSystemSheet } from '@app/device/modal/systemSheet'
 import { WebView } from '@app/device/web-view'
 import { useVideoPlayer, VideoView } from 'expo-video'
@@ -55,7 +56,7 @@ function VideoFailure({ onRetry }: { onRetry: () => void }) {
 
 /** Plays a video file. The video stops when this component unmounts. */
 function FilePlayer({ uri, poster, onRetry }: { uri: string; poster?: string; onRetry: () => void }) {
-  const player = useVideoPlayer({ uri })
+  const player = useVideoPlayer({ uri: withHttps(uri) })
   const [isCovered, setCovered] = useState(Boolean(poster))
   const [hasFailed, setFailed] = useState(false)
   useEffect(() => {

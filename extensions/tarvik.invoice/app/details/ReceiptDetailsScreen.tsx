@@ -1,4 +1,4 @@
-import { webAddress } from '@app/device/links'
+import { pageAddress } from '@app/device/links'
 import { type Source, WebView } from '@app/device/web-view'
 import { Button, bindStyle, EmptyStateView, Icon, Screen, Spinner, type StyleOf, View, variable } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
@@ -53,7 +53,7 @@ interface ContentProps {
 }
 
 function Content({ receipt, tryAgain, style }: ContentProps) {
-  const [pdf, page, photo] = [receipt?.pdf_file, receipt?.html_file, receipt?.image].map(webAddress)
+  const [pdf, page, photo] = [receipt?.pdf_file, receipt?.html_file, receipt?.image].map(pageAddress)
   const web = (source: Source, more = {}) => (
     <WebView
       testID="receipt.page"
@@ -74,8 +74,8 @@ function Content({ receipt, tryAgain, style }: ContentProps) {
 function HeaderButtons({ receipt, fetchData }: Pick<ReceiptParams, 'fetchData'> & { receipt?: DigitalReceipt }) {
   const hasFavourites = useSelector(state => getVrelSettings(state, 'receipt')?.enable_favourite_receipts)
   const { isFavourite, toggle } = useFavourite(receipt, fetchData)
-  const pdf = webAddress(receipt?.pdf_file)
-  const file = pdf || webAddress(receipt?.image)
+  const pdf = pageAddress(receipt?.pdf_file)
+  const file = pdf || pageAddress(receipt?.image)
   return (
     <View styleName="horizontal v-center">
       {hasFavourites && (
