@@ -29,7 +29,7 @@ async function pickPhoto(): Promise<ReceiptFile | undefined> {
 }
 
 async function pickFile(sizeLimit: number): Promise<ReceiptFile | undefined> {
-  const file = await pickDocument(supportedTypes())
+  const file = await pickDocument(supportedTypes(), size => isAllowedFileSize(size, sizeLimit))
   if (!file) return undefined
   const { uri, name: fileName, type, size } = file
   if (!type.includes('pdf') && !type.includes('image')) {
