@@ -70,14 +70,15 @@ function Preview({ file }: { file?: ReceiptFile }) {
   const [isDrawable, setDrawable] = useState(true)
   // A link can open this screen without a receipt.
   if (!file) return <View style={preview} />
-  if (file.type === 'application/pdf')
-    return <PdfView testID="receipt.pdf" uri={file.uri} onLink={() => undefined} style={preview} />
-  // Some phones take photos in formats that the server can read, but not every browser.
+  // The server can read photos in formats that not every browser can show. Phones can't show PDFs with a password.
   if (!isDrawable) return <EmptyStateView icon="page" message={file.fileName} style={preview} />
+  const showName = () => setDrawable(false)
+  if (file.type === 'application/pdf')
+    return <PdfView testID="receipt.pdf" uri={file.uri} onLink={() => undefined} onError={showName} style={preview} />
   return (
     <View testID="receipt.photo" style={preview}>
       <ExifOrientationCorrectedImage
-        onError={() => setDrawable(false)}
+        onError={showName}
         source={{ uri: file.uri }}
         exifOrientation={Number(file.exif?.Orientation) || undefined}
         style={{ flex: 1, width: '100%', resizeMode: 'contain' }}
