@@ -40,7 +40,7 @@ function readFiscalReceipt(text: string): FiscalReceipt | undefined {
 const shopBox = /^DORVA-([1-4])$/
 const photoBox = 'DORVA-PHOTO'
 
-/** Credits one point per full euro. Only the first customer who scans a receipt gets the points. */
+/** Credits one point per full euro, and none for refunds. Only the first customer who scans a receipt gets the points. */
 function redeemFiscalReceipt(world: World, account: Account, text: string, hasPicture: boolean) {
   const receipt = readFiscalReceipt(text)
   if (!receipt || Number.isNaN(receipt.total)) throw refuse(400, 'RKSV_VERIFY_EXCEPTION')
@@ -48,7 +48,7 @@ function redeemFiscalReceipt(world: World, account: Account, text: string, hasPi
   if (redeemedReceipts.of(world).includes(text)) throw refuse(400, 'ALREADY_REDEEMED')
   redeemedReceipts.of(world).push(text)
 
-  const points = Math.floor(receipt.total)
+  const points = Math.max(0, Math.floor(receipt.total))
   const shop = Number(shopBox.exec(receipt.cashBox)?.[1] ?? 1)
   const place = places.of(world).find(({ id }) => id === shop)!
   const message = { de: `Einkauf bei ${place.name}`, en: `Purchase at ${place.name}` }
