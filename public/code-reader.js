@@ -2,8 +2,11 @@
 // responds with the text of the first code, or null.
 importScripts('barcode-detector.js')
 const { BarcodeDetector, prepareZXingModule } = globalThis.BarcodeDetectionAPI
-// Without this the decoder would be loaded from a public server.
-prepareZXingModule({ overrides: { locateFile: (path, prefix) => (path.endsWith('.wasm') ? path : prefix + path) } })
+
+/** Without this the decoder would be loaded from a public server. A repeated call makes the library forget a failed download. */
+const prepareDecoder = () =>
+  prepareZXingModule({ overrides: { locateFile: (path, prefix) => (path.endsWith('.wasm') ? path : prefix + path) } })
+prepareDecoder()
 
 let detector
 let canvas
@@ -18,8 +21,13 @@ onmessage = async ({ data: { picture, formats } }) => {
     context.drawImage(picture, 0, 0)
     const [code] = await detector.detect(context.getImageData(0, 0, width, height))
     text = code?.rawValue ?? null
-  } catch {
+  } catch (error) {
     // Ignores unreadable camera frames: the next one follows soon.
+    if (error.name === 'NotSupportedError') {
+      // The decoder couldn't be downloaded. Waits a second before the next frame starts another download.
+      await new Promise(resolve => setTimeout(resolve, 1000))
+      prepareDecoder()
+    }
   } finally {
     picture.close()
   }

@@ -57,6 +57,15 @@ test("customers who scan a code that isn't a receipt can scan again", async ({ a
   await expect(page.getByTestId('modal.congrats')).toBeVisible()
 })
 
+test('if the code reader fails to load at first, the scanner still finds a receipt', async ({ app, page, customer }) => {
+  // The library tries three times to download the decoder.
+  await page.route(/zxing_reader\.wasm/, route => route.abort(), { times: 3 })
+  await app.open()
+  customer.camera.show(customer.camera.newReceipt())
+  await customer.openScanner()
+  await expect(page.getByTestId('modal.congrats')).toBeVisible()
+})
+
 test("scanning doesn't block the page", async ({ app, page, customer }) => {
   await app.open()
   await customer.openScanner()
