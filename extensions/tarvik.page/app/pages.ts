@@ -43,7 +43,7 @@ const pages = combineReducers({
     () => collection(PAGE_DATA_SCHEMA, '', { expirationTime: HOUR_S }),
   ),
   specificPagesStorage: storage(PAGE_SCHEMA),
-  specificPages: oneGroupedBy(({ meta }) => String(meta.params.pageId ?? ''), PAGE_SCHEMA, {}),
+  specificPages: oneGroupedBy(({ meta }) => String(meta.params.pageId ?? ''), PAGE_SCHEMA, { expirationTime: HOUR_S }),
 })
 
 export const reducer = forceStateRehydration(ext(), pages)

@@ -1,6 +1,6 @@
 import type { TreeDependency } from '@app/framework'
 import { bindStyle, Screen, View } from '@app/kit'
-import { useOnChange } from '@app/resources'
+import { useOnChange, useOnReturn } from '@app/resources'
 import { triggerEvent } from 'brivola.analytics/app/actions'
 import { SearchInput } from 'brivola.cms/app/lists/CmsHeader'
 import { layoutOf } from 'brivola.cms/app/lists/ContentItem'
@@ -48,6 +48,7 @@ const load = (banner?: TreeDependency) => Promise.resolve(banner?.func()).catch(
 function useBannerLoading() {
   const [banner, setBanner] = useState<TreeDependency>()
   useEffect(() => void load(banner), [banner])
+  useOnReturn(() => load(banner))
   useOnChange('language', () => load(banner))
   // A login discards what was still loading.
   useOnChange('customer', () => load(banner))

@@ -74,13 +74,22 @@ test('components on the same screen share one request for the same data', async 
   expect(loading.at(-1)).toBe(false)
 })
 
-test("when the connection is back, a screen loads the data that couldn't be loaded", async () => {
-  await draw([list({ needs: ['user', 'broken'] })])
-  loads.length = 0
-  await act(async () => dev.network.set({ isConnected: false }))
-  expect(loads).toEqual([])
-  await act(async () => dev.network.set({ isConnected: true }))
-  expect(loads).toEqual(['broken'])
+test('returning to the app reloads the data, but not within 15 minutes', async () => {
+  jest.useFakeTimers()
+  await draw([list({ needs: ['banner'] })])
+  for (const [minutes, count] of [
+    [14, 1],
+    [2, 2],
+    [14, 2],
+  ] as const) {
+    jest.setSystemTime(Date.now() + minutes * 60_000)
+    await act(async () => {
+      dev.appState.set('background')
+      dev.appState.set('active')
+    })
+    expect(loads).toHaveLength(count)
+  }
+  jest.useRealTimers()
 })
 
 const none = list({ rows: 0 })

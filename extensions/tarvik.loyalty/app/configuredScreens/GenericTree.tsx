@@ -1,4 +1,4 @@
-import { onReconnect } from '@app/device/network/reconnect'
+import { ageOf } from '@app/device/clock'
 import type { TreeDependency, TreeNode } from '@app/framework'
 import { createGenericTreeParser, memoWithTexts } from '@app/framework'
 import { type AnyProps, Text, View } from '@app/kit'
@@ -105,6 +105,9 @@ export function useTreeLoading() {
   return { isLoading, fetchAll: () => fetchAll.current(), handlers }
 }
 
+/** Phones keep the app open for days. After this time, returning to the screen reloads its data, such as the banner. */
+const FRESH_MS = 900_000
+
 /**
  * Loads the data that the components need. Data with the same name are loaded once, even if several components need them. Failed
  * loads are repeated when the customer returns to the screen or the connection is back.
@@ -115,6 +118,7 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
   const [failed] = useState(() => new Set<TreeDependency>())
   const report = useRef(onLoadStatusChange)
   report.current = onLoadStatusChange
+  const loadedAt = useRef(Date.now())
 
   const [{ ask, load, askAgain, loading }] = useState(() => {
     async function ask(dependency: TreeDependency) {
@@ -149,9 +153,15 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
     return { ask, load, askAgain, loading: { componentMounted, tryAgain } }
   })
 
-  useOnReturn(() => void askAgain())
+  const reloadOwn = () => Promise.all(known.current.filter(({ name }) => !loadedByApp.has(name)).map(ask))
+  useOnReturn(() => {
+    void askAgain()
+    if (ageOf(loadedAt.current) < FRESH_MS) return
+    loadedAt.current = Date.now()
+    void reloadOwn()
+  })
   useOnChange('language', () => Promise.all(known.current.map(ask)))
-  useOnChange('customer', () => Promise.all(known.current.filter(({ name }) => !loadedByApp.has(name)).map(ask)))
+  useOnChange('customer', reloadOwn)
   useOnChange('points', () => Promise.all(known.current.filter(({ showsPoints }) => showsPoints).map(ask)))
   useEffect(() => onReconnect(() => void askAgain()), [askAgain])
   useEffect(() => {

@@ -48,7 +48,7 @@ export const reducer = combineReducers({
   bannerStorage: storage(BANNER_SCHEMA),
   bannerCollection: keyed(
     ({ meta }) => (meta.schema === BANNER_SCHEMA ? String(meta.params?.key ?? '') : ''),
-    () => one(BANNER_SCHEMA),
+    () => one(BANNER_SCHEMA, '', { expirationTime: 900 }),
   ),
   navigationActiveShortcut: holds(NAVIGATION_ACTIVE_SHORTCUT, {}),
   modalQueue,
