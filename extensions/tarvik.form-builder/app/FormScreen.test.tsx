@@ -9,7 +9,7 @@ import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { FormGenerator } from './FormGenerator'
 import { FormScreen } from './FormScreen'
-import { appDidMount, reducer } from './state'
+import { appDidMount, fetchAppForms, reducer } from './state'
 
 const press = (button: string) => act(async () => void fireEvent.press(screen.getByTestId(button)))
 const file = (name: string) => ({ uri: `file:///${name}`, name, type: 'application/pdf', size: 1 })
@@ -40,15 +40,15 @@ async function chooseSlowPhoto() {
   return () => act(async () => finish({ assets: [{ base64: 'AA' } as Picked] }))
 }
 
+const fields = [
+  { key: 'bill', type: 'file' },
+  { key: 'photo', type: 'image' },
+]
+const form = { id: 1, form_definition: { sections: [{ fields }] } }
 const send = jest.fn(answerWith(201))
 beforeEach(() => {
   send.mockClear()
   globalThis.devDevice = { platform: { os: 'android' } }
-  const fields = [
-    { key: 'bill', type: 'file' },
-    { key: 'photo', type: 'image' },
-  ]
-  const form = { id: 1, form_definition: { sections: [{ fields }] } }
   serve({ '/forms/1/': send, '/forms/': answerWith(200, [form]) })
   startStore({ 'tarvik.form-builder': { reducer } })
   appDidMount()
@@ -74,6 +74,13 @@ test("a form can't be sent while the phone is still copying the customer's file 
   expect(report).toHaveBeenLastCalledWith({ bill: [file('bill.pdf')] })
   await press('button.submit')
   expect(send).toHaveBeenCalledTimes(1)
+})
+
+test('a form that the client has created since the app started can be opened', async () => {
+  serve({ '/forms/': answerWith(200, []) })
+  await getStore().dispatch(fetchAppForms())
+  serve({ '/forms/': answerWith(200, [form]) })
+  await open(formScreen)
 })
 
 test('a form lists all files when the customer has left it during a copy', async () => {

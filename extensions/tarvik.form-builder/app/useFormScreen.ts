@@ -41,7 +41,11 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   const dispatch = useDispatch()
   const user = useSelector(getUser)
   const isSignedIn = useSelector(isAuthenticated)
-  const forms = useResourceList<AppForm>(state => state['tarvik.form-builder'].data, { load: fetchAppForms })
+  const forms = useResourceList<AppForm>(state => state['tarvik.form-builder'].data, {
+    load: fetchAppForms,
+    // The client may have added or changed the form since the app started.
+    reloadsOnVisit: true,
+  })
   const history = useResourceList<FormSubmission>(state => state['tarvik.form-builder'].formSubmissions, {
     key: formId,
     load: isSignedIn && (() => fetchFormSubmissions(formId)),
