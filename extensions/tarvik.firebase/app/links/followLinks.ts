@@ -1,5 +1,4 @@
 import { showAlert } from '@app/device/alert'
-import { receivedLinks } from '@app/device/received-links'
 import { getApp } from '@app/framework'
 import { hasType } from '@app/resources'
 import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
@@ -18,7 +17,7 @@ import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { DYNAMIC_LINK_RECEIVED, DYNAMIC_LINK_RESET, getPendingLink, resetDynamicLink } from '../state'
 import { parseDynamicLinkPayload } from './parseDynamicLinkPayload'
-import { isOwnLink } from './receiveLinks'
+import { forgetLinks, isOwnLink } from './receiveLinks'
 
 const DRAFT_MODE = 'enable_draft_mode_for_app_editor_v2'
 
@@ -85,7 +84,7 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
     const result = next(action)
     // Removes a link from the page's address when it has been followed, or when the customer signs out. Not earlier, because the
     // app may restart first, for example to change the language.
-    if (hasType(action, DYNAMIC_LINK_RESET, LOGOUT)) receivedLinks.forget()
+    if (hasType(action, DYNAMIC_LINK_RESET, LOGOUT)) forgetLinks()
     // Otherwise, a second tap on the same link would do nothing.
     if (hasType(action, DYNAMIC_LINK_RECEIVED)) openedOffline = ''
     if (hasType(action, DYNAMIC_LINK_RECEIVED, SCREEN_VIEW)) follow()

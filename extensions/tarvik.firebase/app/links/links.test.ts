@@ -1,3 +1,4 @@
+import { clipboard } from '@app/device/clipboard'
 import { dev } from '@app/device/dev'
 import { dynamicLinks } from '@app/device/received-links'
 import { triggerScreenView } from 'brivola.analytics/app/actions'
@@ -25,10 +26,10 @@ const screens = { BountyDetailsScreen: () => null, Card }
 
 let store: ReturnType<typeof startStore>
 
-async function start(link: string | null = null) {
+async function start(link: string | null = null, settings: object = {}) {
   dev.receivedLinks.initial = link
   store = startStore({ 'tarvik.firebase': firebase as any, 'tarvik.loyalty': { screens } })
-  store.setSettings({})
+  store.setSettings(settings)
   await fetchNetInfoStatus()
   firebase.appDidMount()
   firebase.appDidFinishLaunching()
@@ -189,6 +190,21 @@ test.each([
   store.signIn({})
   viewScreen()
   expect(opened()).toEqual(expected)
+})
+
+test('a link that the app found in the clipboard opens once, even if the app restarts for another language first', async () => {
+  globalThis.devDevice = { platform: { os: 'android' } }
+  await clipboard.set(linkTo(7))
+  await start(null, { firebase: { enable_deferred_deep_link_handling: true } })
+  for (const expected of [[7], []]) {
+    firebase.appWillUnmount()
+    await start()
+    store.dispatch(setNavigationInitialized())
+    store.signIn({})
+    viewScreen()
+    await settle()
+    expect(opened()).toEqual(expected)
+  }
 })
 
 test.each([

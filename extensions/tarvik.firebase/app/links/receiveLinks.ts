@@ -5,6 +5,7 @@ import { storage } from '@app/device/storage'
 import { kindOf } from '@app/resources'
 import { getBuildConfig } from '@app/settings'
 import { getVrelSettings } from '@app/settings/selectors'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
 import { setDynamicLinkReceived } from '../state'
 
@@ -12,6 +13,11 @@ import { setDynamicLinkReceived } from '../state'
 const REPEAT_MS = 5000
 /** After a logout, the app restarts, and the system reports the last link again. The app ignores it for this long. */
 const AFTER_LOGOUT_MS = 30_000
+/**
+ * The link from the clipboard, until it has opened. The app may restart first, for example to change the language, and the system
+ * doesn't report this link again.
+ */
+const COPIED_LINK_KEY = 'copied_link'
 
 function getOwnDomains(): string[] {
   const { clientSlug, isStagingBuild, linkDomains } = getBuildConfig()
@@ -43,6 +49,7 @@ export function receiveLinks(): () => void {
   async function receiveStartLinks() {
     startLink = await receivedLinks.initial(getOwnDomains()[0]!)
     if (startLink && isOwnLink(startLink)) receive(startLink)
+    else receive(await AsyncStorageUtils.getItem<string>(COPIED_LINK_KEY))
     const other = (await dynamicLinks.initial())?.url
     if (other && !isOwnLink(other) && !(await hasJustLoggedOut())) receive(other)
   }
@@ -67,7 +74,15 @@ export function receiveDeferredLink(): void {
   if (!getVrelSettings(getStore().getState(), 'firebase')?.enable_deferred_deep_link_handling) return
   void import('./deferredLink').then(({ getDeferredLink }) =>
     getDeferredLink(link => {
-      if (link.startsWith('https://') && isOwnLink(link)) receive(link)
+      if (!link.startsWith('https://') || !isOwnLink(link)) return
+      void AsyncStorageUtils.setItem(COPIED_LINK_KEY, link)
+      receive(link)
     }),
   )
+}
+
+/** Call this after opening the received link, so that it isn't opened again after a restart. */
+export function forgetLinks(): void {
+  receivedLinks.forget()
+  void AsyncStorageUtils.removeItem(COPIED_LINK_KEY)
 }
