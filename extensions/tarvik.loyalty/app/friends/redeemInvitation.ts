@@ -46,12 +46,18 @@ function describeSuccess({ points = 0, code }: InviteCodeAnswer, isDeviceUser: b
 
 /** Redeems a friend's invite code, and returns the texts that explain the result. Never rejects. */
 export async function redeemInvitation(inviteCode: string, situation: Situation): Promise<InvitationOutcome> {
+  let requests = 0
   try {
     const answer = await retryIfLost<InviteCodeAnswer>(
-      () => redeemInviteCode(inviteCode),
+      () => {
+        requests++
+        return redeemInviteCode(inviteCode)
+      },
       points => ({ success: true, points }),
     )
-    if (answer.success) return describeSuccess(answer, situation.isDeviceUser)
+    // The first request has succeeded, but its response was lost. The points may only come after the first purchase.
+    const wasAccepted = requests > 1 && answer.code === 'CANNOT_REDEEM_INVITE_CODE'
+    if (answer.success || wasAccepted) return describeSuccess(answer, situation.isDeviceUser)
     const text =
       answer.code === 'CANNOT_REDEEM_INVITE_CODE'
         ? t('friendInviteCannotRedeem', { count: situation.redeemTimeout })
