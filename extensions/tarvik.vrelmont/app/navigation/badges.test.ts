@@ -5,6 +5,7 @@ import { getNavigationItemsConfig } from 'brivola.navigation/app/items/navigatio
 import { setNavigationInitialized } from 'brivola.navigation/app/state'
 import { userLoggedIn } from 'tarvik.auth/app/state/actions'
 import { startStore } from 'tarvik.auth/test/startStore'
+import { updateNavigationItemConfig } from '../state/actions'
 import { reducer } from '../state/reducer'
 import { handleNavigationItemsUpdates, initNavigationItemsConfiguration } from './badges'
 
@@ -36,6 +37,7 @@ function start(tab_badges_enabled: boolean) {
   return {
     items,
     withBadge: () => Object.keys(items()).filter(id => items()[id]?.hasBadge),
+    store,
     open: (shortcutId: string) => store.dispatch(triggerScreenView('Screen', { shortcutId })),
   }
 }
@@ -60,6 +62,14 @@ test("opening a shortcut removes its badge, and a folder's badge disappears with
   initNavigationItemsConfiguration(news)
   expect(withBadge()).toEqual([])
   jest.useRealTimers()
+})
+
+test('a badge from before the client has turned badges off disappears when the customer opens its shortcut', () => {
+  const { store, open, withBadge } = start(false)
+  store.dispatch(updateNavigationItemConfig('inbox', { hasBadge: true }))
+  expect(withBadge()).toEqual(['inbox'])
+  open('inbox')
+  expect(withBadge()).toEqual([])
 })
 
 test('nothing is stored if the client has turned badges off', () => {

@@ -88,6 +88,8 @@ export const handleNavigationItemsUpdates: Middleware = ({ getState }) => {
       isEnabled ??= getVrelSettings(getState(), 'navigation')?.tab_badges_enabled === true
     }
     if (isEnabled !== false) updateBadges(action)
+    // Otherwise, stored badges would stay forever after the client has turned them off.
+    else if (isScreenViewAction(action)) updateNotificationBadge(action.payload.shortcutId, false)
     return next(action)
   }
 }
