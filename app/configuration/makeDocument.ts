@@ -12,8 +12,8 @@ interface Contents {
   /** The app's shortcuts by id. The first one is the root, whose children are the tabs or the menu's entries. */
   shortcuts: Record<string, ShortcutSource>
   /**
-   * The first theme is the default. If there is a light and a dark one, the app follows the phone's setting until the customer
-   * chooses a theme.
+   * The first theme is the default. If there is a light and a dark one, the phone's setting decides at the first start. Later
+   * starts keep that theme.
    */
   themes: Theme[]
   /** Settings that differ from the usual ones, by extension. */
