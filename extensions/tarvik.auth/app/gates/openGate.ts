@@ -42,6 +42,8 @@ export function isAuthFormOpen(): boolean {
   // The modal stack has no screen yet when it has just been opened.
   const name = route === MODAL ? getShownModalScreen() : route
   if (name.includes(ext('SelectLanguageScreen'))) return isOpen(ext()) || isModalStackOpen()
+  // Some account screens open this form outside the modal stack, where links don't close it.
+  if (name === 'tarvik.loyalty.EditProfileScreen') return isModalStackOpen()
   return name.includes(ext())
 }
 

@@ -116,15 +116,21 @@ test("a link can't set the texts of the congratulations dialog", async () => {
 })
 
 test.each([
-  ['opens no screen while the login is open', 'LoginScreen', 'tarvik.auth', []],
-  ['opens no screen while customers choose a language during the login', 'SelectLanguageScreen', 'tarvik.auth', []],
-  ['opens its screen while customers choose a language in the menu', 'SelectLanguageScreen', 'brivola.navigation.TabBar', [2]],
+  ['opens no screen while the login is open', 'tarvik.auth.LoginScreen', 'tarvik.auth', []],
+  ['opens no screen while customers choose a language during the login', 'tarvik.auth.SelectLanguageScreen', 'tarvik.auth', []],
+  ['opens no screen while customers edit their profile in a modal screen', 'tarvik.loyalty.EditProfileScreen', MODAL, []],
+  [
+    'opens its screen while customers choose a language in the menu',
+    'tarvik.auth.SelectLanguageScreen',
+    'brivola.navigation.TabBar',
+    [2],
+  ],
 ])('a link %s', async (_, screen, stack, expected) => {
   await start()
   store.dispatch(setNavigationInitialized())
   store.signIn({})
   navigationRef.current = {
-    getCurrentRoute: () => ({ name: `tarvik.auth.${screen}` }),
+    getCurrentRoute: () => ({ name: screen }),
     getRootState: () => ({ type: 'stack', routes: [{ name: stack }] }),
   } as any
   dev.receivedLinks.open(linkTo(2))
