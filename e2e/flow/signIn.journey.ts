@@ -1,3 +1,4 @@
+import { linkTo } from '../account/accountTest'
 import { expect, german, samplePassword, test, testedLanguages } from './flowTest'
 
 for (const { language, locale, texts } of testedLanguages) {
@@ -48,6 +49,18 @@ test('customers can sign in with a code by email instead of a password', async (
   await code.fill('123456')
   await expect(flow.app).toBeVisible()
   await flow.expectNoTraceOf('nora@dorva.example')
+})
+
+test('customers who cancel a slow login link can still type the code from the same email', async ({ app, page, flow }) => {
+  await page.route(/magic-link/, () => undefined)
+  await app.open()
+  await flow.identify('nora@dorva.example')
+  const code = page.getByTestId('auth.input.code')
+  await expect(code).toBeVisible()
+  const link = `https://dorva.example${linkTo({ token: 'magic-nora', tosAccepted: true })}`
+  await page.evaluate(address => (globalThis as any).dev.receivedLinks.open(address), link)
+  await page.getByTestId('magicLink.cancel').click()
+  await expect(code).toBeVisible()
 })
 
 test('a typed password is cleared when the email address changes', async ({ app, flow }) => {

@@ -5,7 +5,7 @@ import { type Dispatch, kindOf } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { apiRepeated } from 'brivola.application/app/customer/apiRequest'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
+import { MODAL, NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import {
   asSecret,
@@ -14,7 +14,7 @@ import {
   type ScreenProps,
   type SecretParam,
 } from 'brivola.navigation/app/routing/routeParams'
-import { closeModal, NavigationStacks, replaceInModal } from 'brivola.navigation/app/routing/stacks'
+import { NavigationStacks, replaceInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useRef, useState } from 'react'
@@ -35,6 +35,8 @@ import type { MagicLink } from './magicLink'
 type Look = StyleOf<'tarvik.auth.MagicLinkModal'>
 
 const CODE_SCREEN = ext('OTPScreen')
+/** Returns to the login, if it was open. */
+const close = () => NavigationStacks.closeScreens(MODAL, screen => screen === ext('MagicLinkModal'))
 const alertFailure = () => showAlert(t('magicLinkModal.loginErrorTitle'), t('magicLinkModal.loginErrorMessage'))
 
 interface Place {
@@ -67,7 +69,7 @@ function fallBack({ email, phone }: MagicLink, place: Place, consent: Consent) {
     const params = { ...consent, preFilledPhoneNumber: asSecret(phone) }
     return NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, `${id}.PhoneNumberScreen`)
   }
-  closeModal()
+  close()
   showAlert(t('magicLinkModal.loginErrorTitle'), t('errorMessages.unexpectedError'))
 }
 
@@ -102,7 +104,7 @@ function useMagicLink(link: MagicLink, place: Place) {
       const result = await apiRepeated(tryOnce)
       if (result && !place.cameFromCodeScreen) tellWhoseAccount(dispatch)
       // Without a result, the customer has cancelled the login.
-      if (!result && isOpen()) closeModal()
+      if (!result && isOpen()) close()
       return result
     } catch (error) {
       console.warn('The login link was refused.', kindOf(error))
@@ -146,7 +148,7 @@ const LinkLogin = bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navig
               testID="magicLink.cancel"
               styleName="general md-vrel-button secondary"
               viewStyle={style.buttonParentStyle}
-              onPress={closeModal}
+              onPress={close}
             >
               <Text>{t('magicLinkModal.cancelButtonText')}</Text>
             </VrelButton>
@@ -154,7 +156,7 @@ const LinkLogin = bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navig
         </>
       )
     }
-    return isAsking ? null : <TermsRefused style={style} onConfirm={() => setAsking(true)} onCancel={closeModal} />
+    return isAsking ? null : <TermsRefused style={style} onConfirm={() => setAsking(true)} onCancel={close} />
   }
   return (
     <ScrollView
