@@ -16,6 +16,14 @@ test("a link that has opened a reward doesn't open it again after a reload", asy
   await expect(reward).toBeHidden()
 })
 
+test("the button on a shared reward's page opens the reward in the app", async ({ app, page, server }) => {
+  await app.signIn('mila')
+  await page.goto(`${server.url}/app/dorva/r/101/`)
+  const address = await page.locator('#open').getAttribute('href')
+  await app.open(`/${new URL(address!).search}`)
+  await expect(page.getByTestId('reward.details')).toBeVisible()
+})
+
 test.describe(() => {
   test.use({ serverOptions: { document: 'showcase' } })
 

@@ -8,13 +8,15 @@ import { sendPage } from './files'
 
 const textIn = (text: Text, language: 'de' | 'en') => (typeof text === 'string' ? text : text[language])
 
-const show = (c: Context, picture: string, title: Text, text: Text) =>
+/** The page's button opens `target` in the app. Without it, the page's own address must contain the target. */
+const show = (c: Context, picture: string, title: Text, text: Text, target?: object) =>
   sendPage(c, 'landing.html', {
     picture,
     title_de: textIn(title, 'de'),
     title_en: textIn(title, 'en'),
     text_de: textIn(text, 'de'),
     text_en: textIn(text, 'en'),
+    target: target ? JSON.stringify(target) : '',
   })
 
 /**
@@ -24,7 +26,11 @@ export function landingPages(app: App, world: World) {
   app.get('/app/:client/fb/place/:id', c => {
     const place = places.of(world).find(({ id }) => String(id) === c.req.param('id'))
     if (!place) throw refuse(404, 'NOT_FOUND')
-    return show(c, place.image, place.name, `${place.address.street}, ${place.address.city_code} ${place.address.city}`)
+    const { street, city_code, city } = place.address
+    return show(c, place.image, place.name, `${street}, ${city_code} ${city}`, {
+      open_type: 'location_details',
+      place_id: place.id,
+    })
   })
 
   app.get('/app/dorva', c =>
@@ -36,12 +42,17 @@ export function landingPages(app: App, world: World) {
     ),
   )
   app.get('/app/dorva/r/:id', c => {
-    const reward = [...rewards.of(world), ...contests.of(world)].find(({ id }) => String(id) === c.req.param('id'))
+    const hasId = ({ id }: { id: unknown }) => String(id) === c.req.param('id')
+    const contest = contests.of(world).find(hasId)
+    const reward = contest ?? rewards.of(world).find(hasId)
     if (!reward) throw refuse(404, 'NOT_FOUND')
-    return show(c, reward.picture, reward.name, {
-      de: 'Diese Prämie wurde dir empfohlen.',
-      en: 'This reward was recommended to you.',
-    })
+    return show(
+      c,
+      reward.picture,
+      reward.name,
+      { de: 'Diese Prämie wurde dir empfohlen.', en: 'This reward was recommended to you.' },
+      { open_type: contest ? 'sweepstake_details' : 'reward_details', reward_id: reward.id },
+    )
   })
   app.get('/app/dorva/t/:id', c =>
     show(
@@ -60,6 +71,7 @@ export function landingPages(app: App, world: World) {
         de: `Scanne ihn in der App oder gib ihn ein: ${c.req.param('code')}`,
         en: `Scan it in the app or type it in: ${c.req.param('code')}`,
       },
+      { open_type: 'coupon_redeem', coupon_code: c.req.param('code') },
     ),
   )
 }
