@@ -2,7 +2,7 @@ import { type Colours, makeTheme } from './makeTheme'
 import { makeShortcut } from './shortcuts'
 
 const colours = Object.fromEntries(
-  ['text', 'quietText', 'page', 'surface', 'line', 'accentText', 'onAccent', 'button', 'onButton']
+  ['text', 'quietText', 'page', 'surface', 'line', 'accent', 'onAccent', 'button', 'onButton']
     .concat('error', 'errorSurface', 'like')
     .map(name => [name, '#808080']),
 ) as unknown as Colours
@@ -12,8 +12,8 @@ test.each([
   ['in the accent colour if that is readable on a light status bar', '#8cac56', '#ffffff', '#8cac56'],
   ['white if both the status bar and the accent colour are dark', '#9c3d1f', '#5a2413', 'rgb(255, 255, 255)'],
   ['black if both the status bar and the accent colour are light', '#fff3c4', '#ffffff', 'rgb(0, 0, 0)'],
-])('icons in the navigation bar are %s', (_, accent, statusBar, expected) => {
-  const { variables } = makeTheme({ colours: { ...colours, accent, statusBar } }).attributes.settings
+])('icons in the navigation bar are %s', (_, accentText, statusBar, expected) => {
+  const { variables } = makeTheme({ colours: { ...colours, accentText, statusBar } }).attributes.settings
   expect([variables.navBarIconsColor, variables.brivola.navigation.navBarIconsColor]).toEqual([expected, expected])
 })
 

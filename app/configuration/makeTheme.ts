@@ -83,7 +83,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
     like,
   } = colours
   const isNight = isDark(page)
-  const barIcons = readableOn(statusBar, accent)
+  const barIcons = readableOn(statusBar, accentText)
   const barTitle = readableOn(surface, text)
   const statusBarStyle = { dropdownValue: isDark(statusBar) ? 'light' : 'dark' }
 
