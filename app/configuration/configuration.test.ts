@@ -1,3 +1,5 @@
+import { setVariables } from '@app/kit'
+import { introSliderEntries } from 'tarvik.vrelmont/app/slides/slides.style'
 import { type Colours, makeTheme } from './makeTheme'
 import { makeShortcut } from './shortcuts'
 
@@ -15,6 +17,14 @@ test.each([
 ])('icons in the navigation bar are %s', (_, accentText, statusBar, expected) => {
   const { variables } = makeTheme({ colours: { ...colours, accentText, statusBar } }).attributes.settings
   expect([variables.navBarIconsColor, variables.brivola.navigation.navBarIconsColor]).toEqual([expected, expected])
+})
+
+test('white buttons of the introduction stay white on a black page', () => {
+  const theme = makeTheme({
+    colours: { ...colours, accentText: '#808080', statusBar: '#000000', page: '#000000', button: '#FFFFFF' },
+  })
+  setVariables(theme.attributes.settings.variables)
+  expect(introSliderEntries['tarvik.vrelmont.VrelIntroSlider']().onboardingButton.backgroundColor).toBe('#ffffff')
 })
 
 test('entries of tabs and folders show their titles unless the client turns them off', () => {

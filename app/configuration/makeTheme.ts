@@ -225,7 +225,8 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
     artworkCircularImageBorderColor: accentText,
     categoryDropdownBackgroundColor: surface,
     messageSecondaryBackgroundColor: page,
-    onboardingButtonBackgroundColor: button,
+    // In capitals, "#FFFFFF" would mean that the client hasn't chosen a colour.
+    onboardingButtonBackgroundColor: button.toLowerCase(),
     challengeListItemBackgroundColor: surface,
     regScreenProgressBackgroundColor: line,
     notFullfilledRequirementIconColor: quietText,
