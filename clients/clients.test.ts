@@ -2,6 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { basename, join } from 'node:path'
 import type { Registry, TreeNode } from '@app/framework'
 import { createApp } from '@app/framework/extensions/app'
+import { fontFamily } from '@app/kit/style/look'
 import type { Client } from '@app/settings/build/buildConfig'
 import { anyRecord, findUnread, flag, listOf, mapOf, recordOf, text } from '@app/settings/readers'
 import type { ScreenConfiguration } from '@app/settings/server'
@@ -159,7 +160,7 @@ function fontFaults({ name, configuration }: Folder) {
       const { buffer, byteOffset, byteLength } = readFileSync(path)
       const { names } = parse(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer)
       const inside = ((names as { windows?: typeof names }).windows ?? names).fontFamily.en!
-      const wanted = family.replace(/([a-z])([A-Z])/g, '$1 $2')
+      const wanted = fontFamily(family) // Jest runs these tests as on an iPhone.
       return inside === wanted ? [] : [`${file}: on iPhones, this font is called "${inside}", but the app uses "${wanted}".`]
     }),
   )

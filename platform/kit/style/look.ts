@@ -59,8 +59,8 @@ export const lineHeight = (size: number): number => Math.round(size * 1.2)
 /** Returns a font family as the platform expects it. Weight and style are set separately. */
 export function fontFamily(family?: string, _weight?: unknown, _style?: unknown): string | undefined {
   if (!family || family === 'System Font') return undefined
-  // iOS expects the name that is stored in the font file, such as "Open Sans" in OpenSans.ttf.
-  if (Platform.OS === 'ios') return family.replace(/([a-z])([A-Z])/g, '$1 $2')
+  // iOS expects the name that is stored in the font file, such as "Open Sans" in OpenSans.ttf, or "IBM Plex Sans".
+  if (Platform.OS === 'ios') return family.replace(/([a-z])([A-Z\d])|([A-Z])(?=[A-Z][a-z])/g, '$1$3 $2')
   // Browsers use `system-ui` until the font has loaded.
   return Platform.OS === 'web' ? `${family}, system-ui, sans-serif` : family
 }
