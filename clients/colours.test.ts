@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs'
 import { join } from 'node:path'
-import { contrast } from '@app/kit/style/look'
+import { colourOver, contrast } from '@app/kit/style/look'
 import type { makeTheme } from '@app/shell/configuration/makeTheme'
 
 type Theme = ReturnType<typeof makeTheme>
@@ -37,7 +37,7 @@ test.each(themes)('texts and icons are readable in the theme "$attributes.title"
     ['title of the bar', navigation.navBarText.color, navigation.navBarBackground],
     ['tab', navigation.mainNavItemTextColor, navigation.mainNavItemBackground],
     ['chosen tab', navigation.mainNavSelectedItemTextColor, navigation.mainNavSelectedItemBackground],
-    ['entry of a menu', navigation.subNavItemColor, navigation.subNavItemBackground],
+    ['entry of a menu', navigation.subNavItemColor, colourOver(v.backgroundColor, navigation.subNavItemBackground)],
     ['chosen filter', v.itemButtonActiveTextColor, v.itemButtonActiveFillColor],
   ] as const
   const marks = [

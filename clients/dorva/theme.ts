@@ -20,8 +20,7 @@ const look = (colours: Colours) => ({
     primaryButtonWidth: { fontSize: 100 },
     secondaryButtonTextColor: colours.accentText,
     secondaryButtonBorderColor: colours.accentText,
-    subNavItemColor: colours.text,
-    subNavItemBackground: colours.surface,
+    imageOverlayColor: 'rgba(0, 0, 0, 0.3)',
     brivola: {
       auth: { buttonText: { fontSize: 15 } },
       navigation: {
@@ -29,8 +28,6 @@ const look = (colours: Colours) => ({
         navBarIconsColor: colours.accentText,
         navBarBorderColor: colours.line,
         tabbarItemText: { fontSize: 11 },
-        subNavItemColor: colours.text,
-        subNavItemBackground: colours.surface,
         mainNavSelectedItemIconColor: colours.accentText,
         mainNavSelectedItemTextColor: colours.accentText,
         mainNavSelectedItemBackground: colours.surface,

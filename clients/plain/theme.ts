@@ -27,6 +27,9 @@ export const theme = makeTheme({
     errorText: { color: 'rgb(208, 110, 2)' },
     navBarText: { color: 'rgb(255, 255, 255)' },
     tabBarText: { color: '#222222' },
+    imageOverlayColor: 'rgba(0, 0, 0, 0.3)',
+    subNavItemColor: 'rgb(255, 255, 255)',
+    subNavItemBackground: 'rgba(0, 0, 0, 0.4)',
     filterFieldFontStyle: { fontFamily: 'OpenSans' },
     filterLabelFontStyle: { fontFamily: 'OpenSans' },
     tarvik: { 'core-ui': { cardTitle: { color: '#000000' }, cardSubTitle: { color: '#888888' } } },
@@ -34,6 +37,8 @@ export const theme = makeTheme({
       loyalty: { horseshoeColor: 'rgb(110, 175, 49)' },
       navigation: {
         navBarText: { color: 'rgb(255, 255, 255)' },
+        subNavItemColor: 'rgb(255, 255, 255)',
+        subNavItemBackground: 'rgba(0, 0, 0, 0.4)',
         mainNavItemIconColor: 'rgb(74, 74, 74)',
         mainNavItemTextColor: 'rgb(39, 26, 107)',
       },
