@@ -131,10 +131,19 @@ const screen = recordOf({
   navigationOptions: recordOf({ headerShown: flag, headerTransparent: flag, title: text, headerLeft: removed }),
   bottomSheetProps: anyRecord,
   progressBarProps: recordOf({ visible: flag, containerStyle: anyRecord, barStyle: anyRecord }),
+  /** Texts on this picture are dark in the light theme, and light in the dark theme. It must suit both. */
   backgroundImageProps: anyRecord,
 })
 
-const slideParts = recordOf({ key: textOrNumber, image: text, background_image: text, title: text, subtitle: text, text })
+const slideParts = recordOf({
+  key: textOrNumber,
+  image: text,
+  /** Texts on this picture are dark in the light theme, and light in the dark theme. It must suit both. */
+  background_image: text,
+  title: text,
+  subtitle: text,
+  text,
+})
 /** Reads a slide of the introduction. Ignores a slide without any content. */
 const slide: typeof slideParts = value => {
   const found = slideParts(value)
@@ -192,6 +201,7 @@ const customLogin = recordOf({
   hide_navigation_bar: flag,
   render_intro: flag,
   containerStyle: anyRecord,
+  /** Texts on this picture are dark in the light theme, and light in the dark theme. It must suit both. */
   background_image: text,
 })
 
