@@ -24,6 +24,7 @@ test.each(themes)('texts and icons are readable in the theme "$attributes.title"
   const grounds = { page: v.backgroundColor, card: v.paperColor, sheet: v.modalBackgroundColor }
   const onEveryGround = (name: string, colour: string) =>
     Object.entries(grounds).map(([ground, behind]) => [`${name} on ${ground}`, colour, behind] as const)
+  const statusBarColour = navigation.statusBarStyle.dropdownValue === 'dark' ? '#000000' : '#ffffff'
   const texts = [
     ...onEveryGround('text', v.text.color),
     ...onEveryGround('quiet text', v.mainNavItemColor),
@@ -42,6 +43,7 @@ test.each(themes)('texts and icons are readable in the theme "$attributes.title"
   ] as const
   const marks = [
     ['icon of the bar', navigation.navBarIconsColor, navigation.navBarBackground],
+    ["the phone's time on the bar", statusBarColour, navigation.navBarBackground],
     ...onEveryGround('main button', v.primaryButtonBackgroundColor),
     ...onEveryGround('edge of the second button', v.secondaryButtonBorderColor),
     ...onEveryGround('progress', v.completeProgressBarColor),
