@@ -151,3 +151,9 @@ test('the close button of the place picker is readable on its header', () => {
   const header = variables.brivola.navigation.navBarBackground
   expect(readableOn(header, navBarText.color, 'hidden')).toBe(navBarText.color)
 })
+
+test('customers can read what they type into the search field of the places, even on a dark header above light pages', () => {
+  const bar = { navBarBackground: '#a01020', navBarIconsColor: '#e0a030', navBarText: { color: '#ffffff' } }
+  const style = draw({ brivola: { ...variables.brivola, navigation: { ...variables.brivola.navigation, ...bar } } })
+  expect(entryOf(style, 'commonPlacesListStyles').searchField.input.color).toBe('#ffffff')
+})

@@ -112,8 +112,10 @@ const inputMixins = {
 const searchMixins = {
   commonPlacesListStyles: () => {
     const background = variable('brivola.navigation.navBarBackground')
-    // Uses the text colour if the colour of the header icons isn't readable on the search field.
-    const colour = readableOn(background, variable('brivola.navigation.navBarIconsColor'), variable('text.color'))
+    // Uses the text colour if the colour of the header icons isn't readable on the search field. If that isn't readable either, as
+    // on a dark header above light pages, uses the colour of the header's title.
+    const text = readableOn(background, variable('text.color'), variable('brivola.navigation.navBarText.color'))
+    const colour = readableOn(background, variable('brivola.navigation.navBarIconsColor'), text)
     const icon = { color: colour, width: 24, height: 24 }
     return {
       navBarText: { ...textStyle('brivola.navigation.navBarText'), marginTop: 0, marginBottom: 0 },
