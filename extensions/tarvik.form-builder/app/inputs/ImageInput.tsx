@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { Button, bindStyle, Caption, Divider, FormGroup, ScrollView, Text, View } from '@app/kit'
+import { Button, bindStyle, Caption, Divider, FormGroup, ScrollView, Text, View, variable } from '@app/kit'
 import { useRef } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
@@ -70,7 +70,7 @@ export const ImageInput = bindStyle(ext('ImageInput'))<ImageInputProps>(props =>
                 accessibilityLabel={t('accessibility.remove')}
                 onPress={() => onInputChange(images.filter((_, at) => at !== index))}
               >
-                <VrelIcon iconName="close" defaultIcon="close" />
+                <VrelIcon iconName="close" defaultIcon="close" color={variable('featuredColor')} />
               </Button>
             </View>
           ))}

@@ -1,4 +1,4 @@
-import { bindStyle, Screen, ScrollView, Text, Title } from '@app/kit'
+import { bindStyle, Screen, ScrollView, Text, Title, variable } from '@app/kit'
 import { path, readFailure } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
@@ -7,6 +7,7 @@ import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { closeModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { useStatusBarOn } from 'tarvik.auth/app/gates/leaving'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
@@ -47,7 +48,7 @@ function contentOf({ status, errorCode, message, points = 0 }: TransferState) {
 const CloseItem = () => (
   <IconNode
     iconName="close"
-    iconRestProps={{ defaultIcon: 'close' }}
+    iconRestProps={{ defaultIcon: 'close', color: variable('featuredColor') }}
     accessibilityLabel={kitText('accessibility.headerCloseButtonLabel')}
     onPress={closeModal}
   />
@@ -60,6 +61,7 @@ export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))<ScreenP
   const picture = useSelector(state => getVrelSettings(state, 'u2u_transfer')?.send_points?.success_image ?? '')
   const { title, message, button } = contentOf(transfer)
 
+  useStatusBarOn(style.backgroundColor)
   const isLoading = transfer.status === 'LOADING'
   useLayoutEffect(() => {
     navigation.setOptions({

@@ -1,4 +1,4 @@
-import { type AnyComponent, Button, Icon, Radio, type StyleOf, Text, TextInput, View } from '@app/kit'
+import { type AnyComponent, Button, Icon, Radio, type StyleOf, Text, TextInput, View, variable } from '@app/kit'
 import type { AnyValue } from '@app/resources'
 import type { ComponentType } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
@@ -73,7 +73,7 @@ const clearButton = { position: 'absolute', right: 15, height: 40 }
 const Search = ({ item, value, onChange, style }: ControlProps<string>) => (
   <View style={style.searchContainer}>
     <View style={searchIcon} pointerEvents="none">
-      <VrelIcon defaultIcon="search" />
+      <VrelIcon defaultIcon="search" color={variable('featuredColor')} />
     </View>
     <TextInput
       kind="search"

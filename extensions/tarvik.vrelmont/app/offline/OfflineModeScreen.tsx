@@ -1,5 +1,5 @@
 import type { ScreenComponent } from '@app/framework'
-import { Screen, Text, View } from '@app/kit'
+import { Screen, Text, View, variable } from '@app/kit'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
@@ -13,7 +13,7 @@ export const OfflineModeScreen = () => (
   <Screen testID="screen.offline">
     <View styleName="lg-gutter-top md-gutter-horizontal v-start">
       <View styleName="horizontal v-center">
-        <VrelIcon defaultIcon="about" />
+        <VrelIcon defaultIcon="about" color={variable('featuredColor')} />
         <Text styleName="bold-font md-gutter-left">{I18n.t('tarvik.auth.loginScreen.offlineModeTitle')}</Text>
       </View>
       <Text styleName="sm-gutter-top" style={besideIcon}>
