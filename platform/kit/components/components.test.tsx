@@ -2,7 +2,20 @@ import { AlertDialog } from '@app/device/alert/AlertDialog'
 import { dev } from '@app/device/dev'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Animated, StyleSheet } from 'react-native'
-import { AnimatedText, Button, Image, ImageBackground, Lightbox, ProgressBar, setTextDefaults, Text, View } from '..'
+import {
+  AnimatedText,
+  Button,
+  defaultVariables,
+  Image,
+  ImageBackground,
+  Lightbox,
+  ProgressBar,
+  Switch,
+  setTextDefaults,
+  setVariables,
+  Text,
+  View,
+} from '..'
 
 const styleOf = (testID: string) => StyleSheet.flatten(screen.getByTestId(testID, { includeHiddenElements: true }).props.style)
 
@@ -53,6 +66,13 @@ it("screen readers read out a button's text, and a disabled button can't be pres
   )
   fireEvent.press(screen.getByRole('button', { name: 'Redeem' }))
   expect(onPress).toHaveBeenCalledTimes(1)
+})
+
+it('the thumb of a white switch is visible', () => {
+  setVariables({ backgroundColor: '#000000' })
+  render(<Switch value onTintColor="#FFFFFF" onValueChange={() => undefined} />)
+  expect(screen.getByRole('switch').props.thumbTintColor).toBe('#000000')
+  setVariables(defaultVariables)
 })
 
 it("a new picture replaces the placeholder of a picture that couldn't be loaded", () => {
