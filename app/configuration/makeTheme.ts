@@ -11,7 +11,10 @@ export interface Colours {
   /** The background of bars, cards and fields. */
   surface: string
   line: string
-  /** The background of selected elements, such as the current tab. `onAccent` is the colour of their text. */
+  /**
+   * The background of selected elements, such as the current tab. It must differ from `surface`, so that customers see what is
+   * selected. `onAccent` is the colour of the elements' text.
+   */
   accent: string
   /** For links, icons and thin lines: the hue of `accent`, but readable on `page` and `surface`. */
   accentText: string
