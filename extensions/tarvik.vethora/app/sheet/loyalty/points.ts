@@ -1,4 +1,13 @@
-import { type Entries, LINEHEIGHT_FACTOR, readableOn, sized, textStyle, uprightTextStyle, variable } from '@app/kit'
+import {
+  type Entries,
+  LINEHEIGHT_FACTOR,
+  legibleColour,
+  readableOn,
+  sized,
+  textStyle,
+  uprightTextStyle,
+  variable,
+} from '@app/kit'
 
 const withLines = (name: string) => ({
   ...textStyle(name),
@@ -42,7 +51,12 @@ export const pointEntries = {
         marginVertical: 2,
         marginLeft: 1,
         borderRadius,
-        tintColor: variable('pointsIconColor'),
+        tintColor: legibleColour(
+          variable('pointsBackgroundColor'),
+          variable('pointsIconColor'),
+          variable('pointsText.color'),
+          false,
+        ),
       },
       text: textStyle('text'),
       pointsText: { ...uprightTextStyle('pointsText'), color: onBadge(variable('pointsText.color')) },
