@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { type AnyComponent, Text, TouchableOpacity, variable } from '@app/kit'
+import { type AnyComponent, legibleColour, Text, TouchableOpacity, variable } from '@app/kit'
 import { useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import scanning from './assets/animations/scan.json'
@@ -24,7 +24,10 @@ interface ScanExplanationProps {
 export function ScanExplanation({ onPress, text, textAfter = 0 }: ScanExplanationProps) {
   const { width, height } = useWindowDimensions()
   const { LottieViewWrapper: Animation, colorizeLottie } = getExtension<Animations>('tarvik.animations') ?? {}
-  const [animation] = useState(() => colorizeLottie?.(scanning, { [LINE_COLOUR]: variable('featuredColor') }) ?? scanning)
+  const [animation] = useState(() => {
+    const colour = legibleColour('white', variable('featuredColor'), '#222222')
+    return colorizeLottie?.(scanning, { [LINE_COLOUR]: colour }) ?? scanning
+  })
   const [isTextShown, setTextShown] = useState(textAfter === 0)
   useEffect(() => {
     const timer = setTimeout(() => setTextShown(true), textAfter)
