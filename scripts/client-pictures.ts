@@ -4,6 +4,7 @@
  */
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { isDark } from '../app/configuration/makeTheme'
 import { drawPictures, type Picture } from './drawPictures'
 
 const centred = (logo: string, size: number, background = ''): Picture => ({
@@ -18,6 +19,8 @@ const placed = (logo: string, x: number, y: number, size: number) =>
 function picturesOf(logo: string, name: string, colour: string): Record<string, Picture> {
   // Long names get smaller letters, so that they fit next to the logo.
   const size = Math.min(72, 480 / name.length)
+  // The login shows the name on a light background.
+  const nameColour = isDark(colour) ? colour : '#222222'
   return {
     icon: centred(logo, 640, `<rect width="1024" height="1024" fill="${colour}"/>`),
     // Phones crop this icon to their own shape.
@@ -28,7 +31,7 @@ function picturesOf(logo: string, name: string, colour: string): Record<string, 
     'card-login': {
       width: 480,
       height: 160,
-      drawing: `<circle cx="68" cy="80" r="56" fill="${colour}"/>${placed(logo, 33, 45, 70)}<text x="140" y="${80 + size * 0.34}" font-size="${size}" font-family="Noto Sans, sans-serif" font-weight="700" fill="${colour}">${name}</text>`,
+      drawing: `<circle cx="68" cy="80" r="56" fill="${colour}"/>${placed(logo, 33, 45, 70)}<text x="140" y="${80 + size * 0.34}" font-size="${size}" font-family="Noto Sans, sans-serif" font-weight="700" fill="${nameColour}">${name}</text>`,
     },
   }
 }
