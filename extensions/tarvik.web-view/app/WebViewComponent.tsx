@@ -51,7 +51,7 @@ export const WebViewComponent = memoWithTexts((props: WebViewComponentProps) => 
   const func = () => {
     if (hasLoaded.current) page.current?.reload()
   }
-  useTreeDependencies(componentMounted, { name: `reload-webview-component-${id}`, func })
+  useTreeDependencies(componentMounted, { name: `reload-webview-component-${id}`, func, isWebPage: true })
   if (!source) return null
   return (
     // The height is set on this view, because a web view always fills its parent.

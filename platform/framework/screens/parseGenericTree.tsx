@@ -16,6 +16,8 @@ export interface TreeDependency {
   func: () => unknown
   /** True if the screen must reload the data when the customer's points change. */
   showsPoints?: boolean
+  /** True for web pages. They don't reload when the customer returns to the screen, because that would discard what they have typed. */
+  isWebPage?: boolean
 }
 
 /** Props that every component on a configured screen receives in addition to its settings. */

@@ -24,7 +24,7 @@ function List({ needs = [], rows, shouldRender = true, componentMounted, reportD
     loads.push(name)
     if (name === 'broken') throw new Error('The server is down')
   }
-  const dependencies = needs.map(name => ({ name, func: load(name) }))
+  const dependencies = needs.map(name => ({ name, func: load(name), isWebPage: name === 'form' }))
   useOnce(() => componentMounted?.(shouldRender, dependencies))
   useEffect(() => {
     if (rows !== undefined) reportData?.(rows > 0)
@@ -74,9 +74,18 @@ test('components on the same screen share one request for the same data', async 
   expect(loading.at(-1)).toBe(false)
 })
 
-test('returning to the app reloads the data, but not within 15 minutes', async () => {
+test("when the connection is back, a screen loads the data that couldn't be loaded", async () => {
+  await draw([list({ needs: ['user', 'broken'] })])
+  loads.length = 0
+  await act(async () => dev.network.set({ isConnected: false }))
+  expect(loads).toEqual([])
+  await act(async () => dev.network.set({ isConnected: true }))
+  expect(loads).toEqual(['broken'])
+})
+
+test('after 15 minutes, returning to the app reloads the data, but not web pages with a form', async () => {
   jest.useFakeTimers()
-  await draw([list({ needs: ['banner'] })])
+  await draw([list({ needs: ['banner', 'form'] })])
   for (const [minutes, count] of [
     [14, 1],
     [2, 2],
@@ -87,7 +96,8 @@ test('returning to the app reloads the data, but not within 15 minutes', async (
       dev.appState.set('background')
       dev.appState.set('active')
     })
-    expect(loads).toHaveLength(count)
+    expect(loads.filter(name => name === 'banner')).toHaveLength(count)
+    expect(loads.filter(name => name === 'form')).toHaveLength(1)
   }
   jest.useRealTimers()
 })

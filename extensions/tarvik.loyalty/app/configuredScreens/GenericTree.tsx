@@ -153,16 +153,19 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
     return { ask, load, askAgain, loading: { componentMounted, tryAgain } }
   })
 
-  const reloadOwn = () => Promise.all(known.current.filter(({ name }) => !loadedByApp.has(name)).map(ask))
+  const reload = (isDue: (dependency: TreeDependency) => unknown) => Promise.all(known.current.filter(isDue).map(ask))
+  const isOwn = ({ name }: TreeDependency) => !loadedByApp.has(name)
   useOnReturn(() => {
+    const isFresh = ageOf(loadedAt.current) < FRESH_MS
+    if (!isFresh) {
+      loadedAt.current = Date.now()
+      void reload(dependency => isOwn(dependency) && !dependency.isWebPage)
+    }
     void askAgain()
-    if (ageOf(loadedAt.current) < FRESH_MS) return
-    loadedAt.current = Date.now()
-    void reloadOwn()
   })
-  useOnChange('language', () => Promise.all(known.current.map(ask)))
-  useOnChange('customer', reloadOwn)
-  useOnChange('points', () => Promise.all(known.current.filter(({ showsPoints }) => showsPoints).map(ask)))
+  useOnChange('language', () => reload(() => true))
+  useOnChange('customer', () => reload(isOwn))
+  useOnChange('points', () => reload(({ showsPoints }) => showsPoints))
   useEffect(() => onReconnect(() => void askAgain()), [askAgain])
   useEffect(() => {
     onFetchFunctionReceived?.(() => {
