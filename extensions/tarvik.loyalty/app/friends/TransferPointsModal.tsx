@@ -2,9 +2,10 @@ import { bindStyle, Screen, ScrollView, Text, Title, variable } from '@app/kit'
 import { path, readFailure } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { MODAL } from 'brivola.navigation/app/names'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { closeModal } from 'brivola.navigation/app/routing/stacks'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { useStatusBarOn } from 'tarvik.auth/app/gates/leaving'
@@ -45,12 +46,15 @@ function contentOf({ status, errorCode, message, points = 0 }: TransferState) {
   return { title: t(title), message: message ?? t(text), button: t('transferPointsModal.errorButtonText') }
 }
 
+/** Returns to the screen that the link has covered, such as a web page with a form. */
+const close = () => NavigationStacks.closeScreens(MODAL, screen => screen === ext('TransferPointsModal'))
+
 const CloseItem = () => (
   <IconNode
     iconName="close"
     iconRestProps={{ defaultIcon: 'close', color: variable('featuredColor') }}
     accessibilityLabel={kitText('accessibility.headerCloseButtonLabel')}
-    onPress={closeModal}
+    onPress={close}
   />
 )
 
@@ -85,7 +89,7 @@ export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))<ScreenP
         </Title>
         <Text styleName="h-center lg-gutter-horizontal lg-gutter-bottom">{message}</Text>
         {button && (
-          <VrelButton testID="transferPoints.close" onPress={closeModal}>
+          <VrelButton testID="transferPoints.close" onPress={close}>
             <Text>{button}</Text>
           </VrelButton>
         )}
