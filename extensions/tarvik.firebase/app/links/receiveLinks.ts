@@ -8,6 +8,7 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
 import { setDynamicLinkReceived } from '../state'
+import { parseDynamicLinkPayload } from './parseDynamicLinkPayload'
 
 /** If a link has started the app, some systems report that link again within this time. */
 const REPEAT_MS = 5000
@@ -75,7 +76,8 @@ export function receiveDeferredLink(): void {
   void import('./deferredLink').then(({ getDeferredLink }) =>
     getDeferredLink(link => {
       if (!link.startsWith('https://') || !isOwnLink(link)) return
-      void AsyncStorageUtils.setItem(COPIED_LINK_KEY, link)
+      // A login link isn't stored, because everybody who could read it there could sign in.
+      if (!parseDynamicLinkPayload(link)?.token) void AsyncStorageUtils.setItem(COPIED_LINK_KEY, link)
       receive(link)
     }),
   )
