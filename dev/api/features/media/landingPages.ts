@@ -19,9 +19,7 @@ const show = (c: Context, picture: string, title: Text, text: Text, target?: obj
     target: target ? JSON.stringify(target) : '',
   })
 
-/**
- * Pages for shared links that open in a browser instead of the app. Each page offers to open the app with the same parameters.
- */
+/** Pages for shared links that open in a browser instead of the app. Each page has a button that opens the app. */
 export function landingPages(app: App, world: World) {
   app.get('/app/:client/fb/place/:id', c => {
     const place = places.of(world).find(({ id }) => String(id) === c.req.param('id'))
