@@ -7,6 +7,12 @@ import { setNetInfoStatus } from '../state/actions'
 import { getIsInternetAvailable, getNetInfoStatus } from '../state/selectors'
 import { t } from '../texts'
 
+/**
+ * How long the customer must be away before the app assumes that the connection may have changed. Customers who only lock their
+ * phone in a queue aren't asked while they show their card.
+ */
+const AWAY_MS = 60_000
+
 /** Stores whether the app is online. If startup has taken too long, the app counts as offline until it is restarted. */
 export async function fetchNetInfoStatus(timedOut: boolean | null = null) {
   const { dispatch, getState } = getStore()
@@ -24,9 +30,10 @@ export function offerRestartWhenOnline(): () => void {
   const { dispatch, getState } = getStore()
   if (getIsInternetAvailable(getState()) === true) return () => {}
   // If the start took too long despite a connection, that connection is too slow. Waits for another one, or until the customer
-  // returns to the app, because the same connection may be faster by then.
+  // returns to the app after a while, because the same connection may be faster by then.
   let isWaiting = getNetInfoStatus(getState())?.appStartTimedOut === true
   let isShown = false
+  let leftAt = Number.POSITIVE_INFINITY
   function offerIfOnline({ isConnected, isInternetReachable }: NetworkState) {
     const isOnline = isConnected && isInternetReachable !== false
     if (!isOnline) isWaiting = false
@@ -40,8 +47,13 @@ export function offerRestartWhenOnline(): () => void {
   const cleanUps = [
     network.on(offerIfOnline),
     appState.on(next => {
-      if (next === 'background') isWaiting = false
-      if (next === 'active') void network.read().then(offerIfOnline)
+      if (next === 'background') leftAt = Date.now()
+      if (next !== 'active') return
+      if (Date.now() - leftAt >= AWAY_MS) {
+        isWaiting = false
+        void network.read().then(offerIfOnline)
+      }
+      leftAt = Number.POSITIVE_INFINITY
     }),
   ]
   return () => {

@@ -77,8 +77,9 @@ test('an app that was started offline offers a restart when the connection is ba
 
 const connections = { online, offline }
 type Connection = keyof typeof connections
+type Event = Connection | AppStateName | 'a minute'
 
-test.each<[string, { start: Connection[]; timedOut?: boolean; later: (Connection | AppStateName)[]; isAsked: boolean }]>([
+test.each<[string, { start: Connection[]; timedOut?: boolean; later: Event[]; isAsked: boolean }]>([
   [
     'offers a restart if the connection was lost at the end of the start',
     { start: ['online', 'offline'], later: ['online'], isAsked: true },
@@ -98,7 +99,11 @@ test.each<[string, { start: Connection[]; timedOut?: boolean; later: (Connection
   ],
   [
     'offers a restart when the customer returns to the app if the start took too long',
-    { start: ['online'], timedOut: true, later: ['background', 'active'], isAsked: true },
+    { start: ['online'], timedOut: true, later: ['background', 'a minute', 'active'], isAsked: true },
+  ],
+  [
+    "doesn't ask customers who only lock their phone for a moment if the start took too long",
+    { start: ['online'], timedOut: true, later: ['background', 'active', 'a minute', 'inactive', 'active'], isAsked: false },
   ],
   [
     "doesn't ask when a system dialog closes if the start took too long",
@@ -113,9 +118,11 @@ test.each<[string, { start: Connection[]; timedOut?: boolean; later: (Connection
   lifecycle.appDidFinishLaunching()
   for (const next of later) {
     if (next === 'online' || next === 'offline') dev.network.set(connections[next])
+    else if (next === 'a minute') jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000)
     else dev.appState.set(next)
   }
   await network.read()
   expect(dev.alert.shown !== null).toBe(isAsked)
   lifecycle.appWillUnmount()
+  jest.restoreAllMocks()
 })
