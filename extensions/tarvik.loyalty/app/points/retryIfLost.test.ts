@@ -13,7 +13,7 @@ const unknown = { message: expect.stringContaining('You may already have the Poi
 
 beforeAll(loadTexts)
 
-test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean; isConnected?: boolean }, object]>([
+test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean | 'later'; isConnected?: boolean }, object]>([
   [
     'an unanswered request to collect points counts as successful if the balance has risen',
     { answers: [lost, refused], gained: 20 },
@@ -40,6 +40,11 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean; i
     { success: true, points: 20 },
   ],
   [
+    'if the connection comes back after the first try to collect points, the request is sent again',
+    { answers: [lost, { success: true, points: 5 }], gained: 5, hasBalance: 'later', isConnected: false },
+    { success: true, points: 5 },
+  ],
+  [
     'the outcome of a request to collect points is unknown if two responses are lost, because the server may be slow',
     { answers: [lost, requestFailure('refused', 502, { message: 'Bad gateway' })], gained: 0 },
     unknown,
@@ -55,16 +60,18 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean; i
   dev.network.set({ isConnected })
   // The balance in the store is out of date, because the till has added points since it was loaded.
   let points = 12
-  serve({ '/customer-relationships/client/': () => answerWith(200, { points })() })
+  const balance = { '/customer-relationships/client/': () => answerWith(200, { points })() }
+  serve(balance)
   const store = startStore({ 'tarvik.loyalty': { reducer } })
   registerResources()
   await store.dispatch(find(CUSTOMER_RELATIONSHIP_SCHEMA))
   points = 40
-  if (!hasBalance) serve({ '/customer-relationships/client/': answerWith(500) })
+  if (hasBalance !== true) serve({ '/customer-relationships/client/': answerWith(500) })
   const left = [...answers]
   const request = async () => {
     const answer = left.shift() as object
     if (!left.length) points += gained
+    if (hasBalance === 'later') serve(balance)
     if ('error' in answer) throw answer
     return answer
   }

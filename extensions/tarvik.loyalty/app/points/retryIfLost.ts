@@ -59,8 +59,8 @@ export async function retryIfLost<Answer extends Outcome>(
   } catch (error) {
     if (!isLost(error)) throw error
   }
-  // Phones sometimes report no connection although there is one. Then the points can be loaded.
-  if (isOffline && (await countGained()) === undefined) throw { message: generalText('networkErrorMessage') }
+  // Phones sometimes report no connection although there is one, or it has just come back. Then the points can be loaded.
+  if (isOffline && (await loadBalance()) === undefined) throw { message: generalText('networkErrorMessage') }
   await delay(WAIT_S)
   const second = request()
   const { isGranted, isSecondLost } = await second.then(
