@@ -109,15 +109,18 @@ test("profile data that couldn't be sent after a login is sent at the next start
   expect(dev.storage.entries.has('anonymous_user')).toBe(false)
 })
 
-test("when the connection is back, the open screen's failed requests are sent again", async () => {
+test("when the server is back, the open screen's failed requests are sent again, but not by all phones at once", async () => {
   await start(server)
   const load = jest.fn(async () => Promise.reject(new Error()))
   const { QueryObserver } = require('@tanstack/react-query')
   const options = { queryKey: ['history'], queryFn: load }
   const close = new QueryObserver(require('@app/resources').queryClient, options).subscribe(() => {})
   await jest.advanceTimersByTimeAsync(1000)
+  jest.spyOn(Math, 'random').mockReturnValue(0.5)
   dev.network.set({ isInternetReachable: false })
   dev.network.set({ isInternetReachable: true })
+  await jest.advanceTimersByTimeAsync(9000)
+  expect(load).toHaveBeenCalledTimes(1)
   await jest.advanceTimersByTimeAsync(1000)
   expect(load).toHaveBeenCalledTimes(2)
   close()
