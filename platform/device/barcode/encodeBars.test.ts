@@ -17,8 +17,9 @@ test.each([
   ['a comma', 'A1, B2'],
   ['a hash sign', 'KAFFEE#7'],
 ])("a text with %s becomes a CODE128 barcode, because CODE39 can't show it", (_, value) => {
-  expect(encodeBars(value, 'CODE39')).toMatch(/^1[01]+$/)
-  expect(encodeBars(value, 'CODE39')).toBe(encodeBars(value, 'CODE128'))
+  const code128 = encodeBars(value, 'CODE128')
+  expect(code128).toMatch(/^1[01]+$/)
+  expect([encodeBars(value, 'CODE39'), encodeBars(value, 'code39')]).toEqual([code128, code128])
 })
 
 test.each([

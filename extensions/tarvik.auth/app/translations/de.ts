@@ -16,7 +16,7 @@ export const de: typeof en = {
   privacyPolicyText: "<p>Ich habe die <a href='{{privacyPolicy}}'>Datenschutzerklärung</a> gelesen und akzeptiere sie.</p>",
   logoutAlertTitle: 'Info',
   logoutAlertMessage:
-    'Damit du die App weiter nutzen kannst, brauchen wir dein Einverständnis mit den Nutzungsbedingungen und der Datenschutzerklärung. Ohne Einverständnis kannst du dich abmelden',
+    'Damit du die App weiter nutzen kannst, brauchen wir dein Einverständnis mit den Nutzungsbedingungen und der Datenschutzerklärung. Wenn du nicht zustimmst, kannst du dich abmelden',
   logoutAlertConfirm: 'Abmelden',
   logoutAlertCancel: 'Nicht abmelden',
   requireBirthdayText: 'Wir benötigen deinen Geburtstag, um dich mit einem Geburtstagsgeschenk zu überraschen.',
@@ -158,7 +158,7 @@ export const de: typeof en = {
   gussedCountryAlert: {
     title: 'Land wechseln?',
     message: {
-      default: 'Bist du gerade in {{country}}?',
+      default: 'Anscheinend bist du gerade in einem anderen Land: {{country}}.',
       CH: 'Bist du gerade in der Schweiz?',
     },
     confirmButtonText: 'Land wechseln',
@@ -178,7 +178,7 @@ export const de: typeof en = {
     refetchErrorTitle: 'Laden fehlgeschlagen',
     refetchErrorMessage: 'Die benötigten Daten konnten nicht geladen werden. Bitte versuche es später noch einmal.',
     restartTitle: 'Information',
-    restartMessage: 'Du hast {{country}} ausgewählt. Damit es gilt, muss die App neu starten.',
+    restartMessage: 'Du hast „{{country}}“ ausgewählt. Damit die Auswahl gilt, muss die App neu starten.',
     restartConfirmText: 'OK',
   },
   imagePicker: {

@@ -42,14 +42,17 @@ export const formal: SomeTexts<typeof en> = {
       'Die aktuelle Sprache der App ({{appLanguage}}) stimmt nicht mit der Sprache in Ihrem Benutzerprofil ({{userLanguage}}) überein. Möchten Sie die Sprache der App jetzt ändern?',
   },
   gussedCountryAlert: {
-    message: { default: 'Befinden Sie sich aktuell in {{country}}?', CH: 'Befinden Sie sich aktuell in der Schweiz?' },
+    message: {
+      default: 'Anscheinend sind Sie gerade in einem anderen Land: {{country}}.',
+      CH: 'Befinden Sie sich aktuell in der Schweiz?',
+    },
   },
   setupScreen: {
     setupText: 'In welchem Land möchten Sie die App nutzen?',
     initialSetupText: 'Wählen Sie das Land, in dem Sie die App hauptsächlich nutzen möchten:',
     saveErrorMessage: 'Das ausgewählte Land konnte nicht gespeichert werden. Bitte versuchen Sie es später erneut.',
     refetchErrorMessage: 'Die benötigten Daten konnten nicht geladen werden. Bitte versuchen Sie es später erneut.',
-    restartMessage: 'Sie haben {{country}} ausgewählt. Um mit diesem Land fortzufahren, muss die App neu gestartet werden.',
+    restartMessage: 'Sie haben „{{country}}“ ausgewählt. Damit die Auswahl gilt, muss die App neu starten.',
   },
   loginScreen: {
     alreadyHaveAnAccount: 'Haben Sie schon ein Konto?',

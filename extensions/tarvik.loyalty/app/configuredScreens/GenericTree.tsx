@@ -1,4 +1,5 @@
 import { ageOf } from '@app/device/clock'
+import { onReconnect } from '@app/device/network/reconnect'
 import type { TreeDependency, TreeNode } from '@app/framework'
 import { createGenericTreeParser, memoWithTexts } from '@app/framework'
 import { type AnyProps, Text, View } from '@app/kit'
