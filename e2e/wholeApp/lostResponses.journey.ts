@@ -96,7 +96,7 @@ const actions: Record<string, Action> = {
       await submit(page)
     },
     expectResult: page => expect(page.getByTestId('cms.create')).toBeVisible(),
-    unclear: { text: 'konnten leider nicht gespeichert werden', tryAgain: submit },
+    unclear: { text: 'Vielleicht ist der Eintrag trotzdem angekommen', tryAgain: submit },
     async expectOnce(page) {
       await tab(page, 'Anfragen')
       await expect(page.getByRole('button', { name: /Hafermilch im Abo/ }).filter({ visible: true })).toHaveCount(1)
