@@ -33,9 +33,8 @@ export function formatNumberWithLocale(value = 0, { showDecimalPart, isCurrencyF
   )
   return formatterOf(locale || selected, {
     ...(showDecimalPart && { minimumFractionDigits }),
-    ...(isCurrencyFormat && { style: 'currency', currency }),
-    // The phones' JavaScript engine doesn't know that some currencies have no decimals.
-    ...(showDecimalPart && isCurrencyFormat && { maximumFractionDigits: minimumFractionDigits }),
+    // Sets both limits, because the phones' JavaScript engine doesn't know that some currencies have no decimals.
+    ...(isCurrencyFormat && { style: 'currency', currency, minimumFractionDigits, maximumFractionDigits: minimumFractionDigits }),
   }).format(number)
 }
 
