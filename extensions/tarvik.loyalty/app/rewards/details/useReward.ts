@@ -102,7 +102,8 @@ function useKept(found?: Bounty, bountyId?: Id): Bounty | undefined {
   if (found) last.current = found
   return useMemo(() => {
     if (!isOnline && !paid) return undefined
-    const gone = isSameId(last.current?.id, bountyId) ? last.current : paid
+    // Most rewards disappear because they are sold out. Without the 0, the page would still say how many are left.
+    const gone = isSameId(last.current?.id, bountyId) ? { ...last.current!, availability: 0 } : paid
     return found ?? (gone && { ...gone, is_redeemable: false, is_activateable: false })
   }, [found, paid, isOnline, bountyId])
 }

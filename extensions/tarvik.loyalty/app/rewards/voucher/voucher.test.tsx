@@ -59,21 +59,33 @@ async function draw(element: ReactElement) {
 const onFinish = jest.fn()
 const open = async () => draw(<VoucherModal voucher={(await getVouchers())[0]!} onFinishPressed={onFinish} />)
 
-test("if another reward's page is already open, it changes to the reward of the voucher, even if that is no longer listed", async () => {
+/** Opens the page of the reward "Torte", which has the id 6. */
+async function openPage() {
   serve({})
   registerResources()
-  await store()
   const { dispatch } = getStore()
   dispatch(setNetInfoStatus({ isConnected: true, isInternetReachable: true, isInternetAvailable: true, appStartTimedOut: null }))
-  dispatch(setAllBounties({ in_shop: [{ id: 6, name: 'Torte' }] }))
-  const { result, rerender } = renderHook(
-    (bountyId: number) => useRouteReward({ route: { params: { bountyId } } } as unknown as ScreenProps),
-    { initialProps: 6, wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider> },
-  )
+  dispatch(setAllBounties({ in_shop: [{ id: 6, name: 'Torte', limited: true, availability: 3 }] }))
+  const page = renderHook((bountyId: number) => useRouteReward({ route: { params: { bountyId } } } as unknown as ScreenProps), {
+    initialProps: 6,
+    wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider>,
+  })
   await wait(0)
+  return page
+}
+
+test("if another reward's page is already open, it changes to the reward of the voucher, even if that is no longer listed", async () => {
+  await store()
+  const { result, rerender } = await openPage()
   expect(result.current.bounty?.name).toBe('Torte')
   rerender(5)
   expect(result.current.bounty?.name).toBe('Melange')
+})
+
+test('if a reward leaves the list while customers read its page, the page says that none are left', async () => {
+  const { result } = await openPage()
+  await act(async () => void getStore().dispatch(setAllBounties({})))
+  expect(result.current.bounty).toMatchObject({ name: 'Torte', availability: 0 })
 })
 
 test("when a voucher's countdown changes, the rest of the voucher doesn't render again", async () => {
