@@ -6,7 +6,7 @@ import { getBounties } from '../state/selectors'
 import { t } from '../texts'
 import { loadPaidQuantity } from './freeUsages'
 import { activateQuestion, ask, type Question, redeemQuestion } from './redemption/questions'
-import { findReward, shouldShowConfirmationDialog } from './rewardRules'
+import { findReward, getPrice, shouldShowConfirmationDialog } from './rewardRules'
 
 export interface PriceToConfirm {
   price: number
@@ -26,7 +26,7 @@ export const redemptionPrice =
     const paidQuantity = await loadPaidQuantity(bounty, quantity)
     const latest = dispatch(latestOf(bounty))
     const question = shouldShowConfirmationDialog(latest, 'redeem') ? redeemQuestion(latest, paidQuantity) : undefined
-    return { price: latest.consume_points === false ? 0 : (latest.needed_points ?? 0) * paidQuantity, question }
+    return { price: getPrice(latest, paidQuantity), question }
   }
 
 /** Returns the price of activating a reward. Reads the reward again on each call, because its price may have changed. */

@@ -28,6 +28,10 @@ export const getCustomerRelationshipPoints = ({ cr_points: points }: Bounty): nu
 export const hasEnoughPoints = (bounty: Bounty): boolean =>
   (bounty.needed_points ?? Number.NaN) <= getCustomerRelationshipPoints(bounty)
 
+/** Returns how many points or stamps the customer pays. For some rewards, they need points but don't pay them. */
+export const getPrice = ({ consume_points, needed_points }: Bounty, quantity = 1): number =>
+  consume_points === false ? 0 : (needed_points ?? 0) * quantity
+
 /** Returns the customer's progress towards a reward or contest. At 1 or above, they have enough points. */
 export function getProgress(bounty: Bounty, isSignedIn: boolean): number {
   const { needed_points: needed } = bounty

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { decodeHtmlEntities, formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import type { Bounty } from '../records'
 import { t } from '../texts'
-import { getCustomerRelationshipPoints, isStampCard } from './rewardRules'
+import { getCustomerRelationshipPoints, getPrice, isStampCard } from './rewardRules'
 
 /** Returns a number of points for translations: `count` selects singular or plural, `amount` is the formatted number. */
 export const amountOf = (points = 0) => ({ count: points, amount: formatNumberWithLocale(points) })
@@ -56,7 +56,7 @@ export const priceText = (bounty: Bounty, quantity = 1): string =>
  */
 export function remainingText(bounty: Bounty, quantity: number): string {
   const points = getCustomerRelationshipPoints(bounty)
-  const left = points - (bounty.needed_points ?? 0) * quantity
+  const left = points - getPrice(bounty, quantity)
   return t('redeemInShopBountyScreen.remainingPoints', amountOf(left < 0 ? points : left))
 }
 

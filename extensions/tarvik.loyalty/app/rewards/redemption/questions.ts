@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import { isInstant, isPromoCode } from '../rewardRules'
+import { getPrice, isInstant, isPromoCode } from '../rewardRules'
 import { priceText } from '../rewardTexts'
 
 // The client can write texts for a single reward. They replace the app's texts below.
@@ -66,8 +66,8 @@ export const activateQuestion = (bounty: Bounty, price: number): Question => ({
   confirm: t('bountyDetailsScreen.confirmActivateButtonText'),
 })
 
-/** For some rewards, customers need points but don't pay them. */
-const keepsPoints = ({ consume_points, needed_points }: Bounty) => consume_points === false && Boolean(needed_points)
+/** Returns whether the customer needs points for the reward, but doesn't pay them. */
+const keepsPoints = (bounty: Bounty) => Boolean(bounty.needed_points) && !getPrice(bounty)
 
 export const redeemQuestion = (bounty: Bounty, paidQuantity = 1): Question => ({
   title: getBountyRedeemAlertTitle(bounty),

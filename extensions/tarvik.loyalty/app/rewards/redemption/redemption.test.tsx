@@ -12,6 +12,7 @@ import type { Bounty } from '../../records'
 import { reducer } from '../../state/reducer'
 import { fetchBounties } from '../../state/requests'
 import { registerResources } from '../../state/resources'
+import { remainingText } from '../rewardTexts'
 import { useShippingRedemption } from '../shipping/useShippingRedemption'
 import { beginVoucher, endVoucher, getSecondsLeft, getVouchers, moveVouchers } from '../voucher/vouchers'
 import { type Evidence, judge } from './judgeRedemption'
@@ -163,9 +164,11 @@ test('a double tap on "redeem" asks for confirmation only once, and the question
   expect(onConfirm).toHaveBeenCalledTimes(1)
 })
 
-test("the question names no price if the customer needs the points but doesn't pay them", () => {
+test("if the customer needs points but doesn't pay them, the question names no price, and the balance stays", () => {
   start()
-  expect(redeemQuestion({ ...bounty, consume_points: false }).text).not.toContain('100')
+  const unpaid = { ...bounty, consume_points: false, cr_points: 350 }
+  expect(redeemQuestion(unpaid).text).not.toContain('100')
+  expect(remainingText(unpaid, 1)).toContain('350')
 })
 
 /** What the fake server does with a request to redeem a reward, and what it responds. */

@@ -1,7 +1,7 @@
 import { DAY_MS } from '@app/device/clock'
 import { type Attempt, readAttempts } from '../../attempts'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
-import { getCustomerRelationshipPoints, isPromoCode, isSameId } from '../rewardRules'
+import { getCustomerRelationshipPoints, getPrice, isPromoCode, isSameId } from '../rewardRules'
 
 /** What the customer has chosen in a shop. The voucher shows it to the staff. */
 export interface ShopChoice {
@@ -60,8 +60,7 @@ export const givesVoucher = ({ bounty, chosen }: RedemptionAttempt): boolean => 
 export const usesSameBalance = (a: Bounty, b: Bounty) =>
   String(a.point_pool?.id) === String(b.point_pool?.id) && String(a.shop?.id) === String(b.shop?.id)
 
-export const priceOf = ({ bounty, quantity = 1 }: RedemptionAttempt) =>
-  bounty.consume_points === false ? 0 : (bounty.needed_points ?? 0) * quantity
+export const priceOf = ({ bounty, quantity }: RedemptionAttempt) => getPrice(bounty, quantity)
 
 /** Returns a function that updates a reward's number of redemptions and the customer's balance after this redemption. */
 export const afterRedemption =
