@@ -313,7 +313,6 @@ test('if the response to buying a promo code is lost, the code still appears in 
   await expect(club.alert).toContainText('Gratulation')
   await page.unroute(codes)
   await answer(page, 'OK')
-  await page.getByTestId('tabBar.item.fetched').click()
   await expect(page.getByRole('button', { name: 'Probierpaket' })).toHaveCount(2)
 })
 

@@ -47,15 +47,16 @@ const switchOn = (page: Page, option: string) =>
     await route.fulfill({ response, body: (await response.text()).replaceAll(`"${option}":false`, `"${option}":true`) })
   })
 
-test('customers who get a promo code at once find it in the list of their codes', async ({ app, page, club }) => {
+test('customers who get a promo code at once see it as soon as they have paid', async ({ app, page, club }) => {
   await switchOn(page, 'instant')
   await app.open()
   await club.reward('Probierpaket').click()
   await page.getByTestId('reward.redeem').click()
   await page.getByTestId('shipping.redeem').click()
-  await expect(club.alert).toContainText('Probierpaket')
   await club.alert.getByRole('button', { name: 'OK' }).click()
-  await expect(page.getByTestId('screen.promoCodeList')).toBeVisible()
+  await expect(page.getByTestId('promoCodes.text')).toBeVisible()
+  await page.getByTestId('modal.promoCodes').getByRole('button', { name: 'Schließen' }).click()
+  await expect(page.getByTestId('reward.details')).toBeVisible()
   await page.unrouteAll({ behavior: 'ignoreErrors' })
 })
 

@@ -2,6 +2,7 @@ import { bindStyle, EmptyStateView, readableOn, Screen, Spinner, type StyleOf, v
 import { type State, type Thunk, useOnChange, useResourceList } from '@app/resources'
 import { selectScreenConfig } from '@app/settings/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useLayoutEffect, useState } from 'react'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
@@ -34,10 +35,16 @@ function usePromoCodes() {
   }
 }
 
+interface PromoCodeListParams {
+  /** The tab that is open at first. By default, it is the one with the activated codes. */
+  tab?: 'fetched'
+}
+
 /** Lists the customer's promo codes. They come from rewards that were activated, or redeemed. */
-export const PromoCodeListScreen = bindStyle(ext('PromoCodeListScreen'))(({ style }) => {
+export const PromoCodeListScreen = bindStyle(ext('PromoCodeListScreen'))<ScreenProps<PromoCodeListParams>>(props => {
+  const { style } = props
   const { activated, fetched, reload } = usePromoCodes()
-  const [tab, setTab] = useState(0)
+  const [tab, setTab] = useState(getRouteParams(props).tab === 'fetched' ? 1 : 0)
   const [opened, setOpened] = useState<PromoCodeRecord>()
   const showTabBar = useSelector(state => selectScreenConfig(state, 'PromoCodeListScreen')?.showTabBar)
   const isEmpty = !activated.items.length && !fetched.items.length

@@ -64,7 +64,7 @@ function createButtons(redeemed: Redeemed) {
     ]
   }
   const hasCodes = isPromoCode(bounty) || Boolean(received?.fetched_promo_codes?.length)
-  const openCodes = () => navigateTo(ext('PromoCodeListScreen'))
+  const openCodes = () => navigateTo(ext('PromoCodeListScreen'), { tab: 'fetched' })
   return [{ text: 'OK', onPress: hasCodes ? openCodes : undefined }]
 }
 

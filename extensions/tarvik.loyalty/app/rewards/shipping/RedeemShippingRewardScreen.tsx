@@ -11,6 +11,7 @@ import { LoyaltyPoints } from 'tarvik.vrelmont/app/points/LoyaltyPoints'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
+import { PromoModal } from '../codes/PromoModal'
 import { MissingReward } from '../details/MissingReward'
 import { type RewardParams, useRouteReward } from '../details/useReward'
 import { loadPaidQuantity, usePaidQuantity } from '../freeUsages'
@@ -51,7 +52,7 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
   const hasQuantities = useHasQuantities() && !isStampCard(bounty) && !bounty.single_use
   const { isKnown, ...destination } = useDestination(bounty)
   const form = useRewardForm(bounty)
-  const { isBusy, isRedeemed, send } = useShippingRedemption(bounty, choices, navigation, () => {
+  const { isBusy, isRedeemed, codes, send, finish } = useShippingRedemption(bounty, choices, navigation, () => {
     destination.forget()
     form.forget()
   })
@@ -106,6 +107,7 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
           {t('redeemShippingBountyButtonText')}
         </VrelButton>
       </KeyboardAwareScrollView>
+      {codes && <PromoModal fetchedBounty={codes} onFinishPressed={finish} />}
     </Screen>
   )
 }

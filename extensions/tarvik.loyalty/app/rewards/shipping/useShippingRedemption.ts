@@ -3,7 +3,7 @@ import { t as generalText } from 'brivola.application/app/texts'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { useState } from 'react'
-import type { Bounty } from '../../records'
+import type { Bounty, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
 import { alertRedeemed, type Redeemed } from '../redemption/announce'
 import type { Choices } from '../redemption/choices'
@@ -37,23 +37,30 @@ function explain(problem: Problem): void {
 export function useShippingRedemption(bounty: Bounty, choices: Choices, navigation: Navigation, onSent: () => void) {
   const isHere = useIsHere()
   const [isRedeemed, setRedeemed] = useState(false)
+  const [codes, setCodes] = useState<PromoCodeRecord>()
 
+  function finish(received?: PromoCodeRecord) {
+    setCodes(undefined)
+    if (!isHere()) return
+    askForRating({ fetched_bounty_id: received?.id ?? '' })
+    if (!returnTo(navigation, 'BountyListScreen')) goBack()
+  }
   function onRedeemed(redeemed: Redeemed) {
     const { received } = redeemed
     setRedeemed(true)
-    // If the response was lost, `received` may be missing although there are promo codes.
-    if (received ? received.fetched_promo_codes?.length : isPromoCode(bounty)) {
-      // The alert's button opens the list of all codes.
+    if (isPromoCode(bounty) && !received) {
+      // The promo codes couldn't be loaded, so this shows an alert that leads to the list of all codes.
       goBack()
       return alertRedeemed(redeemed)
     }
-    function finish() {
-      if (!isHere()) return
-      askForRating({ fetched_bounty_id: received?.id ?? '' })
-      if (!returnTo(navigation, 'BountyListScreen')) goBack()
+    const hasCodes = Boolean(received?.fetched_promo_codes?.length)
+    const message =
+      bounty.redeem_success_alert_text ||
+      t(hasCodes ? 'bountyDetailsScreen.alertBountyRedeemedMessage' : 'redeemShippingRewardScreen.redeemSuccessAlertText')
+    const button = {
+      text: t('redeemShippingRewardScreen.redeemSuccessAlertConfirmText'),
+      onPress: () => (hasCodes ? setCodes(received) : finish(received)),
     }
-    const message = bounty.redeem_success_alert_text || t('redeemShippingRewardScreen.redeemSuccessAlertText')
-    const button = { text: t('redeemShippingRewardScreen.redeemSuccessAlertConfirmText'), onPress: finish }
     showAlert(t('redeemShippingRewardScreen.redeemSuccessAlertTitle'), message, [button], { cancelable: false })
   }
   const { isBusy, redeem } = useRedemption(bounty, { onRedeemed, onProblem: explain, onSent })
@@ -70,5 +77,5 @@ export function useShippingRedemption(bounty: Bounty, choices: Choices, navigati
     }
     redeem({ fields: form, quantity })
   }
-  return { isBusy, isRedeemed, send }
+  return { isBusy, isRedeemed, codes, send, finish: () => finish(codes) }
 }
