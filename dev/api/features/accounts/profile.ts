@@ -42,11 +42,19 @@ export function changeProfile({ profile }: Account, fields: Fields) {
   profile.name = `${profile.first_name} ${profile.last_name}`.trim()
   mergeKnown(profile.address, fields.address)
   mergeKnown(profile.notificationpreferences, fields.notificationpreferences)
+  // The app has two switches for the newsletter: this one, and the client's own field `newsletter`. Each also changes the other.
+  const isSubscribed = fields.notificationpreferences?.is_email_enabled
+  if (isSubscribed !== undefined) answer(profile, 'newsletter', isSubscribed)
   for (const { key, value } of Array.isArray(fields.custom_fields) ? fields.custom_fields : []) {
-    const field = profile.custom_fields.find(known => known.key === key)
-    if (field) field.value = value
-    else profile.custom_fields.push({ key, value })
+    answer(profile, key, value)
+    if (key === 'newsletter') profile.notificationpreferences.is_email_enabled = value === true
   }
+}
+
+function answer({ custom_fields }: Account['profile'], key: string, value: unknown) {
+  const field = custom_fields.find(known => known.key === key)
+  if (field) field.value = value
+  else custom_fields.push({ key, value })
 }
 
 function mergeKnown(target: object, changes: unknown) {
