@@ -108,8 +108,12 @@ test("a changed profile keeps the fields that weren't sent", async () => {
 
 test('customers have the same newsletter setting in their account and in their profile', async () => {
   const save = async (change: object) => {
-    const { notificationpreferences, custom_fields } = (await ask('PATCH', `${users}/profile/`, change, as('mila'))).body
-    return [notificationpreferences.is_email_enabled, custom_fields.find(({ key }: { key: string }) => key === 'newsletter').value]
+    const { body } = await ask('PATCH', `${users}/profile/`, change, as('mila'))
+    const { notificationpreferences, custom_fields } = body.data.attributes
+    return [
+      notificationpreferences.is_email_enabled,
+      custom_fields.find(({ key }: { key: string }) => key === 'newsletter').value,
+    ]
   }
   expect(await save({ notificationpreferences: { is_email_enabled: false } })).toEqual([false, false])
   expect(await save({ custom_fields: [{ key: 'newsletter', value: true }] })).toEqual([true, true])
