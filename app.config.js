@@ -114,7 +114,7 @@ module.exports = {
       ...(ownDomain && { associatedDomains: [`applinks:${ownDomain}`] }),
     },
     android: {
-      package: client.storeId,
+      package: client.androidStoreId ?? client.storeId,
       versionCode: version.code,
       // A backup in the cloud would contain Facebook's token as plain text, and nothing that customers need.
       allowBackup: false,

@@ -48,7 +48,7 @@ const actions = Object.fromEntries(
 )
 
 const clientFile = recordOf({
-  ...{ name: text, storeId: text, languages: listOf(text), platformId: text, fontIds: mapOf(text) },
+  ...{ name: text, storeId: text, androidStoreId: text, languages: listOf(text), platformId: text, fontIds: mapOf(text) },
   servers: recordOf({ api: text, outside: text }),
   colours: recordOf({ page: text, icon: text }),
   accounts: recordOf({

@@ -32,6 +32,8 @@ export interface Client {
   name: string
   /** The id with which the app is published in both app stores. */
   storeId: string
+  /** The id in Google's store, if the client's published Android app has a different one. */
+  androidStoreId?: string
   /** The languages of the app. The first one is the default. */
   languages: string[]
   /** `api` is the client's server. `outside` is used for other companies' services, such as YouTube. */
