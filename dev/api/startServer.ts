@@ -32,7 +32,9 @@ const portOf = (server: Server) => (server.address() as AddressInfo).port
 
 function listen(fetch: (request: Request) => Response | Promise<Response>, port: number): Promise<Server> {
   return new Promise((resolve, reject) => {
-    const server = serve({ fetch, port }, () => resolve(server)) as Server
+    // Never closes idle connections: a test could send a request at the same moment, which would then fail.
+    const serverOptions = { keepAliveTimeout: 0 }
+    const server = serve({ fetch, port, serverOptions }, () => resolve(server)) as Server
     server.once('error', reject)
   })
 }

@@ -137,8 +137,7 @@ export class Customer {
   /** Changes something on the development server, with a request to its controls. */
   control(method: string, path: string, body: object) {
     return new Promise((resolve, reject) => {
-      // A new connection for each request. The server closes those that have been idle for five seconds, perhaps at the same moment.
-      const options = { method, agent: false, headers: { 'content-type': 'application/json' } }
+      const options = { method, headers: { 'content-type': 'application/json' } }
       const sent = request(`${this.parts.serverUrl}/dev/${path}`, options, answer => answer.resume().on('end', resolve))
       sent.on('error', reject).end(JSON.stringify(body))
     })
