@@ -49,17 +49,18 @@ test('scrolling up shows the refresh button, scrolling sideways does not', async
 
 test('if the customer prefers reduced motion, the refresh button appears without an animation', async ({ page }) => {
   const button = page.getByTestId('components.ListView').getByTestId('refresh')
-  const movements = () =>
-    button.evaluate(async element => {
-      element.blur()
-      await new Promise(requestAnimationFrame)
+  /** Makes the button appear, and returns the number of animations that this starts. */
+  const movements = async () => {
+    await button.blur()
+    await expect.poll(() => button.evaluate(element => element.parentElement!.clientHeight)).toBe(0)
+    return button.evaluate(async element => {
       element.focus()
-      ;(element as HTMLElement).click()
-      await new Promise(resolve => setTimeout(resolve, 50))
-      const isPress = (each: Animation) => each instanceof CSSTransition && each.transitionProperty === 'opacity'
-      return element.parentElement!.getAnimations({ subtree: true }).filter(each => !isPress(each)).length
+      // Animations only start with the next frame, so none can have ended before, however busy the machine is.
+      await new Promise(requestAnimationFrame)
+      return element.parentElement!.getAnimations({ subtree: true }).length
     })
-  await expect.poll(movements).toBeGreaterThan(0)
+  }
+  expect(await movements()).toBeGreaterThan(0)
   await page.emulateMedia({ reducedMotion: 'reduce' })
   await expect.poll(movements).toBe(0)
 })
