@@ -1,11 +1,17 @@
 import { bindStyle } from '@app/kit'
+import { hasOnlyFailed, loaded } from '@app/resources'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { createElement } from 'react'
+import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
+import { appDidMount } from '../lifecycle'
 import { getDeepLinkAction } from '../links/getDeepLinkAction'
 import type { DeepLinkPayload } from '../links/payload'
 import { resolveDeepLinkNavigation, runDeepLinkAction } from '../links/runDeepLinkAction'
+import { BANNER_SCHEMA } from '../names'
+import { fetchBannerData } from '../state/actions'
+import { getBannerByKey } from '../state/selectors'
 import { BannerSwiperT } from './BannerSlides'
 import { bannerWidths, dotsPlace } from './bannerSize'
 import { runSlideAction } from './runSlideAction'
@@ -55,6 +61,19 @@ test.each<[string, DeepLinkPayload, boolean]>([
   expect(screen.queryAllByRole('button')).toHaveLength(isButton ? 1 : 0)
   expect(touchArea.props.focusable).toBe(isButton)
   expect(screen.getAllByLabelText(/1 \/ 1$/)).toHaveLength(1)
+})
+
+test('a banner that the client has deleted disappears, and customers see no error message in its place', async () => {
+  const store = startStore()
+  appDidMount()
+  serve({ 'app-banner': answerWith(404) })
+  const banner = () => getBannerByKey(store.getState(), 'home')
+  await store.dispatch(fetchBannerData('home'))
+  expect(hasOnlyFailed(banner())).toBe(false)
+  const stored = { type: BANNER_SCHEMA, id: '1', attributes: { slides: [{ id: 1 }] } }
+  store.dispatch(loaded(BANNER_SCHEMA, { data: stored }, '', { key: 'home' }))
+  await store.dispatch(fetchBannerData('home'))
+  expect(banner().slides).toBeUndefined()
 })
 
 describe('runSlideAction', () => {

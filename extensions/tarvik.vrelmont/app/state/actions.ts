@@ -1,4 +1,4 @@
-import { find } from '@app/resources'
+import { find, loaded, readFailure, type Thunk } from '@app/resources'
 import type { NavigationItem } from 'brivola.navigation/app/items/navigationItem'
 import { BANNER_SCHEMA, ext } from '../names'
 
@@ -32,4 +32,12 @@ export const updateNavigationItemConfig = (shortcutId: string, configuration: Na
   type: UPDATE_NAVIGATION_ITEM_CONFIG,
   payload: { shortcutId, configuration },
 })
-export const fetchBannerData = (key: string) => find(BANNER_SCHEMA, '', { key, query: { type: BANNER_SCHEMA } })
+
+/** Loads a banner. If the client has deleted it, stores an empty one, so that customers see no error message in its place. */
+export const fetchBannerData =
+  (key: string): Thunk<Promise<unknown>> =>
+  dispatch =>
+    dispatch(find(BANNER_SCHEMA, '', { key, query: { type: BANNER_SCHEMA } })).catch(error => {
+      if (readFailure(error).status !== 404) throw error
+      return dispatch(loaded(BANNER_SCHEMA, { data: null }, '', { key }))
+    })
