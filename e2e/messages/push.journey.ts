@@ -156,17 +156,23 @@ test("customers can log out even if the push service doesn't respond", async ({ 
 test.describe(() => {
   test.use({ serverOptions: { settings: { firebase: { enable_custom_permission_dialogue: true } } } })
 
-  test("customers who decline push messages aren't asked again after a reload", async ({ app, page }) => {
-    await app.signIn('mila')
-    await app.open()
-    await page.getByTestId('pushDialog.later').click()
-    await expect(page.getByTestId('pushDialog')).toBeHidden()
-    await app.control('DELETE', 'requests')
-    await page.reload()
-    await expect(page.getByTestId('genericProfile.points')).toBeVisible()
-    await isRegistered(app)
-    await expect(page.getByTestId('pushDialog')).toBeHidden()
-  })
+  for (const [how, decline] of [
+    ['decline push messages', (page: Page) => page.getByTestId('pushDialog.later').click()],
+    ['close the question about push messages without an answer', (page: Page) => page.keyboard.press('Escape')],
+  ] as const) {
+    test(`customers who ${how} aren't asked again after a reload`, async ({ app, page }) => {
+      await app.signIn('mila')
+      await app.open()
+      await expect(page.getByTestId('pushDialog')).toBeVisible()
+      await decline(page)
+      await expect(page.getByTestId('pushDialog')).toBeHidden()
+      await app.control('DELETE', 'requests')
+      await page.reload()
+      await expect(page.getByTestId('genericProfile.points')).toBeVisible()
+      await isRegistered(app)
+      await expect(page.getByTestId('pushDialog')).toBeHidden()
+    })
+  }
 })
 
 test.describe('in a release build', () => {

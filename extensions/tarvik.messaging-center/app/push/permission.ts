@@ -79,6 +79,8 @@ export const requestPushPermission =
     return dispatch(requestPush({ isCustomDialog, hasCustomPushPermissionAlert: hasDialog }))
   }
 
+const askLater = () => remember(now())
+
 const createDialog = (dispatch: Dispatch, isRepeated: boolean) => ({
   componentName: 'PushNotificationDialog',
   componentProps: {
@@ -88,8 +90,9 @@ const createDialog = (dispatch: Dispatch, isRepeated: boolean) => ({
       dispatch(requestPushPermission(true))
     },
     onDoNotAskAgainClicked: () => remember([NEVER_AGAIN, '1'], now()),
-    onNotNowClicked: () => remember(now()),
+    onNotNowClicked: askLater,
   },
+  onDismiss: askLater,
   modalProps: { shouldShowNavBar: false },
 })
 

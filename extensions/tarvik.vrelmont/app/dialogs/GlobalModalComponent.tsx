@@ -43,10 +43,14 @@ function OpenModal({ item }: { item: ModalItem }) {
     setVisible(false)
     setTimeout(() => dispatch(modalQueueRemove(item.id)), PAUSE_MS)
   }, [dispatch, item.id])
+  function dismiss() {
+    closeModal()
+    item.onDismiss?.()
+  }
   const updateModalProps = useCallback((changed: AnyProps) => setModalProps(current => ({ ...current, ...changed })), [])
   if (isEmpty || !Dialog) return null
   return (
-    <ModalFrame animation="fade" {...modalProps} isModalVisible={isVisible} closeModal={closeModal}>
+    <ModalFrame animation="fade" {...modalProps} isModalVisible={isVisible} closeModal={dismiss}>
       <Dialog {...item.componentProps} closeModal={closeModal} updateModalProps={updateModalProps} />
     </ModalFrame>
   )

@@ -14,6 +14,8 @@ interface ModalRequest {
   componentProps?: AnyProps
   /** Props of the frame around the dialog. */
   modalProps?: AnyProps
+  /** Called if the customer closes the dialog with Android's back button, for example, instead of choosing an answer. */
+  onDismiss?: () => void
 }
 export interface ModalItem extends ModalRequest {
   id: string
