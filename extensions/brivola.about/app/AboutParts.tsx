@@ -1,10 +1,10 @@
+import { openUrl } from '@app/device/links'
 import { Button, Caption, Divider, Icon, SectionHeader, Subtitle, Text, View } from '@app/kit'
 import { MapLink } from 'brivola.application/app/maps/InlineMap'
 import type { MapMarker } from 'brivola.cms/app/details/MarkerMapScreen'
 import { t } from 'brivola.cms/app/texts'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { openURL } from 'brivola.web-view/app/openURL'
-import { openOrShow } from 'tarvik.core-ui/app/linkedText/openOrShow'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import type { About } from './AboutScreen'
 import { ext } from './names'
@@ -72,7 +72,7 @@ export function FooterButtons({ about }: { about: About }) {
             testID={`about.${icon}`}
             accessibilityLabel={title}
             onPress={() => {
-              if (isOutside) void openOrShow(url)
+              if (isOutside) void openUrl(url)
               else openURL(url, title)
             }}
           >

@@ -1,12 +1,15 @@
 import { addControl } from '@app/device/dev'
 import { mapAddress, outsideAddress } from './addresses'
 
-export { contactOf, dialledNumber, encoded, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
+export { dialledNumber, encoded, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
 
 export type Place = { latitude: number; longitude: number; label: string }
 
 export type Links = {
-  /** Opens a link outside the app. Resolves with false if the link isn't allowed, or if no app can open it. */
+  /**
+   * Opens a link outside the app. Resolves with false if the link isn't allowed, or if no app can open it. If the device has no app
+   * for emails or calls, shows the email address or number instead.
+   */
   openUrl(url: string, fromSettings?: boolean): Promise<boolean>
   openMap(place: Place): Promise<boolean>
 }

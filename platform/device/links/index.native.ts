@@ -1,9 +1,10 @@
+import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
 import * as Linking from 'expo-linking'
-import { encoded, mapAddress, outsideAddress } from './addresses'
+import { contactOf, encoded, mapAddress, outsideAddress } from './addresses'
 import type { Links, Place } from './dev'
 
-export { contactOf, dialledNumber, encoded, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
+export { dialledNumber, encoded, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
 export type { Links, Place } from './dev'
 
 /** Customers need longer than this to read a question and answer it. */
@@ -20,7 +21,11 @@ export const openUrl: Links['openUrl'] = async (url, fromSettings) => {
   // Up to iOS 16, iPhones take an email link with a space or umlaut for a file.
   const link = platform.os === 'ios' && /^(mailto|sms):/i.test(address) ? encoded(address) : address
   // Phones don't reveal which other apps are installed, so the only way to find out is to try.
-  return Linking.openURL(link).catch(wasCancelled)
+  const isOpen = await Linking.openURL(link).catch(wasCancelled)
+  const contact = contactOf(address)
+  if (isOpen || !contact) return isOpen
+  showAlert(contact)
+  return true
 }
 
 export const openMap: Links['openMap'] = async (place: Place) => {

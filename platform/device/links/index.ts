@@ -4,7 +4,7 @@ import { isPageGerman } from '../locale/isPageGerman'
 import { contactOf, mapAddress, outsideAddress } from './addresses'
 import type { Links, Place } from './dev'
 
-export { contactOf, dialledNumber, encoded, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
+export { dialledNumber, encoded, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
 export type { Links, Place } from './dev'
 
 export const openUrl: Links['openUrl'] = async (url, fromSettings) => {

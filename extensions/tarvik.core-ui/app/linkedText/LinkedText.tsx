@@ -1,6 +1,6 @@
+import { openUrl } from '@app/device/links'
 import { Text } from '@app/kit'
 import { type ComponentProps, useMemo } from 'react'
-import { openOrShow } from './openOrShow'
 import { splitTextLinks, type TextLink } from './textLinks'
 
 export type { TextLink } from './textLinks'
@@ -19,7 +19,7 @@ type LinkedTextProps = Omit<ComponentProps<typeof Text>, 'children'> & {
   isInButton?: boolean
 }
 
-const openOutside = ({ address }: TextLink) => void openOrShow(address)
+const openOutside = ({ address }: TextLink) => void openUrl(address)
 
 /** Shows plain text, and turns the web addresses, email addresses and phone numbers in it into links. */
 export function LinkedText({

@@ -1,3 +1,4 @@
+import { openUrl } from '@app/device/links'
 import { Button, Divider, Icon, Row, SectionHeader, Subtitle, Text, Tile, TouchableOpacity, View } from '@app/kit'
 import { type Id, type State, useResourceList } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
@@ -5,7 +6,6 @@ import { MapLink } from 'brivola.application/app/maps/InlineMap'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { openURL } from 'brivola.web-view/app/openURL'
 import type { ReactNode } from 'react'
-import { openOrShow } from 'tarvik.core-ui/app/linkedText/openOrShow'
 import { RewardList } from 'tarvik.loyalty/app/components'
 import { fetchShopBounties } from 'tarvik.loyalty/app/state/requests'
 import { getFetchedShopBounties } from 'tarvik.loyalty/app/state/selectors'
@@ -159,7 +159,7 @@ export function PlaceLinks({ place, hasTestIds = true, textStyle }: { place: Pla
         value={email}
         caption={t('emailButton')}
         icon="email"
-        onPress={() => void openOrShow(`mailto:${email}`)}
+        onPress={() => void openUrl(`mailto:${email}`)}
       />
       <LinkRow {...row('phone')} value={phone} caption={t('phoneButton')} icon="call" onPress={() => void openPhoneLink(phone)} />
     </>

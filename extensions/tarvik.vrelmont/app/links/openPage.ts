@@ -1,6 +1,6 @@
+import { openUrl } from '@app/device/links'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
-import { openOrShow } from 'tarvik.core-ui/app/linkedText/openOrShow'
 import { markAsFromSettings, markedSource } from './fromOutside'
 import { withoutPlaceholders } from './placeholders'
 import { type PageParams, webPage } from './webPage'
@@ -10,7 +10,7 @@ type PageRoute = RouteParams & PageParams & { url?: string }
 /** Opens a web page with `openScreen`, or outside the app if necessary. Without an address, the screen shows an error. */
 export function openPage(params: PageRoute, openScreen: (page: PageRoute) => void): void {
   const { address, opens, bar } = webPage(params)
-  if (opens === 'outside') void openOrShow(withoutPlaceholders(address), markedSource(params) !== 'anybody')
+  if (opens === 'outside') void openUrl(withoutPlaceholders(address), markedSource(params) !== 'anybody')
   else openScreen({ ...params, url: address, title: bar.title })
 }
 

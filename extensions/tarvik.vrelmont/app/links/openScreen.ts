@@ -1,3 +1,4 @@
+import { openUrl } from '@app/device/links'
 import { hasExtension } from '@app/framework'
 import { getBuildConfig } from '@app/settings'
 import { getVrelSettings } from '@app/settings/selectors'
@@ -7,7 +8,6 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
-import { openOrShow } from 'tarvik.core-ui/app/linkedText/openOrShow'
 import { openPage } from './openPage'
 
 const GENERIC_SCREEN = 'tarvik.auth.GenericAuthScreen'
@@ -35,4 +35,4 @@ export function navigateToWebviewScreen(linkOrParams: string | RouteParams) {
   openPage(params, page => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, page, screen))
 }
 
-export const openPhoneLink = (phoneNumber: string): Promise<void> => openOrShow(`tel:${phoneNumber}`)
+export const openPhoneLink = (phoneNumber: string): Promise<boolean> => openUrl(`tel:${phoneNumber}`)

@@ -1,10 +1,10 @@
+import { openUrl } from '@app/device/links'
 import { lazyPart, memoWithTexts } from '@app/framework'
 import { bindStyle, type Style, type Styled, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
-import { openOrShow } from 'tarvik.core-ui/app/linkedText/openOrShow'
 import { markAsFrom } from '../links/fromOutside'
 import { navigateToWebviewScreen } from '../links/openScreen'
 import { withoutPlaceholders } from '../links/placeholders'
@@ -84,6 +84,6 @@ export function openHtmlLink(href: string, { customHandleLinkPress, disableInter
   const { address } = webPage(params)
   if (!address) return
   if (customHandleLinkPress) customHandleLinkPress(address)
-  else if (disableInternalLinking) void openOrShow(withoutPlaceholders(address), true)
+  else if (disableInternalLinking) void openUrl(withoutPlaceholders(address), true)
   else navigateToWebviewScreen(params)
 }
