@@ -94,11 +94,12 @@ for (const [menu, screen] of [
   ['a grid as the menu', 'brivola.sub-navigation.IconGrid'],
 ] as const) {
   test.describe(`with ${menu}`, () => {
-    test.use({ serverOptions: { document: withMainNavigation(screen, [account, places]) } })
+    const more = folder('Mehr', [places])
+    test.use({ serverOptions: { document: withMainNavigation(screen, [account, more], [places]) } })
 
-    test('a link opens an entry of the menu', async ({ app, page }) => {
+    test('a link opens an entry in a folder of the menu', async ({ app, page }) => {
       await app.signIn('mila')
-      await app.open(linkTo({ shortcut_ids: [places.id] }))
+      await app.open(linkTo({ shortcut_ids: [more.id], child_shortcut_ids: [places.id] }))
       await expect(page.getByText('Dorva Ring').filter({ visible: true })).toBeVisible()
     })
   })

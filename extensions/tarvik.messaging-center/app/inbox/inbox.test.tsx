@@ -46,7 +46,7 @@ test.each([
   const { result } = renderHook(useInbox, { wrapper: Surroundings })
   await wait(100)
   serve({ '/messaging/': answerWith(500) })
-  void remove(result.current)
+  await act(async () => void remove(result.current))
   await wait(5000)
   expect(result.current.items.map(({ id }) => id)).toEqual([1, 2])
   queryClient.clear()

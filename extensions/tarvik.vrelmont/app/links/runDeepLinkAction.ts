@@ -25,7 +25,7 @@ function navigate(action: DeepLinkAction) {
   // With the key, other content opens on top. Otherwise, a friend's second gift would only show the result of the first one.
   if (action.openInModal) return openInModal(screen ?? '', { key: JSON.stringify(props), ...props })
   if (shortcutIds.length && navigateToShortcut({ shortcutIds, childName, childShortcutIds }, props, childProps)) return
-  if (!screen && openEntry(shortcutIds)) return
+  if (!screen && (openEntry(childShortcutIds) || openEntry(shortcutIds))) return
   if (!screen) {
     return console.warn(`resolveDeepLinkNavigation could not\n    be execute with action: ${Object.keys(action).join(', ')}`)
   }
