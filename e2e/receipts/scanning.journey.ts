@@ -66,6 +66,13 @@ test('if the code reader fails to load at first, the scanner still finds a recei
   await expect(page.getByTestId('modal.congrats')).toBeVisible()
 })
 
+test('without a camera, the scanner says that it could not open it', async ({ app, page, customer }) => {
+  await page.addInitScript(() => Object.defineProperty(navigator, 'mediaDevices', { value: undefined }))
+  await app.open()
+  await customer.openScanner()
+  await expect(page.getByTestId('camera.failed')).toBeVisible()
+})
+
 test("scanning doesn't block the page", async ({ app, page, customer }) => {
   await app.open()
   await customer.openScanner()

@@ -9,7 +9,7 @@ const CodeField: ComponentType<{ onCode(text: string): void }> | null = process.
 
 const sizes = { code: { width: 1280, height: 720 }, photo: { width: 2500, height: 1875 } }
 
-function openStream(purpose: keyof typeof sizes): Promise<MediaStream> {
+async function openStream(purpose: keyof typeof sizes): Promise<MediaStream> {
   const { width, height } = sizes[purpose]
   return navigator.mediaDevices.getUserMedia({
     video: { facingMode: 'environment', width: { ideal: width }, height: { ideal: height } },

@@ -5,19 +5,16 @@ type Feature = 'geolocation' | 'camera'
 
 const states: Record<PermissionState, Result> = { granted: 'granted', prompt: 'denied', denied: 'blocked' }
 
-/** Returns whether the browser offers the camera or position to this page. It only does so on https and localhost. */
-function exists(feature: Feature): boolean {
-  return feature === 'camera' ? !!navigator.mediaDevices : window.isSecureContext && !!navigator.geolocation
-}
+/** Returns whether the browser offers the position to this page. It only does so on https and localhost. */
+const hasPosition = () => window.isSecureContext && !!navigator.geolocation
 
-/** The camera's state on a computer without one. During development, it is "granted", because codes can be typed instead. */
-const noCamera: Result = process.env.EXPO_PUBLIC_DEV ? 'granted' : 'unavailable'
-
-const hasCamera = async () => (await navigator.mediaDevices.enumerateDevices()).some(({ kind }) => kind === 'videoinput')
+/** Returns whether there is a camera. On pages without https, browsers hide it. */
+const hasCamera = async () => (await navigator.mediaDevices?.enumerateDevices())?.some(({ kind }) => kind === 'videoinput')
 
 export async function readState(feature: Feature): Promise<Result> {
-  if (!exists(feature)) return 'unavailable'
-  if (feature === 'camera' && !(await hasCamera())) return noCamera
+  if (feature === 'geolocation' && !hasPosition()) return 'unavailable'
+  // Then the app tries to open the camera, and explains why that has failed.
+  if (feature === 'camera' && !(await hasCamera())) return 'granted'
   try {
     const { state } = await navigator.permissions.query({ name: feature })
     return states[state]
@@ -29,7 +26,7 @@ export async function readState(feature: Feature): Promise<Result> {
 
 /** Uses the camera or position once, so that the browser asks the customer. Web pages have no other way to ask for permission. */
 export async function askBrowser(feature: Feature): Promise<Result> {
-  if (!exists(feature)) return 'unavailable'
+  if (feature === 'geolocation' && !hasPosition()) return 'unavailable'
   const used = await (feature === 'camera' ? openCameraOnce() : readPositionOnce())
   return used ? 'granted' : readState(feature)
 }
