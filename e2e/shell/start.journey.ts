@@ -44,6 +44,12 @@ test.describe('in a large window', () => {
     await expect(page.locator('link[rel=icon]')).toHaveAttribute('href', 'icon.svg')
   })
 
+  test("on a desktop, the browser's tab shows the title of the current screen", async ({ app, page }) => {
+    await app.signIn('mila')
+    await app.open()
+    await expect(page).toHaveTitle(/. – Dorva/)
+  })
+
   test.describe('in dark mode', () => {
     test.use({ colorScheme: 'dark' })
 

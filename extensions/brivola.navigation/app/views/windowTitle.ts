@@ -8,5 +8,11 @@ export function nameWindow(): void {
     // The set removes duplicates: the login screen's title is already the app's name.
     const names = new Set([title?.getAttribute('aria-label') || title?.textContent, app])
     document.title = [...names].filter(Boolean).join(' – ')
+    try {
+      // On a desktop, the app runs in a frame. The browser shows the title of the page around it: see `app/page/index.html`.
+      if ('colourPage' in window.parent) window.parent.document.title = document.title
+    } catch {
+      // The app is embedded in another website.
+    }
   })
 }
