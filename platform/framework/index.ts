@@ -23,5 +23,6 @@ export {
   type Rehydrate,
   type TextStore,
 } from './storedState/createPersistence'
+export { readTexts } from './storedState/slices'
 export { type Busy, oneAtATime, useBusy } from './tasks/oneAtATime'
 export { useOnce } from './tasks/useOnce'

@@ -52,3 +52,13 @@ test('a value that is removed while waiting for free storage is never stored', a
   await Promise.all(storing)
   expect([...dev.storage.entries]).toEqual([['running voucher', 'shown']])
 })
+
+test("if the device can't read one of several values, the others are still found", async () => {
+  room = 2
+  for (const key of ['voucher', 'too long']) await setItem(key, 'paid')
+  const read = storage.multiGet
+  jest
+    .spyOn(storage, 'multiGet')
+    .mockImplementation(async keys => (keys.includes('too long') ? Promise.reject(new Error()) : read(keys)))
+  expect(await multiGet(['too long', 'voucher'])).toEqual([['voucher', 'paid']])
+})

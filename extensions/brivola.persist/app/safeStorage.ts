@@ -1,4 +1,5 @@
 import { type Storage, storage } from '@app/device/storage'
+import { readTexts } from '@app/framework'
 import { kindOf } from '@app/resources'
 import { makeRoom } from './persistence'
 
@@ -39,7 +40,7 @@ export const safeStorage: SafeStorage = {
   },
   /** Leaves out entries that can't be read. */
   async multiGet(keys) {
-    const stored = await storage.multiGet(keys).catch(() => [])
+    const stored = await readTexts(storage, keys)
     const others = keys.flatMap(key => (unstored.has(key) ? [[key, unstored.get(key)!] as const] : []))
     return [...stored.filter(([key]) => !unstored.has(key)), ...others]
   },

@@ -23,7 +23,11 @@ export async function readSlices(storage: TextStore, prefix: string, ids: string
   return found
 }
 
-async function readTexts(storage: TextStore, keys: string[]): Promise<(readonly [string, string | null])[]> {
+/** Reads several entries. Leaves out those that can't be read, and logs a warning. */
+export async function readTexts(
+  storage: Pick<TextStore, 'multiGet'>,
+  keys: readonly string[],
+): Promise<(readonly [string, string | null])[]> {
   try {
     return [...(await storage.multiGet(keys))]
   } catch {
