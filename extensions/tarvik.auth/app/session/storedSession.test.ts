@@ -4,6 +4,10 @@ const session = '{"access_token":"token"}'
 test.each<[string, { storage?: object; keyChain?: object; found?: string }]>([
   ['a new installation ignores the session that an iPhone has kept in its keychain', { keyChain: { [key]: session } }],
   ['later starts restore the session', { storage: { installed: '1' }, keyChain: { [key]: session }, found: session }],
+  [
+    'the session stays if the storage was already full when the app was first opened',
+    { storage: { places: '[]' }, keyChain: { [key]: session }, found: session },
+  ],
   ['the unencrypted session of an older app version moves to the keychain', { storage: { [key]: session }, found: session }],
 ])('%s', async (_, { storage = {}, keyChain = {}, found }) => {
   jest.resetModules()

@@ -15,8 +15,8 @@ let lastStep: Promise<unknown> = platform.browser ? Promise.resolve() : prepareS
 const removeSession = () => secureStore.remove(storageKey).catch(() => secureStore.set(storageKey, ''))
 
 async function prepareSecureSession() {
-  // The keychain may still contain the session of a deleted app.
-  if (!(await storage.getItem('installed'))) {
+  // The keychain may still contain the session of a deleted app. In a new installation, the storage is empty.
+  if (!(await storage.getAllKeys()).length) {
     await removeSession()
     await storage.setItem('installed', '1')
   }
