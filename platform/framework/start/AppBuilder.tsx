@@ -31,21 +31,22 @@ function createRoot(registry: Registry): ComponentType<AppProps> {
   const start = createStart(registry)
 
   return function Root(props) {
-    const [app, setApp] = useState<App | 'failed'>()
+    const [app, setApp] = useState<App>()
+    const [failure, setFailure] = useState<{ error: unknown }>()
     // Each native window always passes its own props object, so a new object means a new window.
     const [windowProps] = useState(props)
     useLayoutEffect(() => {
       // Android has closed the app's window and opened a new one, while the JavaScript kept running. Restarts the JavaScript, to
       // add all listeners again and to read the link that opened the new window.
       if (!start.isFirst(windowProps)) return restartInForeground()
-      start.mount(windowProps).then(setApp, () => setApp('failed'))
+      start.mount(windowProps).then(setApp, error => setFailure({ error }))
       return () => void start.unmount()
     }, [windowProps])
 
+    if (failure) return <OpenAgainView error={failure.error} />
     if (!app) return null
-    if (app === 'failed') return <OpenAgainView />
     return (
-      <ErrorBoundary fallback={() => <OpenAgainView />}>
+      <ErrorBoundary fallback={(_, error) => <OpenAgainView error={error} />}>
         <AppContent app={app} onMount={start.finish} />
       </ErrorBoundary>
     )

@@ -66,8 +66,8 @@ test('extensions start in the order of their priorities, even if one of them fai
     'launched',
   ])
   expect(warn.mock.calls.map(([text]) => text)).toEqual([
-    'appWillMount of broken failed: Error',
-    'appDidMount of late failed: Error',
+    expect.stringContaining('appWillMount of broken failed: Error'),
+    expect.stringContaining('appDidMount of late failed: Error'),
   ])
   expect(screen.getByText('content')).toBeTruthy()
 })
@@ -126,8 +126,10 @@ const failingStart: [string, Registry][] = [
 test.each(failingStart)('the customer is asked to open the app again if %s', async (_, registry) => {
   const error = jest.spyOn(console, 'error').mockImplementation()
   splash.keep()
+  globalThis.devDevice = { deviceInfo: { appVersion: '2.1.0', buildNumber: '17' } }
   await start(registry)
   expect(screen.getByRole('button')).toBeTruthy()
+  expect(screen.getByText(/^2\.1\.0 \(17\) Error/)).toBeTruthy()
   expect(dev.splash.shown).toBe(false)
   expect(calls).toEqual([])
   error.mockRestore()

@@ -1,7 +1,9 @@
 import { kindOf, readFailure, requestFailure } from './failure'
 
 const refused = (response: unknown) => requestFailure('refused', 400, response)
-const withCode = (code: string) => Object.assign(new Error('+43 660 1234567'), { code })
+const withCode = (code: string) => Object.assign(new Error('+43 660 1234567'), { code, stack: '' })
+const withStack = (...lines: string[]) =>
+  Object.assign(new TypeError(), { stack: ['TypeError: mila is no function', ...lines].join('\n    ') })
 
 test.each<[string, unknown, string]>([
   [
@@ -14,7 +16,22 @@ test.each<[string, unknown, string]>([
   ['the log says that a request has timed out', requestFailure('timeout'), 'timeout'],
   ["the log leaves out an error's message, but names its code", withCode('invalid-phone-number'), 'Error invalid-phone-number'],
   ['the log leaves out an error code that could be a customer number', withCode('4711'), 'Error'],
-  ['the log names the type of an unexpected error', new TypeError('mila is no function'), 'TypeError'],
+  ['the log names the type of an unexpected error', withStack(), 'TypeError'],
+  [
+    "the log names an error's place in the code on Android",
+    withStack('at c (address at index.android.bundle:1:53422)', 'at d (address at index.android.bundle:1:7)'),
+    'TypeError index.android.bundle:1:53422',
+  ],
+  [
+    "the log names an error's place in the code on iPhones",
+    withStack('at map (native)', 'at c (address at /var/containers/Bundle/Application/3F/Dorva.app/main.jsbundle:1:53422)'),
+    'TypeError main.jsbundle:1:53422',
+  ],
+  [
+    "the log names an error's place in the code in browsers",
+    withStack('at c (https://app.dorva.example/_expo/static/js/web/entry-3f25.js:12:345)'),
+    'TypeError entry-3f25.js:12:345',
+  ],
   ['the log leaves out a string that was thrown as an error', 'mila', 'string'],
   ['the log leaves out an object that was thrown as an error', { email: 'mila@dorva.example' }, 'object'],
   ['the log says if an error is undefined', undefined, 'undefined'],

@@ -80,13 +80,21 @@ export const isThrottled = (error: unknown): boolean => readFailure(error).statu
 const isErrorCode = (code = '') => /^[a-z]+([-_/][a-z]+)*$/i.test(code)
 
 /**
+ * Returns where in the app's script an error was created, such as "index.android.bundle:1:53422". Leaves out the rest of the
+ * stack, because it contains the error's message.
+ */
+function placeOf({ stack = '' }: Error): string {
+  const [, file, position] = stack.match(/([^\s(@/]+(?:\.js|bundle))[^\s)]*?(:\d+:\d+)/) ?? []
+  return file ? file + position : ''
+}
+
+/**
  * Describes an error for logs. The description contains nothing that was sent to or received from the server, except error codes.
  */
 export function kindOf(error: unknown): string {
   const { reason, status, code } = readFailure(error)
-  return [reason ?? (error instanceof Error ? error.name : typeof error), status, isErrorCode(code) && code]
-    .filter(Boolean)
-    .join(' ')
+  const kind = reason ? [reason] : error instanceof Error ? [error.name, placeOf(error)] : [typeof error]
+  return [...kind, status, isErrorCode(code) && code].filter(Boolean).join(' ')
 }
 
 export const failureOf = (meta: Meta, failure: RequestFailure): LoadFailure => ({ type: FAILURE, ...failure, meta })

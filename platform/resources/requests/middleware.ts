@@ -2,7 +2,7 @@ import type { Middleware, UnknownAction } from 'redux'
 import type { request } from '../http/request'
 import type { LoadFailure, ResourceCall } from '../types'
 import { hasType, INVALIDATE, type invalidateAllExcept, isResourceCall, REQUEST } from './actions'
-import { failure } from './failure'
+import { failure, kindOf } from './failure'
 import { send } from './outcome'
 
 let lastRequest = 0
@@ -24,7 +24,11 @@ export const resourceMiddleware =
       const outcome = call.request ? await send(http, call, meta) : failure(meta, 'unregistered')
       if (!hasOwnToken && meta.request <= lastOutdated) outcome.meta = { ...outcome.meta, isOutdated: true }
       if (!hasOwnToken) dispatch(outcome as unknown as UnknownAction)
-      if ((outcome as LoadFailure).error) throw outcome
+      if ((outcome as LoadFailure).error) {
+        // Logged here, because many callers ignore failures.
+        console.log(`A request for ${meta.schema} failed:`, kindOf(outcome))
+        throw outcome
+      }
       return outcome
     }
     return next => action => {

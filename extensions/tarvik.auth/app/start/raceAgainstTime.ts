@@ -24,7 +24,10 @@ export function raceAgainstTime(work: Promise<unknown>, dispatch: Dispatch, getS
       await fetchNetInfoStatus(isTimedOut).catch(() => console.warn('The state of the connection could not be read'))
       resolve()
     }
-    const limit = setTimeout(() => end(true), TIME_LIMIT_MS)
+    const limit = setTimeout(() => {
+      console.warn('The start took too long, so the app is offline.')
+      void end(true)
+    }, TIME_LIMIT_MS)
     work.catch(error => console.warn('The start-up work failed', kindOf(error))).then(() => end(false))
 
     const { enabled, timeout } = getOfflineModeSettings(getState())
