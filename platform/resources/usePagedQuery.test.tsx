@@ -50,21 +50,22 @@ test('if the next page of a list fails to load, the other pages stay when the cu
   queryClient.clear()
 })
 
-test.each(['id', 'uuid'])(
-  'refreshing the first page removes an item that was deleted, and keeps older ones (with %s)',
-  async key => {
-    const history = ['lunch', 'tea', 'cake', 'coffee']
-    const fetchPage = async (start = '0') => ({
-      results: history.slice(Number(start), Number(start) + 2).map(value => ({ [key]: value })),
-      next: start === '0' ? '2' : undefined,
-    })
-    const list = () => usePagedQuery<Record<string, string>>({ queryKey: ['newest', key], fetchPage, isNewestFirst: true })
-    const { result } = renderHook(list, { wrapper: Surroundings })
-    await waitFor(() => expect(result.current.status.hasMore).toBe(true))
-    await act(() => result.current.next())
-    history.splice(1, 1)
-    await act(async () => result.current.refresh())
-    await waitFor(() => expect(result.current.items.map(item => item[key])).toEqual(['lunch', 'cake', 'coffee']))
-    queryClient.clear()
-  },
-)
+test.each([
+  ['removes an item that was deleted, and keeps older ones', 'id', ['lunch', 'cake', 'coffee']],
+  ['removes an item that was deleted, and keeps older ones', 'uuid', ['lunch', 'cake', 'coffee']],
+  ["shows no item twice if the server's items have no id", 'title', ['lunch', 'cake']],
+])('refreshing the first page %s (%s)', async (_, key, expected) => {
+  const history = ['lunch', 'tea', 'cake', 'coffee']
+  const fetchPage = async (start = '0') => ({
+    results: history.slice(Number(start), Number(start) + 2).map(value => ({ [key]: value })),
+    next: start === '0' ? '2' : undefined,
+  })
+  const list = () => usePagedQuery<Record<string, string>>({ queryKey: ['newest', key], fetchPage, isNewestFirst: true })
+  const { result } = renderHook(list, { wrapper: Surroundings })
+  await waitFor(() => expect(result.current.status.hasMore).toBe(true))
+  await act(() => result.current.next())
+  history.splice(1, 1)
+  await act(async () => result.current.refresh())
+  await waitFor(() => expect(result.current.items.map(item => item[key])).toEqual(expected))
+  queryClient.clear()
+})

@@ -24,8 +24,8 @@ export const withoutRepeats = <Item extends Identified>(items: readonly Item[]):
 /** Replaces the top of a loaded list with a newly loaded first page. Keeps the older items that were loaded below it. */
 function replaceTop<P extends Page<any>>(loaded: Pages<P>, first: P): Pages<P> {
   const all = loaded.pages.flatMap(page => page.results ?? [])
-  const last = first.results?.at(-1)
-  const at = last ? all.findIndex(item => idOf(item) === idOf(last)) : -1
+  const last = idOf(first.results?.at(-1))
+  const at = last === undefined ? -1 : all.findIndex(item => idOf(item) === last)
   const older = new Set(at < 0 ? [] : all.slice(at + 1))
   const pages = loaded.pages.map(page => ({ ...page, results: page.results?.filter(item => older.has(item)) }))
   const kept = [first, ...pages.filter(page => page.results?.length)]
