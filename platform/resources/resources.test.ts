@@ -131,6 +131,14 @@ test("if a list can't be reloaded, its items stay, and its status shows the erro
   expect(statusOf(state().loyalty.all)).toMatchObject({ initialized: false })
 })
 
+test('a record that the server has deleted disappears if a request asks for it by id', async () => {
+  const { dispatch, state, waiting } = start()
+  dispatch(loaded('rewards', { data: [record(1, 'Melange'), record(2, 'Torte'), record(3, 'Cake')] }))
+  dispatch(find('rewards', 'opened', { query: { 'filter[id]': '1,2' } }))
+  await waiting[0]!.reply({ body: { data: [record(2, 'Torte')] } })
+  expect(readList(state().loyalty.all, state()).map(({ id }) => id)).toEqual([2, 3])
+})
+
 test('`invalidate` marks all lists of a resource for reloading', async () => {
   const { dispatch, state, waiting } = start()
   const list = (key: string) => readList(entry(state().loyalty.byKey, key), state())

@@ -110,6 +110,17 @@ function withRecords(state: Records, records: any[]): Records {
   return result
 }
 
+/** Removes records that a request has asked for by id, but that the server no longer has, such as a cancelled event. */
+function withoutDeleted(state: Records, { meta, payload }: any): Records {
+  const asked = meta.params.query?.['filter[id]']
+  if (asked === undefined || !Array.isArray(payload?.data) || payload.links?.next) return state
+  const found = listOf(payload.data).map(({ id }) => String(id))
+  const deleted = String(asked)
+    .split(',')
+    .filter(id => entry(state, id) && !found.includes(id))
+  return deleted.length ? Object.fromEntries(Object.entries(state).filter(([id]) => !deleted.includes(id))) : state
+}
+
 /** Marks a record as busy when its update starts (`isRunning`), and removes the mark when the update has ended. */
 function marked(state: Records, { id, request }: Meta, isRunning: boolean): Records {
   const record = entry(state, id)
@@ -134,8 +145,10 @@ export const storage = (schema: string): Reducer<Records, any> => {
     // The response to a `create` request may contain secrets, such as a token. So it isn't stored, and only the caller receives
     // it.
     if (!isLoadSuccess(action) || action.meta.operation === 'create' || action.meta.isOutdated) return settledState
-    const asked = action.meta.schema === schema ? listOf(action.payload?.data) : []
+    const isAsked = action.meta.schema === schema
+    const asked = isAsked ? listOf(action.payload?.data) : []
     const included = [action.payload?.included].flat().filter(record => record?.type === schema)
-    return withRecords(settledState, [...included, ...asked].filter(isResource))
+    const known = isAsked ? withoutDeleted(settledState, action) : settledState
+    return withRecords(known, [...included, ...asked].filter(isResource))
   }
 }

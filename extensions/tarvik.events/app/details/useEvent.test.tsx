@@ -17,26 +17,42 @@ const answer = {
   included: [{ ...picture, attributes: { url: 'https://cdn.example/7.jpg' } }],
 }
 
-test.each([
-  ['an event opened by its id is loaded with its picture', false],
-  ['an event that was still loading during a login is loaded again', true],
-])('%s', async (_, signsIn) => {
-  const wait = () => act(async () => void (await new Promise(resolve => setTimeout(resolve, 5))))
-  const response = { status: 200, text: async () => JSON.stringify(answer) }
-  let respond = () => {}
-  const fetch = jest.fn(async () => response)
-  if (signsIn) fetch.mockReturnValueOnce(new Promise(resolve => (respond = () => resolve(response))))
+const respondWith = (body: object) => ({ status: 200, text: async () => JSON.stringify(body) })
+const wait = () => act(async () => void (await new Promise(resolve => setTimeout(resolve, 5))))
+
+/** Opens the event's page. */
+async function open(fetch: jest.Mock) {
   const slices = combineReducers({ [ext()]: reducer, images: storage(IMAGE_ATTACHMENTS_SCHEMA) })
   const store = legacy_createStore(withResources(slices) as any, applyMiddleware(thunk, resourceMiddleware(fetch as any)))
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
   const { result } = await renderHook(() => useEvent({ params: { eventId: 7 } }), { wrapper })
+  return { store, page: () => result.current }
+}
+
+test.each([
+  ['an event opened by its id is loaded with its picture', false],
+  ['an event that was still loading during a login is loaded again', true],
+])('%s', async (_, signsIn) => {
+  let respond = () => {}
+  const fetch = jest.fn(async () => respondWith(answer))
+  if (signsIn) fetch.mockReturnValueOnce(new Promise(resolve => (respond = () => resolve(respondWith(answer)))))
+  const { store, page } = await open(fetch)
   if (signsIn) {
     store.dispatch(invalidateAllExcept([]))
     respond()
     await wait()
-    expect(result.current.event).toBeUndefined()
+    expect(page().event).toBeUndefined()
     act(() => void store.dispatch(announceChange('customer') as any))
   }
   await wait()
-  expect(result.current.event).toMatchObject({ name: 'Tasting', image: { url: 'https://cdn.example/7.jpg' } })
+  expect(page().event).toMatchObject({ name: 'Tasting', image: { url: 'https://cdn.example/7.jpg' } })
+})
+
+test('an event that the client has cancelled is not available, even if a list has shown it before', async () => {
+  const fetch = jest.fn(async () => respondWith(answer))
+  const { page } = await open(fetch)
+  await wait()
+  fetch.mockResolvedValue(respondWith({ data: [] }))
+  await act(() => page().load())
+  expect(page()).toMatchObject({ event: undefined, isLoading: false, hasFailed: false })
 })
