@@ -52,6 +52,7 @@ export function usePlace(route?: { params?: PlaceParams }) {
     place,
     isLoading: !place && query.isFetching,
     isUnknown: id === undefined && !passedPlace,
+    isDeleted: query.data === null,
     reload: () => void query.refetch(),
   }
 }

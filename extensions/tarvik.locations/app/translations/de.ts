@@ -14,6 +14,7 @@ export const de = {
     shopPoints: '{{shopName}} {{pointNamePlural}}',
   },
   placeDetails: {
+    notAvailable: 'Dieser Standort ist nicht verfügbar',
     closedText: 'geschlossen',
     monday: 'Montag',
     tuesday: 'Dienstag',

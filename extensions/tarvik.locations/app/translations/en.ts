@@ -14,6 +14,7 @@ export const en = {
     shopPoints: '{{shopName}} {{pointNamePlural}}',
   },
   placeDetails: {
+    notAvailable: 'This location is not available',
     closedText: 'closed',
     monday: 'Monday',
     tuesday: 'Tuesday',
