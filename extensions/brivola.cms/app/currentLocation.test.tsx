@@ -41,3 +41,13 @@ test('after two refusals to share the position, the app asks one last time, in i
   expect(screen.position()?.coords.latitude).toBeDefined()
   expect(screen.decision()).toEqual({ permission: 'approved', secondPrompt: false })
 })
+
+test("the position is no longer used if the customer comes back from the phone's settings, where they have forbidden it", async () => {
+  const screen = start()
+  dev.permissions.set(permission, 'granted')
+  await screen.check()
+  await act(async () => dev.appState.set('background'))
+  dev.permissions.set(permission, 'blocked')
+  await act(async () => dev.appState.set('active'))
+  expect(screen.position()).toBeUndefined()
+})

@@ -2,6 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
 import { type DevicePosition, position } from '@app/device/position'
 import { copyStatics } from '@app/framework'
+import { useOnReturn } from '@app/resources'
 import {
   checkPermissions,
   locationPermission,
@@ -70,6 +71,10 @@ export function useCurrentLocation() {
     }
   }, [dispatch, store])
 
+  useOnReturn(async () => {
+    const isForbidden = currentLocation && (await checkPermissions(locationPermission())) === RESULTS.BLOCKED
+    if (isForbidden) setCurrentLocation(undefined)
+  })
   return { currentLocation, checkPermissionStatus }
 }
 

@@ -14,7 +14,7 @@ beforeEach(() => {
   store = createStore(combineReducers({ 'tarvik.locations': reducer }))
 })
 
-test("the position is known as soon as customers come back from the phone's settings, where they have allowed it", async () => {
+test("customers can allow and forbid the location in the phone's settings, which counts as soon as they come back", async () => {
   dev.permissions.answer = 'blocked'
   const { result } = await renderHook(useDevicePosition, { wrapper })
   await act(() => result.current.checkPermissionStatus())
@@ -24,6 +24,11 @@ test("the position is known as soon as customers come back from the phone's sett
   dev.permissions.set(locationPermission(), 'granted')
   await act(async () => dev.appState.set('active'))
   await waitFor(() => expect(result.current.currentLocation?.coords).toEqual(dev.position.coords))
+
+  await act(async () => dev.appState.set('background'))
+  dev.permissions.set(locationPermission(), 'blocked')
+  await act(async () => dev.appState.set('active'))
+  expect(result.current.currentLocation).toBeNull()
 })
 
 test.each([

@@ -83,9 +83,12 @@ export function useDevicePosition() {
     },
     [check],
   )
-  // Customers who have refused can still allow the location in the phone's settings. If it was already allowed, but not found, this
-  // doesn't try again: Android may ask them to turn on its location service, and would ask again each time they close the dialog.
   useOnReturn(async () => {
+    const isForbidden = currentLocation && (await checkPermission(locationPermission())) === RESULTS.BLOCKED
+    if (isForbidden) return setCurrentLocation(null)
+    // Customers who have refused can still allow the location in the phone's settings. If it was already allowed, but not found,
+    // this doesn't try again: Android may ask them to turn on its location service, and would ask again each time they close the
+    // dialog.
     if (currentLocation === null && !wasAllowed.current && (await mayRead())) void checkPermissionStatus()
   })
   return { currentLocation, checkPermissionStatus }
