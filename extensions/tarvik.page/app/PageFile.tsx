@@ -11,7 +11,7 @@ const whole = { flex: 1 }
 
 /** Shows a PDF instead of a text. With `turnsPages`, it opens as a booklet in a viewer on another company's website. */
 export function PageFile({ url, turnsPages }: { url: string; turnsPages?: boolean }) {
-  if (!isPdf(url)) {
+  if (!isPdf(url.toLowerCase())) {
     console.warn('The file of a page is not a PDF.')
     return <EmptyStateView icon="error" message={t('defaultPlaceholderMessage')} />
   }
