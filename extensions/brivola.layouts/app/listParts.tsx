@@ -107,7 +107,7 @@ export const resolveRow = (item: Item, resolvers: RowResolvers) => ({
 
 export interface ItemSubtitleProps {
   subtitle?: ReactNode
-  subtitleLeft?: string
+  subtitleLeft?: ReactNode
   subtitleRight?: string
   /** Style names for the line with two subtitles. */
   containerStyleName?: string

@@ -8,13 +8,13 @@ import { LargeListLayout } from 'brivola.layouts/app/lists/LargeListLayout'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { playIcon } from 'brivola.rss/app/videos/VideoRows'
-import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
+import { Ago } from 'tarvik.vrelmont/app/texts/Ago'
 import { ext } from './names'
 import { type ClientVideo, getLatestVideos, VIDEOS_SCHEMA } from './state'
 
 const row = {
   titleResolver: 'name',
-  subtitleLeftResolver: ({ timeCreated }: ClientVideo) => relativeTime(timeCreated),
+  subtitleLeftResolver: ({ timeCreated }: ClientVideo) => timeCreated && <Ago time={timeCreated} />,
   subtitleRightResolver: 'duration',
   imageUrlResolver: 'video.thumbnailurl',
   renderActions: (video: ClientVideo) => <Favorite item={video} schema={VIDEOS_SCHEMA} />,

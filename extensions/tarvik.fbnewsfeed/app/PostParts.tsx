@@ -1,8 +1,7 @@
 import { Caption, Image, Row, Subtitle, Text, Tile, TouchableOpacity, View } from '@app/kit'
 import type { ReactNode } from 'react'
 import { LinkedText } from 'tarvik.core-ui/app/linkedText/LinkedText'
-import { useTicking } from 'tarvik.vrelmont/app/device/timing'
-import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
+import { Ago } from 'tarvik.vrelmont/app/texts/Ago'
 import { type Comment, type Post, pictureOf } from './socialPage'
 import { t } from './texts'
 
@@ -15,15 +14,15 @@ interface AuthorProps {
 
 const avatar = { width: 40, height: 40, borderRadius: 20 }
 
-const Ago = ({ time }: { time?: string }) => <Caption>{useTicking(() => relativeTime(time))}</Caption>
-
 /** Shows the author's picture and name, and when they wrote the post or comment. */
 export const Author = ({ picture, name, time, children }: AuthorProps) => (
   <Row>
     {picture ? <Image accessible={false} source={{ uri: picture }} style={avatar} /> : null}
     <View styleName="flexible">
       <Subtitle numberOfLines={3}>{name}</Subtitle>
-      <Ago time={time} />
+      <Caption>
+        <Ago time={time} />
+      </Caption>
       {children}
     </View>
   </Row>
@@ -80,7 +79,9 @@ export function ListCommentView({ comment, infoId, profilePicture }: ListComment
       <View styleName="flexible">
         <View styleName="horizontal space-between">
           {from?.name ? <Subtitle>{from.name}</Subtitle> : null}
-          <Ago time={time} />
+          <Caption>
+            <Ago time={time} />
+          </Caption>
         </View>
         <Text>{message}</Text>
       </View>

@@ -5,6 +5,7 @@ import { Video } from '@app/kit/video'
 import { useIsFocused } from '@react-navigation/native'
 import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
+import { useTicking } from 'tarvik.vrelmont/app/device/timing'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 
 export function useVideoHeader(
@@ -50,6 +51,7 @@ interface VideoPageProps {
 
 export function VideoPage({ title = '', time, duration, url, poster, children }: VideoPageProps) {
   const mayPlay = usePlayerAllowed()
+  const age = useTicking(() => relativeTime(time))
   return (
     <Screen styleName="paper" testID="screen.video">
       <ScrollView>
@@ -57,7 +59,7 @@ export function VideoPage({ title = '', time, duration, url, poster, children }:
         {url ? <Video source={mayPlay ? { uri: url } : undefined} poster={poster} /> : null}
         <Tile styleName="text-centric">
           <Title styleName="lg-gutter-top md-gutter-bottom md-gutter-horizontal">{title}</Title>
-          <Caption styleName="md-gutter-bottom">{[relativeTime(time), duration].filter(Boolean).join('    ')}</Caption>
+          <Caption styleName="md-gutter-bottom">{[age, duration].filter(Boolean).join('    ')}</Caption>
         </Tile>
         {children}
       </ScrollView>

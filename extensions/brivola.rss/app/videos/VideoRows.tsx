@@ -2,7 +2,7 @@ import { Caption, Divider, Icon, ImageBackground, Overlay, Row, Subtitle, Toucha
 import { assets, imageSource } from 'brivola.layouts/app/listParts'
 import { LargeListItem } from 'brivola.layouts/app/lists/LargeListLayout'
 import type { ReactElement } from 'react'
-import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
+import { Ago } from 'tarvik.vrelmont/app/texts/Ago'
 
 /** Title, picture and time are props, because each kind of video has other names for these fields. */
 interface VideoRowProps<Video> {
@@ -22,7 +22,13 @@ export const LargeVideoRow: VideoRow = ({ video, title = '', picture, time, onPr
   <LargeListItem
     item={video}
     title={title}
-    subtitle={relativeTime(time)}
+    subtitle={
+      time && (
+        <Caption numberOfLines={1}>
+          <Ago time={time} />
+        </Caption>
+      )
+    }
     imageSource={imageSource(picture)}
     hasOverlay
     overlayStyleName="rounded-small"
@@ -44,7 +50,9 @@ export const SmallVideoRow: VideoRow = ({ video, title = '', picture, time, onPr
       </ImageBackground>
       <View styleName="vertical stretch space-between md-gutter-horizontal flexible">
         <Subtitle numberOfLines={3}>{title}</Subtitle>
-        <Caption numberOfLines={1}>{relativeTime(time)}</Caption>
+        <Caption numberOfLines={1}>
+          <Ago time={time} />
+        </Caption>
       </View>
     </Row>
     <Divider styleName="line" />

@@ -18,11 +18,12 @@ export function useIsForeground(): boolean {
 }
 
 /**
- * Calls `read` every second and returns its result, such as the time left. The component only re-renders if the result has
- * changed.
+ * Calls `read` on each render and every second, and returns its result, such as the time left. Only re-renders the component if
+ * the result has changed.
  */
 export function useTicking<Value extends string | number>(read: () => Value): Value {
-  const [value, setValue] = useState(read)
+  const value = read()
+  const [, setValue] = useState(value)
   const tick = useEffectEvent(() => setValue(read()))
   useEffect(() => {
     const timer = setInterval(() => tick(), 1000)
