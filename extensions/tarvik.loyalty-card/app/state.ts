@@ -12,8 +12,7 @@ const restored = <State>(key: string, reducer: PartReducer<State>) => forceState
 /** The cards are stored on the device, because they must also work at a till without an internet connection. */
 export const reducer = combineReducers({
   cards: restored('cards', storage(LOYALTY_CARD_SCHEMA)),
-  // Reloaded every day, because the customer may have a new number.
-  card: restored('card', one(LOYALTY_CARD_SCHEMA, '', { expirationTime: 24 * 60 * 60 })),
+  card: restored('card', one(LOYALTY_CARD_SCHEMA)),
 })
 
 /** The customer's card, signed by the server. */

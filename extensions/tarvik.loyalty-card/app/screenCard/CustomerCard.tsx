@@ -1,7 +1,8 @@
+import { ageOf, DAY_MS } from '@app/device/clock'
 import type { TreeComponentProps } from '@app/framework'
 import { memoWithTexts, useTreeDependencies } from '@app/framework'
 import { bindStyle, View } from '@app/kit'
-import { type Dispatch, isExpired, isValid } from '@app/resources'
+import { type Dispatch, isValid, statusOf } from '@app/resources'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -26,12 +27,13 @@ interface CustomerCardProps extends Pick<TreeComponentProps, 'componentMounted' 
 }
 
 /**
- * Loads the card if it is missing or outdated, even if it is already loading: only a failure of this request makes the
- * screen try again.
+ * Loads the card if it is missing, marked as outdated or more than a day old, because the customer may have a new number. Does so
+ * even if it is already loading: only a failure of this request makes the screen try again.
  */
 const loadIfNeeded = (dispatch: Dispatch) => async () => {
   const card = selectLoyaltyCard(getStore().getState())
-  if (!isValid(card) || isExpired(card)) await dispatch(fetchLoyaltyCard())
+  const isFresh = isValid(card) && ageOf(statusOf(card).changedAt ?? 0) < DAY_MS
+  if (!isFresh) await dispatch(fetchLoyaltyCard())
 }
 
 const hasEntries = (settings?: object): settings is CardSettings => Object.keys(settings ?? {}).length > 0
