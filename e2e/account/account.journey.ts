@@ -25,6 +25,14 @@ test('customers can subscribe to the newsletter in their account, and unsubscrib
   await expect(button).toHaveText(newsletter.buttonTextDisable)
 })
 
+test('if customers unsubscribe from the newsletter elsewhere, their account in the app shows it', async ({ app, page }) => {
+  const button = page.getByTestId('button.newsletter')
+  await expect(button).toHaveText(german.newsletter.buttonTextDisable)
+  await app.control('PATCH', 'users/mila', { profile: { notificationpreferences: { is_email_enabled: false } } })
+  await app.leaveAndReturn()
+  await expect(button).toHaveText(german.newsletter.buttonTextEnable)
+})
+
 test('in the account, a short answer to a long question stays on one line', async ({ page, account }) => {
   const question = 'Welche Größe sollen wir vormerken, wenn du bei deiner Bestellung nichts dazusagst?'
   await page.route(/custom-fields/, async route => {

@@ -7,6 +7,7 @@ import { closeModal, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect } from 'react'
 import { withShowLicenseLink } from 'tarvik.auth/app/login/withShowLicenseLink'
+import { useFreshProfile } from 'tarvik.auth/app/profile/useFreshProfile'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { ext } from '../names'
@@ -73,6 +74,7 @@ export const AccountScreen = bindStyle(ext('AccountScreen'))<ScreenProps<Account
   const rows = useAccountRows(params)
   const isEditable = isProfileEditable(user ?? {}, auth, app)
   const edit = () => openEditor(newEditProfileLayout)
+  useFreshProfile()
 
   useLayoutEffect(() => {
     if (layout !== 'no' || !isEditable) return

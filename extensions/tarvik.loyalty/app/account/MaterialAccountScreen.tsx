@@ -7,6 +7,7 @@ import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect } from 'react'
+import { useFreshProfile } from 'tarvik.auth/app/profile/useFreshProfile'
 import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { GenericNavigationBarItem, type GenericNavigationBarItemProps } from 'tarvik.vrelmont/app/navigation/headerItems'
@@ -63,6 +64,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
   const password = usePasswordForm(task, () => open?.('account'))
   const customFields = getCustomFieldRows(useSelector(getCustomUserFields), user)
   const country = useCountry(user?.address?.country)
+  useFreshProfile()
 
   useLayoutEffect(() => {
     if (!navBarRightComponentProps?.nodeName) return
