@@ -65,6 +65,35 @@ test("the registration asks for the client's required custom fields, at most fou
   })
 })
 
+test("the registration leaves out a step whose only question doesn't concern the customer", async ({ page, app, flow }) => {
+  const required_conditions = [{ key: 'user.city', allowed_values: ['Linz'] }]
+  await page.route(/custom-fields/, async route => {
+    const response = await route.fetch()
+    const fields: { key: string }[] = await response.json()
+    const [cups] = fields.filter(({ key }) => key === 'cups')
+    await route.fulfill({ response, json: [{ ...cups, required: true, required_conditions }] })
+  })
+  await app.open()
+  await flow.identify('ida@dorva.example')
+  await expect(page.getByText('Schritt 1/3')).toBeVisible()
+  await flow.fill({
+    'register_screen_0.first_name': 'Ida',
+    'register_screen_0.last_name': 'Kern',
+    'register_screen_0.password': 'kaffee-mit-milch',
+  })
+  await flow.next().click()
+  await flow.input('register_screen_1.city').fill('Graz')
+  await flow.next().click()
+  await expect(page.getByText('Schritt 3/3')).toBeVisible()
+  await expect(page.getByRole('checkbox')).toBeVisible()
+
+  await flow.back.click()
+  await flow.input('register_screen_1.city').fill('Linz')
+  await flow.next().click()
+  await expect(flow.input('register_screen_2.cups')).toBeVisible()
+  await expect(page.getByText('Schritt 3/4')).toBeVisible()
+})
+
 test('a signed-in customer is only asked for required fields that their profile lacks', async ({ app, page, flow }) => {
   await require(page, 'cups', 'size')
   await app.signIn('mila')

@@ -16,13 +16,17 @@ import { FlowCheckBox } from './fields/FlowCheckBox'
 import { answersOf } from './form/flowForm'
 import { useField, useFormState } from './form/useField'
 import { Link } from './layout'
-import { useSteps } from './screens/selectScreens'
+import { isStepNeeded, readSteps } from './screens/selectScreens'
 import { useFlowScreen } from './step'
 
 /** Returns the step's position. Undefined if the registration has only one step, or if this screen isn't one of its steps. */
 function useProgress() {
-  const steps = useSteps()
-  const { configurationKey } = useFlowScreen()
+  const { configurationKey, form } = useFlowScreen()
+  // Read only once, so that the progress bar doesn't jump when the customer is signed in.
+  const [steps] = useState(() => {
+    const [state, answers] = [getStore().getState(), answersOf(form.state())]
+    return readSteps().filter(key => key === configurationKey || isStepNeeded(state, key, answers))
+  })
   const position = steps.indexOf(configurationKey) + 1
   return position && steps.length > 1 ? { position, count: steps.length } : undefined
 }

@@ -95,12 +95,12 @@ function askForRequiredData({ flow }: ActionContext, faults: Record<string, stri
 }
 
 /** Returns the next step. Ignores duplicates in the client's list of steps, because they would lead customers in a circle. */
-function stepAfter({ flow, steps, isSignedIn }: ActionContext): string | undefined {
+function stepAfter({ flow, steps }: ActionContext): string | undefined {
   const { customRegisterScreenKeys } = flow.params
   const keys = [...new Set(Array.isArray(customRegisterScreenKeys) ? customRegisterScreenKeys : steps)]
   const following = keys.slice(keys.indexOf(flow.configurationKey) + 1)
   const [state, answers] = [getStore().getState(), answersOf(flow.form.state())]
-  return following.find(key => isSignedIn || isStepNeeded(state, key, answers))
+  return following.find(key => isStepNeeded(state, key, answers))
 }
 
 /**

@@ -2,9 +2,8 @@ import { entry, isInitialized, type State } from '@app/resources'
 import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
 import type { AuthSettings } from '@app/settings/server'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
-import type { CustomUserField } from 'brivola.application/app/customer/types'
+import type { CustomUserField, ProfilingSettings } from 'brivola.application/app/customer/types'
 import { getStore } from 'brivola.redux/app/store'
-import { useState } from 'react'
 import { createSelector } from 'reselect'
 import { hasInput } from '../../fields/customUserFields'
 import { getCheckedCategories } from '../../fields/emptyCategories'
@@ -72,13 +71,21 @@ export const selectVisibleRegistrationScreens: (state: State) => string[] = crea
   },
 )
 
-/** Returns whether a new customer has to see this step. Earlier answers can make the address unnecessary. */
+const OWN_FIELD = 'custom_fields.'
+
+/**
+ * Returns whether the customer has to see this step. For new customers, earlier answers can make the address and the client's own
+ * fields unnecessary.
+ */
 export function isStepNeeded(state: State, key: string, answers: FormValues): boolean {
-  if (findConfiguredSteps(selectServerScreens(state)).length) return true
+  if (isAuthenticated(state) || findConfiguredSteps(selectServerScreens(state)).length) return true
+  const isAskedFor = (settings: ProfilingSettings = {}) => isFieldRequired(settings, answers) || isProfilingEnabled(settings)
   return findConfiguredFields(selectLoginFlowScreens(state)[key]?.components).some(field => {
-    if (!addressFields.some(name => name === field)) return true
-    const settings = selectUserFieldSettings(state, field) ?? {}
-    return isFieldRequired(settings, answers) || isProfilingEnabled(settings)
+    if (field.startsWith(OWN_FIELD)) {
+      const definition = selectCustomFieldSettings(state, field.slice(OWN_FIELD.length))
+      return definition && hasInput(definition) && isAskedFor(definition)
+    }
+    return !addressFields.some(name => name === field) || isAskedFor(selectUserFieldSettings(state, field))
   })
 }
 
@@ -121,6 +128,3 @@ export function readSteps(): string[] {
   const state = getStore().getState()
   return (isAuthenticated(state) ? selectVerificationModeScreens : selectVisibleRegistrationScreens)(state)
 }
-
-/** Returns the steps as they were at the first render, so that the progress bar doesn't jump when the customer is signed in. */
-export const useSteps = () => useState(readSteps)[0]
