@@ -4,8 +4,9 @@ import { appUrl } from '../app'
 import { expect, statusesOf, test } from './loginTest'
 
 test('only the first start asks for the country and shows the introduction slides', async ({ app, page, login }) => {
-  await app.signIn('mila')
-  await app.control('PATCH', 'users/mila', { profile: { address: { country: '' } } })
+  // Paul has only accepted older terms. By accepting those of his country, he accepts the new ones.
+  await app.signIn('paul')
+  await app.control('PATCH', 'users/paul', { profile: { address: { country: '' } } })
   await app.control('PATCH', 'settings', { auth: { setup_screen: threeCountries }, application: { onboarding_slides: slides } })
   await app.open()
   const confirm = page.getByTestId('setup.confirm')
@@ -24,6 +25,9 @@ test('only the first start asks for the country and shows the introduction slide
   await page.getByTestId('button.skip').click()
   await expect(login.app).toBeVisible()
   expect(await statusesOf(app, 'PATCH /users/profile/')).toEqual([200])
+  // The client's questions for Switzerland replace those that the app has loaded without a country.
+  const questions = (await app.requests()).filter(({ path }) => path.includes('custom-fields'))
+  expect(questions.at(-1)?.headers).toMatchObject({ 'vrelmont-country-code': 'CH' })
   await page.reload()
   await expect(login.app).toBeVisible()
   await expect(page.getByTestId('screen.setup')).toHaveCount(0)

@@ -11,7 +11,9 @@ export const queryClient = new QueryClient({
   defaultOptions: { queries: { retry: 0, gcTime: Number.POSITIVE_INFINITY, staleTime: 0 } },
 })
 
-/** Changes after which cached data must be reloaded: another language, another customer, or another number of points. */
+/**
+ * Changes after which cached data must be reloaded: another language or country, another customer, or another number of points.
+ */
 type Cause = 'language' | 'customer' | 'points'
 
 type Target = string | (() => ResourceCall | Thunk)

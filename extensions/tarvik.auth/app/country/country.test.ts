@@ -1,4 +1,5 @@
 import { dev } from '@app/device/dev'
+import { reloadOnChange } from '@app/resources'
 import { getCurrentCountry, getStoredCountry } from 'brivola.application/app/customer/currentCountry'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
@@ -64,6 +65,18 @@ test('the app tells customers before it changes to the language of their country
   dev.alert.press('OK')
   await new Promise(process.nextTick)
   expect(dev.storage.entries.get('selected_locale')).toBe('de')
+})
+
+test("after a login, content is loaded again if the customer's country isn't the device's", async () => {
+  const reload = jest.fn(() => () => undefined)
+  const stop = reloadOnChange('language', reload)
+  store.setSettings(setup({ allowed_country_codes: ['AT', 'HU'] }))
+  store.signIn({ address: { country: 'AT' } })
+  await syncCurrentCountry({ id: 7 })
+  expect(reload).toHaveBeenCalledTimes(1)
+  await syncCurrentCountry({ id: 7 })
+  expect(reload).toHaveBeenCalledTimes(1)
+  stop()
 })
 
 test("the customer's country is sent as the custom field `current_country`", () => {

@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import { announceChange } from '@app/resources'
 import {
   type Country,
   getCurrentCountry,
@@ -10,6 +11,7 @@ import { I18n } from 'brivola.i18n/app/I18n'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
+import { getStore } from 'brivola.redux/app/store'
 import { syncLocaleWithCountry } from '../language/appLanguage'
 import { authService } from '../login/authService'
 import { ext } from '../names'
@@ -69,6 +71,7 @@ export async function syncCurrentCountry(user?: UserProfile): Promise<void> {
   }
   const { cca2, name } = country
   await setCurrentCountry({ cca2, name })
+  getStore().dispatch(announceChange('language'))
   syncLocaleWithCountry(cca2, user?.locale ?? '', (changeLocale, locale) =>
     showAlert(t('setupScreen.restartTitle'), t('setupScreen.restartMessage', { country: name }), [
       { text: t('setupScreen.restartConfirmText'), onPress: () => changeLocale(locale) },

@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import type { Country as ListedCountry } from '@app/device/countries'
 import { useBusy } from '@app/framework'
-import { kindOf } from '@app/resources'
+import { announceChange, kindOf } from '@app/resources'
 import { type Country, CURRENT_COUNTRY_KEY, noCountry, setCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { orTell } from 'brivola.application/app/start/orTell'
@@ -13,7 +13,7 @@ import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { changeAppLocale } from '../language/appLanguage'
 import { authService } from '../login/authService'
 import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
-import { updateProfile } from '../profile/updateProfile'
+import { refreshProfile, updateProfile } from '../profile/updateProfile'
 import { fetchAcceptTos, fetchAppSettings, fetchExtensionSettings } from '../state/requests'
 import { t } from '../texts'
 import { allowedCountries } from './allowedCountries'
@@ -105,8 +105,13 @@ export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
       const restart = { text: t('setupScreen.restartConfirmText'), onPress: () => changeAppLocale(locales[0]!) }
       return showAlert(t('setupScreen.restartTitle'), t('setupScreen.restartMessage', { country: selected.name }), [restart])
     }
+    dispatch(announceChange('language'))
     try {
-      if (isOnline) await Promise.all([dispatch(fetchExtensionSettings()), dispatch(fetchAppSettings())])
+      if (isOnline) {
+        // The new profile contains the consent that the customer has just given. Otherwise, the app would ask for it again.
+        const profile = user?.id && dispatch(refreshProfile())
+        await Promise.all([dispatch(fetchExtensionSettings()), dispatch(fetchAppSettings()), profile])
+      }
       dispatch(updateHiddenShortcuts())
       onDone()
       return 'leaving'

@@ -75,7 +75,8 @@ export const PointsNode = bindStyle(ext('navigation.PointsNode'))<NodeProps>(pro
 })
 
 export const CountryFlagNode = bindStyle(ext('navigation.CountryFlagNode'))<NodeProps>(props => {
-  const { countryCode = getCurrentCountry(), showText = true, style, styleName, onPress } = props
+  const current = useSelector(getCurrentCountry)
+  const { countryCode = current, showText = true, style, styleName, onPress } = props
   const { text = countryCode, testID = 'genericNavigationBarItem.countryFlagNode' } = props
   if (!countryCode) return null
   return (
