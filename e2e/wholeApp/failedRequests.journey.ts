@@ -20,10 +20,6 @@ const sentBefore: Record<string, RegExp[]> = {
   Treueclub: [points],
   'Freunde einladen': [points],
   'Sterne senden': [points],
-  Feedback: [/forms\/$/],
-  Fundbüro: [/forms\/$/],
-  'Konto klassisch': [profile],
-  'Konto neu': [profile],
   'Mein Bereich': [profile],
   Passwort: [profile],
 }

@@ -57,8 +57,8 @@ export function isUserFieldMissing(
   const isRequired = Array.isArray(conditions)
     ? isAnyConditionMet(conditions, (source, key) => (source === 'user' ? (user[key] ?? '') : readCustomField(user, key) || ''))
     : required
-  // A gender can also be a number, because some clients use numbers in their list of genders.
-  const isFilled = typeof value === 'string' ? value.trim() !== '' : name === 'gender' && typeof value === 'number'
+  // Some servers send numbers, for example for the postcode or the gender.
+  const isFilled = typeof value === 'string' ? value.trim() !== '' : typeof value === 'number'
   return Boolean(isRequired) && !isFilled
 }
 

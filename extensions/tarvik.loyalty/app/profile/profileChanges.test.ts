@@ -111,6 +111,14 @@ describe('checking the profile form', () => {
     ["the email address can't be removed", {}, entering({ email: '' }), 'email'],
   ])('%s', (_, attributes, entered, name) => expect(faultOf(attributes, entered)?.name).toBe(name))
 
+  test('a required customer number can be saved as a number', () => {
+    const numbered = { ...user, customer_id: 4711 }
+    const settings = { attributes: { customer_id: { required: true } } }
+    expect(
+      findFault({ user: numbered, entered: entering(), drawn: ['customer_id'], definitions: [], settings } as any),
+    ).toBeUndefined()
+  })
+
   test('customers without an email address can leave it empty', () => {
     expect(faultOf({}, entering({ email: '' }), { ...user, email: '' })).toBeUndefined()
   })
