@@ -129,7 +129,7 @@ test.describe('on a configured screen', () => {
       // `app.open` could wait for the slow picture, too.
       await page.goto(appUrl, { waitUntil: 'commit' })
       await expect(page.getByTestId('card.name')).toHaveText('Mila Berger')
-      const code = page.getByTestId(/card\.(customer_id|transfer_token)/).locator('svg')
+      const code = page.getByTestId(/card\.(customer_id|transfer_token)/).locator('img')
       await expect(code).toBeInViewport({ ratio: 1 })
       expect((await code.boundingBox())!.width).toBeGreaterThan(130)
     })
@@ -183,8 +183,8 @@ test.describe('on a configured screen', () => {
       })
       await app.open()
       await page.getByTestId('consent.accept').click()
-      const code = page.getByTestId('card.qrCode').locator('svg')
-      const codeBefore = await code.innerHTML()
+      const code = page.getByTestId('card.qrCode').locator('img')
+      const codeBefore = (await code.getAttribute('src'))!
 
       await page.getByTestId('genericProfile.register').click()
       await page.getByTestId('login_screen_1.input.identifier').fill('mila@dorva.example')
@@ -195,7 +195,7 @@ test.describe('on a configured screen', () => {
       await page.getByRole('button', { name: german.loginFlow.nextButtonText, exact: true }).filter({ visible: true }).click()
       await expect(page.getByTestId('genericProfile.points')).toContainText('350')
       await expect(code).toBeVisible()
-      expect(await code.innerHTML()).not.toBe(codeBefore)
+      await expect(code).not.toHaveAttribute('src', codeBefore)
     })
   })
 })

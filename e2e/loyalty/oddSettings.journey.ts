@@ -27,14 +27,14 @@ test("customers can choose a shop, redeem a reward and show its code, even if th
   await page.getByText('Mohn mit Zwetschke').click()
   await page.getByTestId('loyalty.reward.redeemfinal').click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Bestätigen' }).click()
-  await expect(page.getByTestId('voucher.barcode').locator('svg')).toBeVisible()
+  await expect(page.getByTestId('voucher.barcode').locator('img')).toBeVisible()
 })
 
 test("a barcode without a width in the settings fills the customer's card", async ({ app, page }) => {
   await app.open()
   await page.getByTestId('button.loyaltyCard').click()
   await page.getByTestId('card.flip').click()
-  const bars = page.getByTestId('card.customer_id').last().locator('svg')
+  const bars = page.getByTestId('card.customer_id').last().locator('img')
   await expect(bars).toBeVisible()
   expect((await bars.boundingBox())!.width).toBeGreaterThan(150)
 })

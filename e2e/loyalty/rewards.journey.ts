@@ -110,7 +110,7 @@ test.describe('with access to the clipboard', () => {
     await page.getByRole('button', { name: 'Prämie aktivieren' }).click()
     await expect(text).toHaveText(/[A-Z0-9]{8}/)
     // The code is drawn twice: as a QR code and as a barcode.
-    await expect(codes.locator('svg').nth(1)).toBeVisible()
+    await expect(codes.locator('img[src^="data:"]').nth(1)).toBeVisible()
     const code = (await text.innerText()).split('\n').at(-1)
     await codes.getByTestId('button.copyPromoCodes').click()
     await expect(page.getByText('Inhalt kopiert')).toBeVisible()

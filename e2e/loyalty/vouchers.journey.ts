@@ -27,7 +27,7 @@ test("customers can close and reopen a reward's voucher until they end it", asyn
   const voucher = voucherOn(page)
   await expect(voucher.getByTestId('voucher.countdown')).toHaveText(/0(5:00|4:5\d)/)
   await expect(voucher.getByTestId('clock')).toHaveText(/\d\d:\d\d$/)
-  await expect(voucher.getByTestId('voucher.barcode').locator('svg')).toBeVisible()
+  await expect(voucher.getByTestId('voucher.barcode').locator('img')).toBeVisible()
   await expect(voucher).toContainText('Torte: Mohn mit Zwetschke')
 
   await page.reload()

@@ -189,7 +189,7 @@ test.describe('with an anonymous account', () => {
   /** Returns all texts on the open tab, and the QR code on the customer's card. */
   const read = async (page: Page) => [
     await page.locator('body').innerText(),
-    await page.getByTestId('customerCard').locator('svg').first().innerHTML(),
+    await page.getByTestId('customerCard').locator('img[src^="data:"]').first().getAttribute('src'),
   ]
 
   /** Signs in from the home screen. */

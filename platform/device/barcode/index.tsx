@@ -1,6 +1,5 @@
-import { Svg, shapeOf } from '@app/device/svg'
+import { CodePicture } from '@app/device/code-picture'
 import { type ReactElement, useMemo } from 'react'
-import { View } from 'react-native'
 import { drawBars, encodeBars } from './encodeBars'
 
 type Props = {
@@ -14,8 +13,6 @@ type Props = {
   backgroundColor?: string
 }
 
-const Path = shapeOf('path')
-
 /** Scanners need this much empty space on each side, in bars. */
 const EDGE = 10
 
@@ -27,10 +24,13 @@ export function Barcode(props: Props): ReactElement | null {
   const parts = bars.length + 2 * EDGE
   const width = Math.min(parts * singleBarWidth, maxWidth)
   return (
-    <View style={{ width, height, backgroundColor: props.backgroundColor }}>
-      <Svg width={width} height={height} viewBox={`${-EDGE} 0 ${parts} ${height}`} preserveAspectRatio="none">
-        <Path d={drawBars(bars, height)} fill={props.lineColor ?? 'black'} />
-      </Svg>
-    </View>
+    <CodePicture
+      width={width}
+      height={height}
+      area={[-EDGE, 0, parts, height]}
+      drawing={drawBars(bars, height)}
+      color={props.lineColor}
+      backgroundColor={props.backgroundColor ?? 'white'}
+    />
   )
 }
