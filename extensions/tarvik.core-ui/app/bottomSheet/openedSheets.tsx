@@ -23,7 +23,7 @@ export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps
   const [footerHeight, setFooterHeight] = useState(0)
   const contentStyle = { backgroundColor: variable('backgroundColor'), flexGrow: 1 }
   return (
-    <SheetFrame isOpen={isOpen} close={props.onClose ?? close}>
+    <SheetFrame isOpen={isOpen} title={props.headerText} close={props.onClose ?? close}>
       <FooterContent value={{ content: FooterComponent, onHeight: setFooterHeight }}>
         <GorhomSheet
           {...sheetProps}

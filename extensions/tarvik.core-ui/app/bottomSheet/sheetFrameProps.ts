@@ -3,6 +3,8 @@ import { StyleSheet } from 'react-native'
 
 export interface SheetFrameProps {
   isOpen: boolean
+  /** On Android, screen readers say this when the sheet opens. */
+  title?: string
   close: () => void
   children: ReactNode
 }

@@ -3,6 +3,7 @@ import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 import { SheetFrame } from 'tarvik.core-ui/app/bottomSheet/SheetFrame'
+import { t as loyalty } from 'tarvik.loyalty/app/texts'
 import { useAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
 import { t as shared } from 'tarvik.vrelmont/app/texts'
 import { selectCardSettings } from '../state'
@@ -59,7 +60,7 @@ export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCard
   useEffect(() => onRef({ onCardPress: toggle }), [onRef, toggle])
 
   return (
-    <SheetFrame isOpen={isOpen} close={close}>
+    <SheetFrame isOpen={isOpen} title={loyalty('loyaltyCardCardSectionTitle')} close={close}>
       <View pointerEvents="box-none" style={overlay}>
         <Animated.View
           testID="loyaltyCard.panel"

@@ -62,7 +62,7 @@ export const TermsComponent = bindStyle(ext('TermsComponent'))<TermsComponentPro
   }
   const reject = () => hide(onModalClosed)
   return (
-    <SheetFrame isOpen={isTosModalShown} close={reject}>
+    <SheetFrame isOpen={isTosModalShown} title={t('termsComponent.tosModalTitle')} close={reject}>
       <Animated.View
         pointerEvents={isTosModalShown ? 'auto' : 'none'}
         aria-hidden={!isTosModalShown}
