@@ -112,6 +112,25 @@ for (const [type, wrong] of [
   })
 }
 
+test('customers can drag a row of rewards with the mouse, which neither opens a reward nor selects text', async ({
+  app,
+  page,
+}) => {
+  await app.open()
+  const rewards = page.getByTestId('slider.coffee').getByRole('button')
+  await expect(rewards.nth(2)).not.toBeInViewport({ ratio: 0.5 })
+  const { x, y, width, height } = (await rewards.nth(1).boundingBox())!
+  await page.mouse.move(x + width / 2, y + height - 10)
+  await page.mouse.down()
+  await page.mouse.move(10, y - 30, { steps: 5 })
+  await page.mouse.up()
+  await expect(rewards.nth(2)).toBeInViewport({ ratio: 0.5 })
+  expect(await page.evaluate(() => String(getSelection()))).toBe('')
+  await expect(page.getByTestId('reward.screen')).toHaveCount(0)
+  await rewards.nth(2).click()
+  await expect(page.getByTestId('reward.screen')).toBeVisible()
+})
+
 test("pressing a reward or the customer's card on the home screen opens it", async ({ app, page }) => {
   await app.open()
   await page.getByTestId('slider.coffee').getByRole('button').first().click()

@@ -10,6 +10,7 @@ import {
 } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { useDragReports } from './dragReports'
+import { useMouseDrag } from './dragWithMouse'
 import { useKeyboardRoom } from './keyboard'
 import type { Kit } from './kitProps'
 import { useListRole } from './listRole'
@@ -59,6 +60,7 @@ function VirtualList<T>({ ref, onRefresh, refreshing, refreshControl, onScrollBe
   const view = (ref as RefObject<FlatList<T> | null> | undefined) ?? ownRef
   // The list makes room for the on-screen keyboard, because its header may contain input fields, such as a filter.
   const { frame, ...room } = useKeyboardRoom(view, !props.horizontal && props.scrollEnabled !== false)
+  useMouseDrag(view, Boolean(props.horizontal))
   const { style, ...list } = scrolling(props)
   const renderItem = useCallback(
     (info: ListRenderItemInfo<T>) =>

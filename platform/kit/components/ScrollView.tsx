@@ -1,12 +1,17 @@
+import { type RefObject, useRef } from 'react'
 import { ScrollView as NativeScrollView, Platform, type ScrollViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { flatten } from '../style/scope'
+import { useMouseDrag } from './dragWithMouse'
 import type { Kit } from './kitProps'
 
-export const ScrollView = bindStyle('brivola.ui.ScrollView')<Kit<ScrollViewProps>>(props => (
-  <NativeScrollView {...scrolling(props)} />
-))
+export const ScrollView = bindStyle('brivola.ui.ScrollView')<Kit<ScrollViewProps>>(props => {
+  const ownRef = useRef<NativeScrollView>(null)
+  const view = (props.ref as RefObject<NativeScrollView | null> | undefined) ?? ownRef
+  useMouseDrag(view, Boolean(props.horizontal))
+  return <NativeScrollView {...scrolling(props)} ref={view} />
+})
 
 /** Without these insets, iOS sometimes draws the scroll bar in the middle of the screen. */
 const indicatorInsets = Platform.OS === 'ios' ? { scrollIndicatorInsets: { right: 1 } } : undefined

@@ -1,4 +1,26 @@
+import { type RefObject, useEffect, useEffectEvent } from 'react'
+
 const DRAG_THRESHOLD = 5
+
+type Scroller = RefObject<{ getScrollableNode?(): unknown } | null>
+
+/**
+ * Lets customers drag a scroll view or list sideways with the mouse. Fingers and keys can already scroll it. Has no effect on
+ * phones.
+ */
+export function useMouseDrag(
+  view: Scroller,
+  isSideways = true,
+  onHold: (isHeld: boolean, element: HTMLElement) => void = () => {},
+): void {
+  const hold = useEffectEvent(onHold)
+  useEffect(() => {
+    const element = isSideways && view.current?.getScrollableNode?.()
+    // Phones have no HTML elements.
+    if (!globalThis.HTMLElement || !(element instanceof HTMLElement)) return undefined
+    return dragWithMouse(element, isHeld => hold(isHeld, element))
+  }, [view, isSideways])
+}
 
 /**
  * Lets customers scroll an element sideways by dragging it with the mouse. `onHold` is called when a drag starts and when it

@@ -1,5 +1,5 @@
-import { dragWithMouse } from '@app/kit/components/dragWithMouse'
-import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react'
+import { useMouseDrag } from '@app/kit/components/dragWithMouse'
+import { type ReactNode, useRef, useState } from 'react'
 import { Animated, type LayoutChangeEvent, ScrollView, View } from 'react-native'
 
 interface SwipeRowProps {
@@ -9,19 +9,6 @@ interface SwipeRowProps {
   actionWidth: number
 }
 
-/** Lets customers drag the row with a mouse. Fingers and keys can already scroll it. */
-function useMouse(scroller: RefObject<ScrollView | null>) {
-  useEffect(() => {
-    const element: unknown = scroller.current?.getScrollableNode?.()
-    // Phones have no HTML elements.
-    if (!globalThis.HTMLElement || !(element instanceof HTMLElement)) return undefined
-    return dragWithMouse(element, isHeld => {
-      // Snapping would pull the row back while it is held.
-      element.style.scrollSnapType = isHeld ? 'none' : snapping.scrollSnapType
-    })
-  }, [scroller])
-}
-
 /**
  * A row that customers pull aside to reveal buttons. It is a scroll view with two positions, so it needs no gesture library, and
  * works with finger, mouse and keyboard.
@@ -29,7 +16,10 @@ function useMouse(scroller: RefObject<ScrollView | null>) {
 export function SwipeRow({ children, action, actionWidth }: SwipeRowProps) {
   const [width, setWidth] = useState(0)
   const scroller = useRef<ScrollView>(null)
-  useMouse(scroller)
+  useMouseDrag(scroller, true, (isHeld, element) => {
+    // Snapping would pull the row back while it is held.
+    element.style.scrollSnapType = isHeld ? 'none' : snapping.scrollSnapType
+  })
   const offset = useRef(new Animated.Value(0)).current
   const opacity = offset.interpolate({ inputRange: [actionWidth / 10, actionWidth], outputRange: [0, 1], extrapolate: 'clamp' })
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width)
