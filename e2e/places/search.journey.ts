@@ -37,7 +37,7 @@ test("the map of a place that was found by the search shows the place's card", a
   await expect(page.getByTestId('screen.placeMap').getByTestId('place.item.48')).toContainText('Dorva Ottakring Park')
 })
 
-test('pressing a place in the list shows its details on a sheet, and pressing the sheet closes it', async ({
+test('pressing a place in the list shows its details on a sheet, and pressing the sheet or Escape closes it', async ({
   app,
   places,
   page,
@@ -49,4 +49,10 @@ test('pressing a place in the list shows its details on a sheet, and pressing th
   await expect(sheet).toContainText('Wollzeile 14')
   await sheet.click()
   await expect(sheet).toBeHidden()
+
+  await page.keyboard.press('Enter')
+  await expect(sheet).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(sheet).toBeHidden()
+  await expect(page.getByRole('button').filter({ has: page.getByTestId('locations.listItem1') })).toBeFocused()
 })

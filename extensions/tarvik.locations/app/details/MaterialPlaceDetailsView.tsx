@@ -5,6 +5,7 @@ import { useOnce } from '@app/framework'
 import { Divider, ScrollView, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
+import { SheetFrame } from 'tarvik.core-ui/app/bottomSheet/SheetFrame'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { useBackToClose } from 'tarvik.core-ui/app/useBackToClose'
@@ -91,21 +92,21 @@ const Fact = ({ icon, caption, value, onPress }: { icon: string; caption: string
 /** Shows a place on a sheet: address, opening hours, phone number and directions. */
 export function MaterialPlaceDetailsView({ place, showInList = false, onClose }: MaterialPlaceDetailsViewProps) {
   const sheet = useSheet(showInList, onClose)
-  useBackToClose(sheet.isContentShown, sheet.toggleContent)
+  useBackToClose(sheet.isContentShown && !showInList, sheet.toggleContent)
   const { width } = useWindowDimensions()
   if (!place) return null
   const { name = '', address, opening_hours: hours, phone_number: phone = '' } = place
   const week = weekLines(hours ?? {}, new Date()).map(({ text }) => text)
   const times = [...week, hours?.text].filter(Boolean).join('\n')
   const arrow = sheet.isContentShown ? 'down-arrow' : 'up-arrow'
-  return (
+  const content = (
     <>
       {showInList && (
         <Animated.View style={[StyleSheet.absoluteFill, styles.overlay, { opacity: sheet.overlayOpacity }]}>
           <Pressable
             testID="placeDetailsView.overlay"
             aria-hidden
-            focusable={false}
+            tabIndex={-1}
             style={{ flex: 1 }}
             onPress={sheet.toggleContent}
           />
@@ -166,11 +167,20 @@ export function MaterialPlaceDetailsView({ place, showInList = false, onClose }:
       </Animated.View>
     </>
   )
+  if (!showInList) return content
+  return (
+    <View pointerEvents="box-none" style={styles.frame}>
+      <SheetFrame isOpen={sheet.isContentShown} title={name} close={sheet.toggleContent}>
+        {content}
+      </SheetFrame>
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({
-  // Android draws raised views, such as the search field, above all others. So the overlay is raised, too.
-  overlay: { backgroundColor: 'black', zIndex: 22, elevation: 11 },
+  // Android draws raised views, such as the search field, above all others. So the frame is raised, too.
+  frame: { ...StyleSheet.absoluteFill, zIndex: 99, elevation: 12 },
+  overlay: { backgroundColor: 'black' },
   sheet: {
     position: 'absolute',
     left: 0,
