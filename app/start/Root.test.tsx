@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native'
+import { render, screen, waitFor } from '@testing-library/react-native'
 import { Root } from './Root'
 
 jest.mock('@app/device/splash', () => require('../../platform/device/splash/index.native'))
@@ -18,6 +18,6 @@ test("if the app crashes while it starts, the start picture doesn't cover the qu
   render(<Root />)
   expect(screen.getByTestId('splash')).toBeTruthy()
   expect(await screen.findByTestId('openAgain.button')).toBeTruthy()
-  expect(screen.queryByTestId('splash')).toBeNull()
+  await waitFor(() => expect(screen.queryByTestId('splash')).toBeNull())
   error.mockRestore()
 })
