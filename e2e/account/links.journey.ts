@@ -90,6 +90,21 @@ for (const { target, getsToken } of [
   })
 }
 
+test("if the browser blocks a link's new tab, customers can open it with a press", async ({ app, page, account, server }) => {
+  await page.addInitScript(() => {
+    const { open } = window
+    window.open = () => {
+      window.open = open
+      return null
+    }
+  })
+  await app.signIn('mila')
+  await app.open(linkTo({ open_type: 'browser', url: `${server.outsideUrl}/pages/landing.html` }))
+  const opened = page.context().waitForEvent('page')
+  await account.answerAlert(new URL(server.outsideUrl).host, 'In neuem Tab öffnen')
+  await (await opened).waitForURL('**/pages/landing.html')
+})
+
 test.describe('signed out', () => {
   test.use({ serverOptions: { document: openToAll } })
 

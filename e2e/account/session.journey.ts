@@ -167,11 +167,11 @@ test.describe('with a tab for the language', () => {
 
   test("changing the language doesn't wait for a slow server", async ({ app, page, account }) => {
     await app.signIn('mila')
-    await app.control('POST', 'rules', { match: 'PATCH users/profile/locale', delay: 30_000 })
+    await app.control('POST', 'rules', { match: 'PATCH users/profile/locale', delay: 60_000 })
     await app.open()
     await account.tab('Sprache').click()
     await page.getByRole('radio', { name: 'Englisch' }).click()
-    const restarted = page.waitForEvent('load', { timeout: 15_000 })
+    const restarted = page.waitForEvent('load')
     await page.getByRole('button', { name: 'OK' }).click()
     await restarted
     await account.tab('Sprache').click()

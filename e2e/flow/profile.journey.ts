@@ -1,4 +1,5 @@
 import { documentWithTabs, entry } from '../clientDocument'
+import { intercept } from '../loyalty/loyaltyTest'
 import { expect, german, test } from './flowTest'
 
 const account = entry('Konto', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'account_screen' } })
@@ -87,13 +88,15 @@ test("saving the profile doesn't close a screen that the customer has opened in 
   await app.signIn('mila')
   await app.open()
   await page.getByTestId('button.editProfile').click()
-  await app.control('POST', 'rules', { match: 'PATCH users/profile', delay: 1500 })
+  const change = await intercept(page, 'PATCH', /users\/profile/)
   await flow.input('account_edit_screen.last_name').fill('Huber')
   await page.getByRole('button', { name: german.loginFlow.saveButtonText }).click()
+  await change.isSent()
   await flow.back.click()
   // Without this pause, the app would ignore the press as part of a double tap.
   await page.waitForTimeout(450)
   await page.getByTestId('button.editProfile').click()
+  await change.pass()
   await expect.poll(async () => (await app.control('PATCH', 'users/mila', {})).last_name).toBe('Huber')
   await page.waitForTimeout(500)
   await expect(flow.input('account_edit_screen.last_name')).toBeVisible()

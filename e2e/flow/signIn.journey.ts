@@ -1,4 +1,5 @@
 import { linkTo } from '../account/accountTest'
+import { intercept } from '../loyalty/loyaltyTest'
 import { expect, german, samplePassword, test, testedLanguages } from './flowTest'
 
 for (const { language, locale, texts } of testedLanguages) {
@@ -75,10 +76,12 @@ test('a typed password is cleared when the email address changes', async ({ app,
 
 test('a response that arrives after the customer has gone back is ignored', async ({ app, page, flow }) => {
   await app.open()
-  await app.control('POST', 'rules', { match: 'POST users/check-identifier', delay: 3000 })
-  const response = page.waitForResponse(/check-identifier/)
+  const check = await intercept(page, 'POST', /check-identifier/)
   await flow.identify('mila@dorva.example')
+  await check.isSent()
   await flow.back.click()
+  const response = page.waitForResponse(/check-identifier/)
+  await check.pass()
   await response
   await page.waitForTimeout(500)
   await expect(flow.screen('login_screen_0')).toBeVisible()

@@ -106,8 +106,8 @@ test('customers who use the keyboard can only take part in a contest after accep
   const alert = components.getByRole('alertdialog')
   await expect(alert).toHaveText(/Bitte stimme zuerst/)
   await expect(alert.getByRole('button')).toBeFocused()
-  // Alerts ignore keys for a moment, so that nobody answers them before reading.
-  await components.waitForTimeout(400)
+  // Alerts ignore presses for a moment, so that nobody answers them before reading. This waits until the button accepts them.
+  await alert.getByRole('button').click({ trial: true })
   await components.keyboard.press('Enter')
   await expect(alert).toHaveCount(0)
   await consent.press(' ')

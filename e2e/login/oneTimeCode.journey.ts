@@ -1,3 +1,4 @@
+import { intercept } from '../loyalty/loyaltyTest'
 import { expect, statusesOf, test, testedLanguages } from './loginTest'
 
 for (const { language, locale, texts } of testedLanguages) {
@@ -42,9 +43,11 @@ test('customers can correct a mistyped email address after they have requested a
   await page.getByTestId('tosModal.checkbox').click()
   await page.getByTestId('tosModal.acceptButton').click()
   await login.field('email').fill('mila@dorva.exmaple')
-  await app.control('POST', 'rules', { match: 'POST users/request-otp', status: 503, body: {}, delay: 1000, times: 1 })
+  await app.control('POST', 'rules', { match: 'POST users/request-otp', status: 503, body: {}, times: 1 })
+  const request = await intercept(page, 'POST', /request-otp/)
   await login.field('email').press('Enter')
   await expect(login.field('email')).not.toBeEditable()
+  await request.pass()
   await login.answerAlert('Beim Senden der E-Mail ist ein Fehler aufgetreten.')
   await login.field('email').press('Enter')
   await page.getByRole('button', { name: 'mila@dorva.exmaple' }).click()

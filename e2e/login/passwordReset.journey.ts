@@ -1,3 +1,4 @@
+import { intercept } from '../loyalty/loyaltyTest'
 import { expect, test, testedLanguages } from './loginTest'
 
 for (const { language, locale, texts } of testedLanguages) {
@@ -35,7 +36,7 @@ test("a late response to the request for a new password doesn't take the custome
   login,
 }) => {
   const { emailLoginScreen, passwordResetScreen } = testedLanguages[0]!.texts
-  await app.control('POST', 'rules', { match: 'POST clients/*', delay: 2000, times: 1 })
+  const request = await intercept(page, 'POST', /request-password-reset/)
   await app.open()
   await login.openEmailLogin()
   await login.field('email').fill('mila@dorva.example')
@@ -44,6 +45,7 @@ test("a late response to the request for a new password doesn't take the custome
   await expect(page.getByLabel(passwordResetScreen.emailPlaceholder)).not.toBeEditable()
   await page.goBack()
   await login.fill({ password: 'halb getippt' })
+  await request.pass()
   await login.answerAlert(passwordResetScreen.successTitle)
   await login.expectFilled({ email: 'mila@dorva.example', password: 'halb getippt' })
 })

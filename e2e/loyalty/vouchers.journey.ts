@@ -85,11 +85,17 @@ test('a reward is redeemed only once, even if the page is reloaded before the re
   club,
   context,
 }) => {
+  test.slow()
   await app.open()
   await club.reward('Melange').click()
   const request = await intercept(page)
   await startVoucher(page)
   await request.isSent()
+  // The app waits 30 seconds for the response. A busy machine may need longer to open both pages, so their clocks run slowly.
+  await context.addInitScript(sentAt => {
+    const { now } = Date
+    Date.now = () => sentAt + (now() - sentAt) / 10
+  }, Date.now())
   const second = await context.newPage()
   await second.goto(page.url())
   await page.reload()
@@ -98,8 +104,8 @@ test('a reward is redeemed only once, even if the page is reloaded before the re
     await expect(tab.getByTestId('reward.redeem')).toBeDisabled()
   }
   await request.process()
-  await expect(voucherOn(page).or(page.getByTestId('reward.voucher')).first()).toBeVisible({ timeout: 15_000 })
-  await expect(voucherOn(second).or(second.getByTestId('reward.voucher')).first()).toBeVisible({ timeout: 15_000 })
+  await expect(voucherOn(page).or(page.getByTestId('reward.voucher')).first()).toBeVisible()
+  await expect(voucherOn(second).or(second.getByTestId('reward.voucher')).first()).toBeVisible()
   expect(await redemptions(app)).toBe(1)
 })
 

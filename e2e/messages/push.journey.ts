@@ -150,7 +150,7 @@ test("customers can log out even if the push service doesn't respond", async ({ 
     ;(globalThis as any).dev.push.hangs = true
   })
   await page.getByRole('tab', { name: 'Abmelden' }).click()
-  await expect(page.getByTestId('genericAuthScreen.login_screen_0')).toBeVisible({ timeout: 10_000 })
+  await expect(page.getByTestId('genericAuthScreen.login_screen_0')).toBeVisible()
 })
 
 test.describe(() => {

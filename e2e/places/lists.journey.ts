@@ -1,5 +1,6 @@
 import { linkTo } from '../account/accountTest'
 import { documentWithTabs, themePicker } from '../clientDocument'
+import { intercept } from '../loyalty/loyaltyTest'
 import { atDorvaMitte, expect, places, test } from './placesTest'
 
 test.describe("with access to the customer's location", () => {
@@ -125,12 +126,12 @@ test.describe("while the browser asks for permission to use the customer's locat
     places,
     page,
   }) => {
-    await app.control('POST', 'rules', { match: 'GET clients/*', delay: 1000 })
-    const request = page.waitForRequest(/sort=name/)
+    const request = await intercept(page, 'GET', /sort=name/)
     await app.open()
     await places.tab('Filialen').click()
-    await request
+    await request.isSent()
     await page.evaluate(() => document.dispatchEvent(new Event('allowLocation')))
+    await request.pass()
     await expect(places.rows.first()).toContainText('DORVA MITTE')
   })
 })

@@ -48,8 +48,9 @@ test('a form keeps its content if sending fails', async ({ app, page }) => {
 test("forms that can't be loaded at startup are loaded when the customer opens one", async ({ app, page }) => {
   await app.signIn('mila')
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500, times: 40 })
+  const failed = page.waitForResponse(/\/forms\//)
   await app.open()
-  await page.waitForRequest(request => request.url().includes('/forms/'))
+  await failed
   await page.waitForTimeout(500)
   await app.control('DELETE', 'rules')
   await page.getByRole('tab', { name: 'Feedback' }).click()

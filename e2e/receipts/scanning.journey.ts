@@ -118,11 +118,14 @@ test.describe(() => {
     await expect(page.getByTestId('receiptScanner')).toBeVisible()
     await page.waitForTimeout(2000)
     expect(await redemptions()).toBe(1)
-    // After a receipt, the scanner only continues once no code has been visible for a moment.
-    customer.camera.show('')
-    await page.waitForTimeout(1500)
-    customer.camera.show(customer.camera.newReceipt({ total: '20,00' }))
-    await expect(page.getByTestId('modal.congrats')).toContainText('20')
+    // After a receipt, the scanner only continues once it has seen no code for a moment. A busy machine may need several tries.
+    const next = customer.camera.newReceipt({ total: '20,00' })
+    await expect(async () => {
+      customer.camera.show('')
+      await page.waitForTimeout(1500)
+      customer.camera.show(next)
+      await expect(page.getByTestId('modal.congrats')).toContainText('20', { timeout: 5000 })
+    }).toPass()
     expect(await redemptions()).toBe(2)
   })
 })

@@ -42,6 +42,8 @@ async function requestsOf(app: App, page: Page, title: string): Promise<RegExp[]
   await untilQuiet()
   paths.clear()
   await entryOf(page, title).click()
+  // On a busy machine, the screen may only send its first request after a while.
+  if (!sentBefore[title]) await expect.poll(() => paths.size).toBeGreaterThan(0)
   await untilQuiet()
   page.off('request', note)
   return [...[...paths].map(path => new RegExp(`${path}$`)), ...(sentBefore[title] ?? [])]
@@ -75,9 +77,7 @@ for (const { title } of screens.filter(screen => !skipped.includes(screen.title)
     test.setTimeout(180_000)
     await app.signIn('mila')
     await app.open()
-    const addresses = await requestsOf(app, page, title)
-    expect(addresses).not.toEqual([])
-    for (const address of addresses) {
+    for (const address of await requestsOf(app, page, title)) {
       await test.step(address.source, async () => {
         // Leaves the app first, because closing it later would fill the storage again.
         await app.open('/icon.svg')

@@ -207,7 +207,7 @@ for (const [name, { customer = 'mila', link, settings, build = {}, button, reque
       await app.open(link)
       const pressed = await button(page)
       const [method, path] = request.split(' ')
-      await app.control('POST', 'rules', { match: `${method} *`, delay: 300 })
+      await app.control('POST', 'rules', { match: `${method} *`, delay: 1000 })
       const statuses = async () =>
         (await app.requests()).filter(one => one.method === method && one.path.includes(`/${path}`)).map(({ status }) => status)
       await pressed.dblclick()
