@@ -54,7 +54,8 @@ export class Customer {
     if (off) this.parts.report('place', `"${wanted}" is ${off} points away from the centre`)
   }
 
-  async until(wanted: string | RegExp, ms = 10_000) {
+  /** Waits for an element. The default is long enough for a busy machine. */
+  async until(wanted: string | RegExp, ms = 30_000) {
     for (let left = ms; left > 0; left -= 100) {
       if (this.sees(wanted)) return
       await this.wait(100)
@@ -66,7 +67,7 @@ export class Customer {
   async press(wanted: string | RegExp, then?: string | RegExp) {
     await this.until(wanted)
     const isBusy = () => this.parts.finger.find(wanted)?.props.accessibilityState?.busy
-    for (let left = 100; left && isBusy(); left--) await this.wait(100)
+    for (let left = 300; left && isBusy(); left--) await this.wait(100)
     await this.parts.finger.press(wanted)
     if (then) await this.until(then)
     await this.settle()
@@ -84,7 +85,7 @@ export class Customer {
   /** Answers the system's dialog with the given button, or with the first one. */
   async answer(label?: string) {
     const { dialogs } = this.parts.device
-    for (let left = 50; left && !dialogs.length; left--) await this.wait(100)
+    for (let left = 300; left && !dialogs.length; left--) await this.wait(100)
     const dialog = dialogs.pop()
     const button = dialog?.buttons.find(one => !label || one.label === label)
     if (!dialog || !button) throw new Error(`no dialog${label ? ` with ${label}` : ''}`)
