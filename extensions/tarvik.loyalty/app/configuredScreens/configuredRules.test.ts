@@ -73,6 +73,12 @@ test.each([
     { subtitle: 'PARTICIPATE', progress: 1 },
   ],
   [
+    "the card of a contest that has ended doesn't invite the customer to enter",
+    reward({ contest: true, point_contest: true, cr_points: 100, is_expired: true }),
+    true,
+    { subtitle: undefined },
+  ],
+  [
     "the progress bar of a contest is empty if the customer's points are unknown",
     reward({ contest: true, cr_points: undefined }),
     true,

@@ -87,6 +87,8 @@ export const isAmongTheBest = ({ show_ranking, cr_rank, ranks }: Bounty): boolea
 export function getContestStatus(contest: Bounty, isSignedIn: boolean) {
   if (!isSignedIn) return 'unknown'
   if (contest.is_participating) return 'participating'
+  // The list keeps contests that have ended until the winners are known.
+  if (contest.is_expired) return contest.show_ranking ? 'ranked' : 'unknown'
   if ((contest.point_contest && hasEnoughPoints(contest)) || isAmongTheBest(contest)) return 'open'
   if (contest.point_contest) return 'collecting'
   return contest.show_ranking ? 'ranked' : 'unknown'

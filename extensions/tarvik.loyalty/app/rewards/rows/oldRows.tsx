@@ -1,7 +1,7 @@
 import { ProgressBar, Subtitle, Title, View } from '@app/kit'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import { hasEnoughPoints, isAmongTheBest, isRedeemable } from '../rewardRules'
+import { getContestStatus, isRedeemable } from '../rewardRules'
 import { amountOf, requiredText } from '../rewardTexts'
 import { PreviewImage, ReachedIcon, type RowProps } from './rowParts'
 
@@ -15,7 +15,7 @@ function statusText(bounty: Bounty): string {
 export function OldContestRow(props: RowProps) {
   const { bounty, userAuthenticated, style } = props
   const text = userAuthenticated && statusText(bounty)
-  const canJoin = (bounty.point_contest && hasEnoughPoints(bounty)) || isAmongTheBest(bounty) || bounty.is_participating
+  const canJoin = ['participating', 'open'].includes(getContestStatus(bounty, userAuthenticated))
   return (
     <View styleName="horizontal v-center md-gutter">
       <PreviewImage {...props} />
@@ -23,7 +23,7 @@ export function OldContestRow(props: RowProps) {
         <Title>{bounty.name}</Title>
         {Boolean(text) && <Subtitle>{text}</Subtitle>}
       </View>
-      {userAuthenticated && canJoin && <ReachedIcon color={style.featuredColor} />}
+      {canJoin && <ReachedIcon color={style.featuredColor} />}
     </View>
   )
 }
