@@ -200,6 +200,11 @@ test.each([
     `${'long '.repeat(14)} ...`,
   ],
   ['the card of a contest shows the description without HTML', '<p>Coffee &amp; cake</p>', 'Coffee & cake'],
+  [
+    'the card of a contest shows no code that a word processor has added to the description',
+    '<style>\np.p1 {margin: 0}\n</style><!--[if gte mso 9]><xml>Normal</xml><![endif]--><p>Win a trip</p>',
+    'Win a trip',
+  ],
   ['the card of a contest without a description shows no text', undefined, ''],
 ])('%s', (_, description, short) => {
   expect(getShortDescription(reward({ description }))).toBe(short)

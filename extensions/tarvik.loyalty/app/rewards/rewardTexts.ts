@@ -90,12 +90,15 @@ export function getLimitText({ throttle, time_range_redeem_count: redeemCount }:
 
 const MAX_LENGTH = 70
 const heading = /<h.>.*?<\/h.>/
+/** Texts from word processors and newsletters can contain styles, whose code isn't text. */
+const code = /<(style|script)\b.*?<\/\1>|<!--.*?-->/gis
 
 /**
  * Returns a short version of the description, without HTML: its first heading, or the start of the text if there is no heading
  * near the start.
  */
-export function getShortDescription({ description }: Bounty): string {
+export function getShortDescription(bounty: Bounty): string {
+  const description = bounty.description?.replace(code, '')
   if (!description) return ''
   const found = heading.exec(description)
   const chosen = found && found.index < MAX_LENGTH ? found[0] : description
