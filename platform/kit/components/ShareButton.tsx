@@ -1,3 +1,4 @@
+import { safeUrl } from '@app/device/links'
 import { share } from '@app/device/share'
 import { bindStyle } from '../style/bindStyle'
 import { Button } from './Button'
@@ -21,8 +22,12 @@ export const ShareButton = bindStyle('brivola.ui.ShareButton')<ShareButtonProps>
     testID="button.share"
     {...props}
     disabled={!(url || message) || props.disabled}
-    // `share` rejects if the customer closes the share sheet. That needs no error message.
-    onPress={() => share({ title, url, message: url ? undefined : message }).catch(() => {})}
+    onPress={() => {
+      // Clients also write addresses without "https://". Without it, friends would get a dead link.
+      const address = url && (safeUrl(url) ?? url)
+      // `share` rejects if the customer closes the share sheet. That needs no error message.
+      share({ title, url: address, message: url ? undefined : message }).catch(() => {})
+    }}
   >
     <Icon name="share" style={tint} />
   </Button>
