@@ -1,5 +1,6 @@
 import { Divider, ListView, Screen, Text } from '@app/kit'
-import { usePagedQuery } from '@app/resources/usePagedQuery'
+import { queryClient } from '@app/resources'
+import { refreshPages, usePagedQuery } from '@app/resources/usePagedQuery'
 import { getPropsFromSettings } from '@app/settings/selectors'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
@@ -34,15 +35,16 @@ export function ActivityFeed(props: ActivityFeedProps) {
   const { getState } = useStore()
   // Read for each request, because a login reloads the list before this component has rendered with the new token.
   const token = () => getAccessToken(getState())
-  const feed = usePagedQuery<Activity, ActivityPage>({
+  const query = {
     queryKey: [LOYALTY_QUERY_KEYS.ACTIVITIES, queryParams],
-    fetchPage: address => (address ? fetchNextActivitiesPage(token(), address) : fetchFunction(token(), queryParams)),
-    // Turned off, because it would load all pages again. New entries only appear on the first one.
-    refetchOnMount: false,
-    isNewestFirst: true,
-  })
+    fetchPage: (address?: string): Promise<ActivityPage> =>
+      address ? fetchNextActivitiesPage(token(), address) : fetchFunction(token(), queryParams),
+  }
+  // Not reloaded on each visit, because that would load all pages again. New entries only appear on the first one.
+  const feed = usePagedQuery<Activity, ActivityPage>({ ...query, refetchOnMount: false })
   useOnVisit(() => {
-    if (feed.status.isInitialized) feed.refresh()
+    if (feed.items.length) refreshPages(queryClient, { ...query, isNewestFirst: true }).catch(() => undefined)
+    else if (feed.status.isInitialized) feed.refresh()
   })
   const renderRow = useCallback(
     (item: Activity) => <HistoryItem item={item} conversionRatio={conversionRatio} style={style} />,
