@@ -63,14 +63,16 @@ export const CustomerCard = memoWithTexts(
     if (!face) return null
     if (hasNoProfile) return <CustomerFailure {...props} />
     const picture = getFaceImage(face, userStatus)
+    // Scanners need a light background, but a card that was designed without a picture and barcode stays transparent.
+    const needsWhite = !hasPicture && (picture !== '' || face.elements?.some(({ type }) => type === 'barcode'))
     const isPlaced = Boolean(style.container?.width || style.container?.alignSelf)
     const card = (
       <View
         testID="customerCard"
-        // With `flex`, browsers ignore the width. Without a picture, the card is white, because scanners need a light background.
+        // With `flex`, browsers ignore the width.
         style={{
           ...(isPlaced && fullWidth),
-          ...(!hasPicture && { backgroundColor: 'white' }),
+          ...(needsWhite && { backgroundColor: 'white' }),
           ...style.container,
           flex: undefined,
           height,
