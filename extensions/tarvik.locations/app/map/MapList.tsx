@@ -101,9 +101,6 @@ export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
     )
   }
   const drawn = isServerClustered ? lastCells.current : markers
-  if (isServerClustered && !drawn.length && list.status.isError) {
-    return <LoadFailure isLoading={list.status.isBusy} onRetry={list.refresh} />
-  }
   const look = {
     ...images,
     markers: drawn,
@@ -134,6 +131,9 @@ export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
           />
         )}
       </View>
+      {isServerClustered && !drawn.length && list.status.isError && (
+        <LoadFailure isPart isLoading={list.status.isBusy} onRetry={list.refresh} />
+      )}
       {selectedMarker && props.renderSelectedMarkerView(selectedMarker.placeId, passedPlace)}
     </View>
   )
