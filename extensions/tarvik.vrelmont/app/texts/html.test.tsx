@@ -94,6 +94,11 @@ test('a line after a line break begins without a space', () => {
   expect(screen.getByText('Ring 1', { normalizer: text => text })).toBeTruthy()
 })
 
+test('an empty line between two line breaks keeps its height', () => {
+  draw('<p>Café Dorva<br />\n<br />\nRing 1</p>')
+  expect(screen.getByText(' ', { normalizer: text => text })).toBeTruthy()
+})
+
 test('pressing a link opens the address exactly as written in the text', () => {
   draw('<p>See <a href="shop.example/a?b=c">this page</a></p>')
   fireEvent.press(screen.getByText('this page'))

@@ -14,6 +14,9 @@ const lineBreak = 'white-space:pre;font-size:5px'
 
 /** Reduces the height of a line break, because authors use two of them as a gap between paragraphs. */
 function shortenBreak(element: Element, lineFeed: InstanceType<HtmlLibrary['Text']>): void {
+  // If `removeLineFeed` has emptied the line before this break, a space keeps the line as high as others.
+  const line = element.prev as typeof lineFeed | null
+  if (line?.data === '') line.data = ' '
   element.name = 'span'
   element.attribs = { style: lineBreak }
   element.children = [lineFeed]
