@@ -71,8 +71,9 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
     }
     const action = actionOf(payload)
     if (!Object.keys(action).length) {
-      // The customer is already signed in. If a login link were kept, it would open after the logout.
-      if (isLogin) dispatch(resetDynamicLink())
+      // The customer is already signed in. If a login link were kept, it would open after the logout. A link to a screen that only
+      // newer versions have would open by itself after an update.
+      if (isLogin || payload.open_type) dispatch(resetDynamicLink())
       return
     }
     if (!canOpenScreens()) return

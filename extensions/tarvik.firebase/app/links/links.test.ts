@@ -12,6 +12,7 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { getModalQueue } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { fetchNetInfoStatus } from 'tarvik.vrelmont/app/offline/connection'
 import * as firebase from '../..'
+import { getPendingLink } from '../state'
 
 const open = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
 const linkWith = (payload: object, host = 'dorva.example') =>
@@ -147,6 +148,14 @@ test("a login link tapped by a signed-in customer doesn't open after the logout"
   await settle()
   viewScreen()
   expect(openLogin).not.toHaveBeenCalled()
+})
+
+test("a link to a screen that this version lacks isn't kept for the next start", async () => {
+  await start()
+  store.dispatch(setNavigationInitialized())
+  store.signIn({})
+  dev.receivedLinks.open(linkWith({ open_type: 'app_screen', screen: 'tarvik.loyalty.New' }))
+  expect(getPendingLink(store.getState())).toBe('')
 })
 
 test("links to hosts that aren't the client's are ignored", async () => {
