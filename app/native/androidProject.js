@@ -107,6 +107,8 @@ const gradleSettings = {
   'org.gradle.jvmargs': '-Xmx4g -XX:MaxMetaspaceSize=1g',
   // Some libraries create objects by class name. R8 must not remove the constructors of these classes.
   'android.r8.strictFullModeForKeepRules': 'false',
+  // Newer versions of Expo use OkHttp 5 by default. Requests.kt relies on internals of OkHttp 4, so that no payment is sent twice.
+  'expo.useOkHttp5': 'false',
 }
 
 const withGradleSettings = config =>

@@ -56,8 +56,8 @@ const withAppDelegateCode = (config, { firebase }) =>
     'ios',
     mod => {
       const { path, contents } = IOSConfig.Paths.getAppDelegate(mod.modRequest.projectRoot)
-      let code = insertCode(contents, /^ *override func sourceURL/m, colouredWindow)
-      code = insertCode(code, /^ *override func sourceURL/m, useRootViewController)
+      let code = insertCode(contents, /^ *override func bundleURL/m, colouredWindow)
+      code = insertCode(code, /^ *override func bundleURL/m, useRootViewController)
       code = insertCode(code, /^class ReactNativeDelegate/m, rootViewController)
       code = insertCode(code, /^ *public override func application/m, turningVideos)
       // Starts Firebase. Its Expo plug-in doesn't support the current project template.
