@@ -299,6 +299,7 @@ const groups = {
     number_locale_formatting: flag,
     disable_font_scaling: flag,
     max_font_size_multiplier: number,
+    /** A service that resizes pictures, such as `https://host/?url={{url}}&width={{width}}&height={{height}}`. */
     resize_image_source_format_string: text,
     enable_fast_image: flag,
     disable_internal_link_handling: flag,
@@ -347,9 +348,15 @@ const groups = {
     attribute_points: mapOf(number),
     coupon: recordOf({ enabled: flag, manual_code_entry: flag }),
     rksv: recordOf({ enabled: flag, invoice_fallback_enabled: flag }),
-    /** Regular expression that recognises a scanned code as a fiscal receipt. */
+    /**
+     * Regular expression that recognises a scanned code as an Austrian receipt. It replaces the usual check (14 parts between `_`),
+     * so it must also match older receipts.
+     */
     preprocess_regex: text,
-    /** Regular expressions that recognise a scanned code as a coupon. */
+    /**
+     * Regular expressions that recognise a scanned code as a coupon. The first group is the coupon's code: `^(NEW-\d+)$`. They
+     * replace the usual check for links such as `https://host/a/b/c/CODE/`, so add one for older coupons.
+     */
     coupon_regex_patterns: listOf(text),
     one_button_qr_code_scan: flag,
     /** Adds the customer's token to links. Promo codes' links have it even if this is off, unless the whitelist is empty. */
