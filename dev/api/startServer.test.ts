@@ -32,6 +32,17 @@ describe('signing in', () => {
     expect([status, profile.first_name]).toEqual([200, 'Mila'])
   })
 
+  test('a new password ends the sessions on all other devices', async () => {
+    const { body } = await signIn('mila@dorva.example')
+    const here = { authorization: `Token ${body.data.attributes.token}` }
+    const change = { password_old: 'sternenkaffee', password_new: 'neuer kaffee', password_new_rep: 'neuer kaffee' }
+    expect((await ask('POST', `${users}/change-password/`, change, here)).body).toEqual({ success: true })
+    const profiles = await Promise.all(
+      [here, as('mila'), as('jonas')].map(who => ask('GET', `${users}/profile/`, undefined, who)),
+    )
+    expect(profiles.map(({ status }) => status)).toEqual([200, 401, 200])
+  })
+
   test.each([
     ['a wrong password is rejected', 'mila@dorva.example', 'wrong', 'INVALID_CREDENTIALS'],
     ['an unknown email address is rejected', 'nobody@dorva.example', 'sternenkaffee', 'INVALID_CREDENTIALS'],

@@ -6,7 +6,7 @@ import { send } from './answers'
 import { features } from './features'
 import { recordRequest } from './journal'
 import { Refusal } from './refusals'
-import { type App, type Context, type Environment, fieldsOf, readFields } from './request'
+import { type App, type Context, type Environment, fieldsOf, readFields, tokenOf } from './request'
 import { ruleFor } from './rules'
 import type { RecordedRequest, World } from './world'
 
@@ -100,7 +100,7 @@ async function followRules(world: World, c: Context): Promise<Response | undefin
 const tidyPath = (path: string) => path.replace(/\/{2,}/g, '/').replace(/(.)\/$/, '$1')
 
 function identify(c: Context, world: World) {
-  const token = /^Token\s+(.+)$/.exec(c.req.header('authorization') ?? '')?.[1]?.trim()
+  const token = tokenOf(c)
   if (!token) return
   const account = accountWithToken(world, token)
   if (!account && !c.req.path.endsWith('/users/validate-session')) throw new Refusal(401, { detail: 'Invalid token.' })

@@ -15,6 +15,8 @@ export interface Environment {
 export type App = Hono<Environment>
 export type Context = HonoContext<Environment>
 
+export const tokenOf = (c: Context) => /^Token\s+(.+)$/.exec(c.req.header('authorization') ?? '')?.[1]?.trim()
+
 /** Returns the account that the request's token belongs to, or undefined if there is none. */
 export const accountOf = (c: Context): Account | undefined => c.get('account')
 

@@ -41,10 +41,15 @@ export function issueToken(world: World, { name }: Account): string {
 
 export const revokeToken = (world: World, token: string) => revoked.of(world).push(token)
 
+/** Signs the customer out on all devices, except the one with the token `kept`. */
+export function endSessions(world: World, { name }: Account, kept?: string) {
+  for (const [token, owner] of Object.entries(tokens.of(world))) if (owner === name && token !== kept) revokeToken(world, token)
+}
+
 export function removeAccount(world: World, account: Account) {
   const all = accounts.of(world)
   all.splice(all.indexOf(account), 1)
-  for (const [token, owner] of Object.entries(tokens.of(world))) if (owner === account.name) revokeToken(world, token)
+  endSessions(world, account)
 }
 
 /** Replaces tokens in a text with the names of their accounts. */

@@ -1,9 +1,9 @@
 import { acceptsDocument, send, sendRecord } from '../../server/answers'
 import { refuse, refuseWith200 } from '../../server/refusals'
-import { type App, accountOf, fieldsOf, signedIn } from '../../server/request'
+import { type App, accountOf, fieldsOf, signedIn, tokenOf } from '../../server/request'
 import type { World } from '../../server/world'
 import { setPassword } from '../signIn/signingIn'
-import { accounts, removeAccount, revokeToken } from './accounts'
+import { accounts, endSessions, removeAccount, revokeToken } from './accounts'
 import { changeProfile, checkProfile, readableProfile } from './profile'
 import type { Account } from './types'
 
@@ -23,7 +23,10 @@ export function routes(app: App, world: World) {
     checkProfile(world, account, fields)
     if (password !== undefined && String(password).length < 8) throw refuse(400, 'INVALID_PASSWORD')
     changeProfile(account, fields)
-    if (password) setPassword(account, password)
+    if (password) {
+      setPassword(account, password)
+      endSessions(world, account, tokenOf(c))
+    }
     if (image) account.profile.photos = [{ photo_url: world.uploads.keep(image) }]
     return sendRecord(c, schema, readableProfile(world, account))
   })
@@ -47,6 +50,7 @@ export function routes(app: App, world: World) {
   app.post(`${users}/change-password`, c => {
     const account = signedIn(c)
     const success = changePassword(account, fieldsOf(c))
+    if (success) endSessions(world, account, tokenOf(c))
     return send(c, { success })
   })
 
@@ -56,7 +60,7 @@ export function routes(app: App, world: World) {
   })
 
   app.post(`${users}/logout`, c => {
-    const token = c.req.header('authorization')?.replace(/^Token\s+/, '')
+    const token = tokenOf(c)
     if (accountOf(c) && token) revokeToken(world, token)
     return send(c, {})
   })
