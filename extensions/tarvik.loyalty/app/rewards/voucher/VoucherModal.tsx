@@ -10,10 +10,12 @@ import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { Clock } from '../../Clock'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
+import { getBounties } from '../../state/selectors'
 import { t } from '../../texts'
 import { getBarcode } from '../codes/barcode'
 import { RewardPicture } from '../RewardPicture'
 import { ask } from '../redemption/questions'
+import { findReward } from '../rewardRules'
 import { getSelectedVariationsText } from '../variations'
 import { Countdown } from './Countdown'
 import { beginVoucher, endVoucher, expire, getSecondsLeft, isWaiting, readVoucher, type Voucher } from './vouchers'
@@ -152,7 +154,9 @@ function VoucherBarcode({ bounty, style }: { bounty: Bounty; style: Look }) {
   const { width } = useWindowDimensions()
   const settings = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
   const customerId = useSelector(getUser)?.customer_id
-  const value = (settings.show_customer_id_as_ean39 && customerId) || (settings.show_condition_id_as_ean39 && bounty.condition_id)
+  // The reward may have a new number since the customer paid, because the client has changed the tills.
+  const conditionId = useSelector(state => findReward(getBounties(state), bounty.id)?.condition_id) || bounty.condition_id
+  const value = (settings.show_customer_id_as_ean39 && customerId) || (settings.show_condition_id_as_ean39 && conditionId)
   const Barcode = getBarcode()
   if (!value || !Barcode) return null
   return (

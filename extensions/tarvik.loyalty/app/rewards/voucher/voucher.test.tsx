@@ -142,6 +142,18 @@ test('customers have to confirm before a voucher opens, and its time starts when
   expect(countdown()).toHaveTextContent('04:59')
 })
 
+test("a voucher's barcode has the reward's current number, or the one from the payment if the reward is no longer listed", async () => {
+  const app = startStore({ 'tarvik.loyalty': { reducer }, 'tarvik.barcode': { Barcode: () => null } })
+  app.setSettings({ loyalty: { show_condition_id_as_ean39: true } })
+  app.dispatch(setAllBounties({ in_shop: [{ id: 5, name: 'Melange', condition_id: 'NEW' }] }))
+  await store({ bounty: { id: 5, name: 'Melange', condition_id: 'OLD' } })
+  await open()
+  const barcode = screen.getByTestId('voucher.barcode')
+  expect(barcode).toHaveTextContent('NEW')
+  await act(async () => void app.dispatch(setAllBounties({})))
+  expect(barcode).toHaveTextContent('OLD')
+})
+
 test('a voucher is used up only after the customer has confirmed it with "Yes"', async () => {
   await store()
   await open()
