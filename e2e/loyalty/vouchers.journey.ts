@@ -49,6 +49,27 @@ const startVoucher = async (page: Page) => {
   await confirm(page)
 }
 
+test('if customers return to the app on another day while they pay, no question interrupts them, and the voucher has their new number', async ({
+  app,
+  page,
+  club,
+}) => {
+  await page.clock.install({ time: new Date('2026-12-21T22:00:00+01:00') })
+  await app.open()
+  await club.reward('Melange').click()
+  await page.getByTestId('reward.redeem').click()
+  await finalButton(page).click()
+  await expect(club.alert).toBeVisible()
+  // From now on, the customer also has to accept the terms again.
+  await app.control('PATCH', 'users/mila', { profile: { customer_id: '2000456', accepted_tos_version: 0 } })
+  await page.clock.setSystemTime(new Date('2026-12-22T08:00:00+01:00'))
+  const isProfileLoaded = page.waitForResponse(/users\/profile/)
+  await app.leaveAndReturn()
+  await isProfileLoaded
+  await confirm(page)
+  await expect(voucherOn(page).getByTestId('voucher.barcode')).toContainText('2000456')
+})
+
 test('a reward that is currently free for the customer shows no price', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Abo-Kaffee').click()

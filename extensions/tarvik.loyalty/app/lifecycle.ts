@@ -3,6 +3,7 @@ import { kindOf, reloadOnChange, type Thunk } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
+import { refreshProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
@@ -34,6 +35,8 @@ const lookForPoints: Thunk<Promise<void>> = async (dispatch, getState) => {
   if (pointsOf() === before && day === today()) return
   day = today()
   dispatch(reloadInBackground())
+  // The customer may have a new number for the card.
+  await dispatch(refreshProfile())
 }
 
 export function appDidMount(): void {
