@@ -35,6 +35,12 @@ test('at startup, the app requests no customer data for a new visitor', async ({
   }
 })
 
+test('browsers that are too old for the app say so', async ({ app, page }) => {
+  await page.addInitScript('delete Object.hasOwn')
+  await app.open()
+  await expect(page.getByText('Diese App braucht einen neueren Browser.')).toBeVisible()
+})
+
 test.describe('in a large window', () => {
   test.use({ viewport: { width: 1280, height: 800 } })
 
