@@ -4,6 +4,7 @@ import { fetchDigitalReceipts, getDigitalReceipts } from './app/state'
 
 export { screens } from './app/screens'
 export { appDidMount, fetchArchivedReceipts, getArchivedReceipts, reducer } from './app/state'
+export { appDidFinishLaunching } from './app/submit/lostReceipt'
 export { brivola } from './app/texts'
 
 registerDataSource('DIGITAL_RECEIPTS', {

@@ -3,10 +3,11 @@ import { act, renderHook } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
-import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
+import { answerWith, neverAnswer, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { reducer } from '../state'
 import { en } from '../translations/en'
+import { appDidFinishLaunching } from './lostReceipt'
 import { useSubmission } from './useSubmission'
 
 const mockFinish = jest.fn()
@@ -16,6 +17,14 @@ beforeAll(() => {
   I18n.translations = { en: { tarvik: { invoice: en } } }
   I18n.locale = 'en'
 })
+
+const renderSubmission = (params: object, onSent = () => undefined) => {
+  startStore({ 'tarvik.invoice': { reducer } })
+  const data = { uri: 'file:///receipt.jpg', base64: 'AAAA' }
+  return renderHook(() => useSubmission({ data, userMessage: '', onSent, ...params }), {
+    wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider>,
+  })
+}
 
 const fiscal = { rawRksvBon: 'R1' }
 const limit = 'RECEIPT_THROTTLE_LIMIT_REACHED'
@@ -82,13 +91,9 @@ test.each<[string, object, [number, unknown?], string, boolean]>([
   mockFinish.mockClear()
   dev.reset()
   jest.spyOn(console, 'warn').mockImplementation(() => undefined)
-  startStore({ 'tarvik.invoice': { reducer } })
   serve({ receipt: answerWith(status, body), rksv: answerWith(status, body) })
-  const data = { uri: 'file:///receipt.jpg', base64: 'AAAA' }
   const onSent = jest.fn()
-  const { result } = renderHook(() => useSubmission({ data, userMessage: '', onSent, ...params }), {
-    wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider>,
-  })
+  const { result } = renderSubmission(params, onSent)
   await act(async () => {
     result.current.submit()
     await jest.advanceTimersByTimeAsync(2000)
@@ -99,4 +104,21 @@ test.each<[string, object, [number, unknown?], string, boolean]>([
   expect(result.current.isBusy).toBe(isOver)
   expect(onSent).toHaveBeenCalledTimes(isOver && params !== fiscal ? 1 : 0)
   jest.useRealTimers()
+})
+
+test('if the phone closes the app while it sends a receipt, the next start asks the customer to check it, but only once', async () => {
+  async function messageAtStart() {
+    dev.reset()
+    await appDidFinishLaunching()
+    return dev.alert.shown?.message
+  }
+  const submission = renderSubmission({}).result
+  const submit = () => act(async () => submission.current.submit())
+  serve({ receipt: answerWith(400) })
+  await submit()
+  expect(await messageAtStart()).toBeUndefined()
+  serve({ receipt: neverAnswer })
+  await submit()
+  expect(await messageAtStart()).toBe(en.unconfirmedReceiptText)
+  expect(await messageAtStart()).toBeUndefined()
 })

@@ -16,6 +16,7 @@ import { congratulateOnReceipt, explainFailure } from '../redemption'
 import { archiveReceipt, redeemFiscalReceipt, uploadReceipt } from '../requests'
 import { fetchArchivedReceipts, getArchivedReceipts } from '../state'
 import { errorMessages, errorTitles, t } from '../texts'
+import { markSending } from './lostReceipt'
 
 const LIMIT_REACHED = 'RECEIPT_THROTTLE_LIMIT_REACHED'
 
@@ -106,6 +107,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
       return showAlert(t('invoiceSubmitScreen.noProductCountTitle'), t('invoiceSubmitScreen.noProductCountText'))
     }
     run(async () => {
+      markSending(true)
       try {
         if (rawRksvBon) await redeem(rawRksvBon)
         else if (isReceiptArchive) await archive()
@@ -118,6 +120,8 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
         return 'leaving'
       } catch (error) {
         return explain(error)
+      } finally {
+        markSending(false)
       }
     })
   }

@@ -29,6 +29,9 @@ export const de = {
   maybeUploadedText:
     'Vielleicht ist der Beleg trotzdem angekommen. Sieh bei deinen Belegen nach, bevor du ihn noch einmal sendest.',
   maybeArchivedText: 'Vielleicht ist der Beleg trotzdem angekommen. Sieh im Archiv nach, bevor du ihn noch einmal sendest.',
+  unconfirmedReceiptTitle: 'Ist der Beleg angekommen?',
+  unconfirmedReceiptText:
+    'Für deinen letzten Beleg fehlt die Bestätigung. Sieh nach, ob er angekommen ist, und sende ihn sonst noch einmal.',
   favouriteReceipt: {
     markErrorTitle: 'Fehler',
     markErrorMessage: 'Der Beleg konnte nicht als Favorit markiert werden',

@@ -29,6 +29,9 @@ export const en: typeof de = {
     'The receipt was successfully uploaded. It will be checkd for its validity as soon as possible.',
   maybeUploadedText: 'The receipt may have arrived all the same. Please look at your receipts before you send it again.',
   maybeArchivedText: 'The receipt may have arrived all the same. Please look at the archive before you send it again.',
+  unconfirmedReceiptTitle: 'Has the receipt arrived?',
+  unconfirmedReceiptText:
+    'There was no confirmation for your last receipt. Please check whether it has arrived. If not, send it again.',
   favouriteReceipt: {
     markErrorTitle: 'Error',
     markErrorMessage: 'Could not mark receipt as favourite',

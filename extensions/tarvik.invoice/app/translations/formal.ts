@@ -18,6 +18,8 @@ export const formal: SomeTexts<typeof de> = {
   maybeUploadedText:
     'Vielleicht ist der Beleg trotzdem angekommen. Sehen Sie bei Ihren Belegen nach, bevor Sie ihn noch einmal senden.',
   maybeArchivedText: 'Vielleicht ist der Beleg trotzdem angekommen. Sehen Sie im Archiv nach, bevor Sie ihn noch einmal senden.',
+  unconfirmedReceiptText:
+    'Für Ihren letzten Beleg fehlt die Bestätigung. Sehen Sie nach, ob er angekommen ist, und senden Sie ihn sonst noch einmal.',
   askForReceiptUploadAlertText:
     'Der QR Code konnte leider nicht gelesen werden! Um trotzdem {{pointNamePlural}} für einen gültigen Beleg zu bekommen, machen Sie bitte ein Foto von der Rechnung',
   scanInvoiceScreen: {
