@@ -1,3 +1,4 @@
+import { Platform } from 'react-native'
 import { files } from './index'
 
 const mockDisk = new Map<string, string>()
@@ -44,6 +45,13 @@ jest.mock('expo-file-system/legacy', () => ({
   }),
 }))
 
+const mockCopy = jest.fn()
+const mockScan = jest.fn(async (_files: object[]) => undefined)
+jest.mock('react-native-blob-util', () => ({
+  default: { MediaCollection: { copyToMediaStore: () => mockCopy() }, fs: { scanFile: mockScan } },
+  __esModule: true,
+}))
+
 const uri = 'file:///documents/party.json'
 const download = (url = 'https://dorva.example/party.json') =>
   files.download(url, 'documents', 'party.json', text => text.startsWith('{'))
@@ -71,4 +79,29 @@ test.each([
   const result = await download().catch(() => 'failed')
   expect(result).toEqual(status === 0 ? 'failed' : { status, uri: '' })
   expect([...mockDisk]).toEqual([[uri, '{"old":1}']])
+})
+
+describe('on Android', () => {
+  beforeEach(() => void jest.replaceProperty(Platform, 'OS', 'android'))
+  afterEach(() => jest.restoreAllMocks())
+  const save = () => files.saveToDownloads('file:///cache/Downloads/receipt.png', 'receipt.png', 'image/png')
+
+  test.each([
+    ['Android 9 and earlier scan a saved picture, so that the gallery shows it', 'file:///storage/receipt.png', 1],
+    ['from Android 10 on, a saved picture needs no scan', 'content://media/downloads/7', 0],
+  ])('%s', async (_, saved, scans) => {
+    mockScan.mockClear()
+    mockCopy.mockResolvedValue(saved)
+    await save()
+    expect(mockScan.mock.calls).toEqual(Array(scans).fill([[{ path: '/storage/receipt.png', mime: 'image/png' }]]))
+  })
+
+  test('a download fails if the phone never says that the file is saved', async () => {
+    jest.useFakeTimers()
+    mockCopy.mockReturnValue(new Promise(() => undefined))
+    const failed = expect(save()).rejects.toThrow()
+    await jest.advanceTimersByTimeAsync(60_000)
+    await failed
+    jest.useRealTimers()
+  })
 })

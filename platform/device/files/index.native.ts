@@ -1,5 +1,6 @@
 import { randomId } from '@app/device/crypto'
 import { withHttps } from '@app/device/links'
+import { withTimeout } from '@app/device/with-timeout'
 import { Directory, File, Paths } from 'expo-file-system'
 // The newer download functions don't return the HTTP status.
 import { createDownloadResumable, FileSystemSessionType } from 'expo-file-system/legacy'
@@ -48,6 +49,10 @@ export const files: Files = {
     if (Platform.OS !== 'android') throw new Error('Only Android has a download folder: share the file instead')
     const { default: BlobUtil } = await import('react-native-blob-util')
     const path = decodeURIComponent(uri.replace(/^file:\/\//, ''))
-    await BlobUtil.MediaCollection.copyToMediaStore({ name, parentFolder: '', mimeType }, 'Download', path)
+    const copy = BlobUtil.MediaCollection.copyToMediaStore({ name, parentFolder: '', mimeType }, 'Download', path)
+    // If the storage is full, Android 9 and earlier never respond.
+    const saved = await withTimeout(30_000, copy)
+    // Android 9 and earlier return a path, and only show the file in the gallery after a scan.
+    if (saved.startsWith('file://')) BlobUtil.fs.scanFile([{ path: saved.slice(7), mime: mimeType }]).catch(() => undefined)
   },
 }
