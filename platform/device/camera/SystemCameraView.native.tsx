@@ -42,7 +42,9 @@ async function takePicture(
   { quality, width }: Parameters<Camera['takePicture']>[0],
 ): ReturnType<Camera['takePicture']> {
   if (!camera) throw new Error('The camera is not active')
-  const taken = await withTimeout(TIME_LIMIT_MS, camera.takePictureAsync({ exif: true, imageType: 'jpg' }))
+  // Without `skipProcessing`, Android decodes the photo in full size, which fails if the memory is short.
+  const options = { exif: true, imageType: 'jpg', skipProcessing: true } as const
+  const taken = await withTimeout(TIME_LIMIT_MS, camera.takePictureAsync(options))
   const { fileSize, ...photo } = await shrink(taken.uri, { maxWidth: width }, quality)
   return { ...photo, exif: { ...taken.exif, Orientation: 1 } }
 }
