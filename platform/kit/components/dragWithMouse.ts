@@ -46,9 +46,9 @@ export function dragWithMouse(element: HTMLElement, onHold: (isHeld: boolean) =>
     if (start && moved) onHold(false)
     start = undefined
   }
-  /** Browsers send a click at the end of a drag. It must not press anything. */
+  /** Browsers send a click at the end of a drag. It must not press anything. Clicks with the keyboard have the `detail` 0. */
   const click = (event: MouseEvent) => {
-    if (moved) event.stopPropagation()
+    if (moved && event.detail > 0) event.stopPropagation()
   }
   const noPictureDrag = (event: DragEvent) => event.preventDefault()
 
