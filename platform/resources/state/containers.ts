@@ -113,7 +113,8 @@ function withRecords(state: Records, records: any[]): Records {
 /** Removes records that a request has asked for by id, but that the server no longer has, such as a cancelled event. */
 function withoutDeleted(state: Records, { meta, payload }: any): Records {
   const asked = meta.params.query?.['filter[id]']
-  if (asked === undefined || !Array.isArray(payload?.data) || payload.links?.next) return state
+  const isWholeList = Array.isArray(payload?.data) && !payload.links?.next && !meta.append
+  if (asked === undefined || !isWholeList) return state
   const found = listOf(payload.data).map(({ id }) => String(id))
   const deleted = String(asked)
     .split(',')
