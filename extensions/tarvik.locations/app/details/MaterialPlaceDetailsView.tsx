@@ -169,7 +169,8 @@ export function MaterialPlaceDetailsView({ place, showInList = false, onClose }:
   )
   if (!showInList) return content
   return (
-    <View pointerEvents="box-none" style={styles.frame}>
+    // VoiceOver only skips what is directly beside a modal view. So this one needs the prop, too, to hide the list.
+    <View pointerEvents="box-none" accessibilityViewIsModal={sheet.isContentShown} style={styles.frame}>
       <SheetFrame isOpen={sheet.isContentShown} title={name} close={sheet.toggleContent}>
         {content}
       </SheetFrame>
