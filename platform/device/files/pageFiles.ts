@@ -4,9 +4,9 @@
  */
 const prefix = '/device-files'
 
-/** Holds the files if there is no cache storage, as on http pages. They are lost when the page closes. */
+/** Holds the files if there is no cache storage, as on http pages and in some private windows. They are lost when the page closes. */
 const memory = new Map<string, Blob>()
-const openCache = () => (typeof caches === 'undefined' ? null : caches.open('device-files'))
+const openCache = async () => (typeof caches === 'undefined' ? null : caches.open('device-files').catch(() => null))
 
 export function addressOf(folder: string, name: string): string {
   return `${location.origin}${prefix}/${folder}/${encodeURIComponent(name)}`
