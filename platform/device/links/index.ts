@@ -17,9 +17,9 @@ export const openUrl: Links['openUrl'] = async (url, fromSettings) => {
 
 export const openMap: Links['openMap'] = async (place: Place) => openUrl(mapAddress.web(place))
 
-function openTab(address: string) {
+function openTab(address: string, onBlocked = offerTab) {
   const tab = window.open(address, '_blank')
-  if (!tab) return offerTab(address)
+  if (!tab) return onBlocked(address)
   // Prevents the opened page from changing the app's own tab.
   tab.opener = null
 }
@@ -29,7 +29,8 @@ function offerTab(address: string) {
   const [open, cancel] = isPageGerman() ? ['In neuem Tab öffnen', 'Abbrechen'] : ['Open in a new tab', 'Cancel']
   showAlert(new URL(address).host, undefined, [
     { text: cancel, style: 'cancel' },
-    { text: open, onPress: () => void window.open(address, '_blank', 'noopener') },
+    // The browsers inside messengers may have no tabs. The page then replaces the app, and "back" returns to it.
+    { text: open, onPress: () => openTab(address, () => window.location.assign(address)) },
   ])
 }
 
