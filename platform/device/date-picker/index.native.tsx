@@ -1,7 +1,7 @@
 import { dialogStyles, isLookDark } from '@app/device/dialog-look'
 import { platform } from '@app/device/platform'
-import SystemPicker from '@react-native-community/datetimepicker'
-import { type ReactElement, useState } from 'react'
+import SystemPicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker'
+import { type ReactElement, useEffect, useEffectEvent, useState } from 'react'
 import { DateDialog } from './DateDialog'
 import type { DatePickerProps } from './types'
 
@@ -35,17 +35,25 @@ function WheelsInDialog(props: DatePickerProps) {
 function AndroidDialogs({ mode = 'date', ...props }: DatePickerProps) {
   const [day, setDay] = useState<Date>()
   const step = mode === 'datetime' ? (day ? 'time' : 'date') : mode
-  return (
-    <SystemPicker
-      key={step}
-      value={day ?? props.date}
-      mode={step}
-      minimumDate={props.minimumDate}
-      maximumDate={props.maximumDate}
-      positiveButton={{ label: props.confirmText }}
-      negativeButton={{ label: props.cancelText }}
-      onValueChange={(_, date) => (mode === 'datetime' && !day ? setDay(date) : props.onConfirm(date))}
-      onDismiss={props.onCancel}
-    />
+  const confirm = useEffectEvent((date: Date) => (mode === 'datetime' && !day ? setDay(date) : props.onConfirm(date)))
+  const cancel = useEffectEvent(() => props.onCancel())
+  const open = useEffectEvent(() =>
+    DateTimePickerAndroid.open({
+      value: day ?? props.date,
+      mode: step,
+      minimumDate: props.minimumDate,
+      maximumDate: props.maximumDate,
+      startOnYearSelection: props.startsWithYear,
+      positiveButton: { label: props.confirmText },
+      negativeButton: { label: props.cancelText },
+      onValueChange: (_, date) => confirm(date),
+      onDismiss: () => cancel(),
+    }),
   )
+  // Opens each dialog only once. `SystemPicker` would open it again on later renderings, and so undo what the customer has chosen.
+  useEffect(() => {
+    open()
+    return () => void DateTimePickerAndroid.dismiss(step)
+  }, [step])
+  return null
 }

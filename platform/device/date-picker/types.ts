@@ -4,6 +4,8 @@ export type DatePickerProps = {
   minimumDate?: Date
   maximumDate?: Date
   mode?: 'date' | 'time' | 'datetime'
+  /** On Android, shows the list of years first. Otherwise, few customers find it, and a birthday is hundreds of months away. */
+  startsWithYear?: boolean
   locale: string
   /** Name of the date input, for screen readers. */
   label?: string

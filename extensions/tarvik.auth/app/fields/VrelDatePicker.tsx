@@ -66,6 +66,7 @@ export const VrelDatePicker = bindStyle(ext('VrelDatePicker'))<VrelDatePickerPro
         mode={mode}
         minimumDate={bound(minDate)}
         maximumDate={bound(maxDate)}
+        startsWithYear={!shown}
         locale={dayjs.locale()}
         label={props.accessibilityLabel ?? placeholder}
         confirmText={t('vrelDatePicker.confirmButtonText')}
