@@ -1,6 +1,6 @@
 import { appState } from '@app/device/app-state'
 import { Modal } from '@app/device/modal'
-import { announce, bindStyle, Caption, Divider, Heading, ScrollView, type StyleOf, Text, Title, View } from '@app/kit'
+import { announce, bindStyle, Caption, Divider, Heading, ScrollView, type StyleOf, Text, Title, textScale, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
@@ -57,6 +57,14 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(
     const { bounty } = voucher
     const mayWait = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_later)
     const isOver = getSecondsLeft(voucher) <= 0
+    const { height } = useWindowDimensions()
+    // With large letters or in a low window, the barcode comes first and the picture last. Otherwise, customers would have to
+    // scroll to the barcode, and nothing tells them so.
+    const isTight = height / textScale() < 450
+    const barcode = !isOver && <VoucherBarcode bounty={bounty} style={style} />
+    // On small phones, the picture is smaller, so that the barcode is visible without scrolling.
+    const pictureSize = height < 700 ? 'small' : 'medium-square'
+    const picture = <RewardPicture image={bounty.image} styleName={`${pictureSize} rounded-corners md-gutter-vertical`} />
 
     function finishNow() {
       endVoucher(voucher)
@@ -88,7 +96,9 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(
               style={{ ...style.scrollViewStyle, ...wide }}
               contentContainerStyle={{ ...style.scrollViewContainerStyle, ...wide }}
             >
+              {isTight && barcode}
               <About voucher={voucher} style={style} />
+              {!isTight && picture}
               <Clock style={style.modalText} />
               <Divider />
               {isOver ? (
@@ -101,9 +111,9 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(
                   <Countdown key={voucher.begun} voucher={voucher} style={style} onEnd={onEnd} />
                   <Divider />
                   <Text style={style.modalText}>{t('voucherModal.actionText')}</Text>
-                  <VoucherBarcode bounty={bounty} style={style} />
                 </>
               )}
+              {isTight ? picture : barcode}
             </ScrollView>
             <View style={wide}>
               {button('voucher.finish', t(isOver ? 'voucherModalCloseButtonText' : 'voucherModalInvalidateButtonText'), finish)}
@@ -124,8 +134,6 @@ const wide = { alignSelf: 'stretch' }
 function About({ voucher, style }: { voucher: Voucher; style: Look }) {
   const hasQuantities = useSelector(state => getVrelSettings(state, 'loyalty')?.enable_reward_quantities)
   const { bounty, chosen, received, quantity = 1 } = voucher
-  // On small phones, the picture is smaller, so that the barcode is visible without scrolling.
-  const isShort = useWindowDimensions().height < 700
   const line = (caption: string, text?: string | null) =>
     text ? (
       <View styleName="sm-gutter-top">
@@ -141,10 +149,6 @@ function About({ voucher, style }: { voucher: Voucher; style: Look }) {
       {line(t('voucherModal.locationCaption'), chosen?.shop)}
       {line(t('voucherModal.variationsCaption'), getSelectedVariationsText({ ...chosen, ...received }, bounty))}
       {hasQuantities && <Text style={style.modalText}>{t('voucherModal.quantity', { quantity })}</Text>}
-      <RewardPicture
-        image={bounty.image}
-        styleName={`${isShort ? 'small' : 'medium-square'} rounded-corners md-gutter-vertical`}
-      />
     </>
   )
 }
