@@ -1,5 +1,5 @@
 import { isMotionReduced } from '@app/device/reduced-motion'
-import { LINEHEIGHT_FACTOR, View, variable } from '@app/kit'
+import { LINEHEIGHT_FACTOR, textScale, View, variable } from '@app/kit'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useRef, useState } from 'react'
@@ -97,7 +97,7 @@ export function IdentifierInput({
   if (!mode) return null
   const label = `${getUserFieldTranslation(mode)}*`
   const top = (props.label ?? label) ? variable('text.fontSize') * LINEHEIGHT_FACTOR : 0
-  const indent = CODE_WIDTH + WIDTH_OF_DIGIT * callingCode.length
+  const indent = (CODE_WIDTH + WIDTH_OF_DIGIT * callingCode.length) * textScale()
   const shift = (from: number, to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] })
   return (
     <View style={wrapperStyle}>
