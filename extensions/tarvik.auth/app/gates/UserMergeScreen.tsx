@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { bindStyle, Divider, Heading, Screen, ScrollView, Spinner, type Styled, Text } from '@app/kit'
+import { bindStyle, Divider, Heading, KeyboardAwareScrollView, Screen, Spinner, type Styled, Text } from '@app/kit'
 import { isLost, kindOf, readFailure } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRepeated, apiRequest } from 'brivola.application/app/customer/apiRequest'
@@ -97,7 +97,7 @@ function UserMergeScreen({ style, route }: ScreenProps<Params> & Styled<'tarvik.
   }
   return (
     <Screen testID="screen.userMerge">
-      <ScrollView>
+      <KeyboardAwareScrollView>
         <Heading styleName="md-gutter">{t('userMergeScreen.title')}</Heading>
         <Text styleName="md-gutter">{t('userMergeScreen.description')}</Text>
         <Divider styleName="line" />
@@ -127,7 +127,7 @@ function UserMergeScreen({ style, route }: ScreenProps<Params> & Styled<'tarvik.
             {t('userMergeScreen.skipButtonText')}
           </Text>
         )}
-      </ScrollView>
+      </KeyboardAwareScrollView>
     </Screen>
   )
 }

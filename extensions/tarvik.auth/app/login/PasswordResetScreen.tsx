@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { bindStyle, Divider, isEmailAddress, Screen, ScrollView, type Styled, Text, Title, View } from '@app/kit'
+import { bindStyle, Divider, isEmailAddress, KeyboardAwareScrollView, Screen, type Styled, Text, Title, View } from '@app/kit'
 import { kindOf, path } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
@@ -73,7 +73,7 @@ function PasswordResetScreen(props: ResetProps & Styled<'tarvik.auth.PasswordRes
   const bottomDescription = t('passwordResetScreen.bottomDescription')
   return (
     <Screen testID="screen.passwordReset">
-      <ScrollView style={style.screen}>
+      <KeyboardAwareScrollView style={style.screen}>
         <View style={style.container}>
           <Title styleName="bold-font" style={style.title}>
             {t('passwordResetScreen.title')}
@@ -106,7 +106,7 @@ function PasswordResetScreen(props: ResetProps & Styled<'tarvik.auth.PasswordRes
         {Boolean(bottomDescription) && (
           <VrelHtml html={bottomDescription} styleName="lg-gutter-top" customTagStyles={style.description} />
         )}
-      </ScrollView>
+      </KeyboardAwareScrollView>
     </Screen>
   )
 }
