@@ -3,15 +3,18 @@ import { Text } from '@app/device/dialog-look/Text'
 import { Pressable, useTap } from '@app/device/double-tap'
 import { Modal } from '@app/device/modal'
 import { type KeyboardEvent, useEffect, useId, useRef, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { OpenAlert } from './queue'
 import type { AlertButton } from './types'
 
 type Props = { alert: OpenAlert; onClose(button?: AlertButton): void }
 
-/** Returns whether the buttons are short enough to be side by side. German labels often need a row of their own. */
-function fitsOneRow(buttons: AlertButton[]): boolean {
-  return buttons.length === 2 && buttons.every(button => button.text.length <= 11)
+/**
+ * Returns whether the buttons are short enough to be side by side. German labels often need a row of their own. So do all labels if
+ * the customer has zoomed the page in the browser, because the window is then narrower than a phone.
+ */
+function fitsOneRow(buttons: AlertButton[], width: number): boolean {
+  return width >= 320 && buttons.length === 2 && buttons.every(button => button.text.length <= 11)
 }
 
 /** Returns the button that gets the keyboard focus, so that Enter presses it. */
@@ -58,7 +61,7 @@ export function AlertDialog({ alert, onClose }: Props) {
   const described = { 'aria-describedby': messageId }
   const name = alert.title || alert.message
   const look = dialogStyles()
-  const isRow = fitsOneRow(alert.buttons)
+  const isRow = fitsOneRow(alert.buttons, useWindowDimensions().width)
 
   return (
     <Modal

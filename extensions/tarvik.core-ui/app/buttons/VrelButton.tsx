@@ -57,7 +57,7 @@ export const VrelButton = bindStyle(vrelmont('VrelButton'))<VrelButtonProps>(pro
         onPress={() => onPress()}
       >
         <ButtonIcon {...props} isHidden={loading} />
-        {Children.map(children, child => content(child, loading))}
+        {Children.map(children, child => content(child, loading, width))}
         {loading && (
           <View style={cover}>
             <Spinner style={{ ...style.spinner, size: 'small', color: '#343434' }} />
@@ -89,13 +89,16 @@ function buttonStyle({ style, isButtonActive = true, activatedStyle, deactivated
   }
 }
 
-/** Limits texts to one line, or to several if the customer uses a large font. */
-function content(child: ReactNode, isHidden: boolean): ReactNode {
+/**
+ * Limits texts to one line, or to several if the customer uses a large font. In browsers, customers enlarge texts by zooming the
+ * page, which makes the window narrower than a phone.
+ */
+function content(child: ReactNode, isHidden: boolean, windowWidth: number): ReactNode {
   const element = typeof child === 'string' || typeof child === 'number' ? <Text>{child}</Text> : child
   if (!isValidElement(element)) return element
   const { props, type } = element as ReactElement<AnyProps>
   return cloneElement(element as ReactElement<AnyProps>, {
-    ...(type === Text && { numberOfLines: 1, maxFontSizeMultiplier: props.maxFontSizeMultiplier ?? 3 }),
+    ...(type === Text && { numberOfLines: windowWidth < 320 ? 3 : 1, maxFontSizeMultiplier: props.maxFontSizeMultiplier ?? 3 }),
     // Makes the content transparent instead of removing it, so that the button keeps its size.
     ...(isHidden && { style: [props.style, { opacity: 0 }] }),
   })
