@@ -70,6 +70,17 @@ test('if customers return to the app on another day while they pay, no question 
   await expect(voucherOn(page).getByTestId('voucher.barcode')).toContainText('2000456')
 })
 
+test.describe('on a phone whose browser is zoomed to 200%', () => {
+  test.use({ viewport: { width: 188, height: 380 } })
+
+  test("customers needn't scroll to the voucher's barcode", async ({ app, page, club }) => {
+    await app.open()
+    await club.reward('Melange').click()
+    await startVoucher(page)
+    await expect(voucherOn(page).getByTestId('voucher.barcode').locator('img')).toBeInViewport({ ratio: 0.9 })
+  })
+})
+
 test('a reward that is currently free for the customer shows no price', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Abo-Kaffee').click()
