@@ -165,6 +165,20 @@ test('`invalidateAllExcept` also stops late responses from changing the records 
   expect(points()).toEqual(['350 points'])
 })
 
+test("a late response doesn't undo the update of a record", async () => {
+  const { dispatch, state, waiting } = start()
+  const names = () => readList(state().loyalty.all, state()).map(({ name }) => name)
+  dispatch(loaded('rewards', { data: [record(1, 'old'), record(2, 'old')] }))
+  dispatch(find('rewards', 'late'))
+  dispatch(update('rewards', { id: 1 }))
+  await waiting[1]!.reply({ body: { data: record(1, 'updated') } })
+  await waiting[0]!.reply({ body: { data: [record(1, 'old'), record(2, 'loaded')] } })
+  expect(names()).toEqual(['updated', 'loaded'])
+  dispatch(find('rewards', 'next'))
+  await waiting[2]!.reply({ body: { data: [record(1, 'loaded')] } })
+  expect(names()).toEqual(['loaded', 'loaded'])
+})
+
 test("a request doesn't change a list that has a different `tag`", () => {
   const { dispatch, state } = start()
   dispatch(find('rewards', 'elsewhere', { key: 'a' }))

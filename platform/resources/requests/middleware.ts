@@ -1,7 +1,7 @@
 import type { Middleware, UnknownAction } from 'redux'
 import type { request } from '../http/request'
-import type { LoadFailure, ResourceCall } from '../types'
-import { hasType, INVALIDATE, type invalidateAllExcept, isResourceCall, REQUEST } from './actions'
+import type { LoadFailure, Meta, ResourceCall } from '../types'
+import { hasType, INVALIDATE, type invalidateAllExcept, isResourceCall, REQUEST, SUCCESS } from './actions'
 import { failure, kindOf } from './failure'
 import { send } from './outcome'
 
@@ -16,6 +16,8 @@ export const resourceMiddleware =
   ({ dispatch }) => {
     /** The number of the last request before `invalidateAllExcept`. */
     let lastOutdated = 0
+    /** The record that was last updated, and the number of the last request that was sent before this update had ended. */
+    let lastUpdate: { record: Meta; lastOlder: number } | undefined
     async function perform(call: ResourceCall) {
       const meta = { ...call.meta, request: ++lastRequest }
       if (!call.request && meta.append) return undefined
@@ -23,6 +25,8 @@ export const resourceMiddleware =
       if (!hasOwnToken) dispatch({ type: REQUEST, meta })
       const outcome = call.request ? await send(http, call, meta) : failure(meta, 'unregistered')
       if (!hasOwnToken && meta.request <= lastOutdated) outcome.meta = { ...outcome.meta, isOutdated: true }
+      if (meta.operation === 'update' && outcome.type === SUCCESS) lastUpdate = { record: meta, lastOlder: lastRequest }
+      else if (lastUpdate && meta.request <= lastUpdate.lastOlder) outcome.meta = { ...outcome.meta, updated: lastUpdate.record }
       if (!hasOwnToken) dispatch(outcome as unknown as UnknownAction)
       if ((outcome as LoadFailure).error) {
         // Logged here, because many callers ignore failures.

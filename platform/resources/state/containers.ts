@@ -150,6 +150,11 @@ export const storage = (schema: string): Reducer<Records, any> => {
     const asked = isAsked ? listOf(action.payload?.data) : []
     const included = [action.payload?.included].flat().filter(record => record?.type === schema)
     const known = isAsked ? withoutDeleted(settledState, action) : settledState
-    return withRecords(known, [...included, ...asked].filter(isResource))
+    const { updated } = action.meta
+    const isOld = ({ id }: StoredRecord) => updated?.schema === schema && updated.id === id && entry(known, id) !== undefined
+    return withRecords(
+      known,
+      [...included, ...asked].filter(record => isResource(record) && !isOld(record)),
+    )
   }
 }
