@@ -50,7 +50,9 @@ export const announceChange =
     const all = [...registered[cause]]
     for (const name of all.filter(one => typeof one === 'string')) {
       dispatch(invalidate(name))
-      queryClient.invalidateQueries({ queryKey: [name] })
+      // First loads start again, because `invalidateQueries` would keep the response to the old request.
+      void queryClient.resetQueries({ queryKey: [name], type: 'active', predicate: ({ state }) => state.data === undefined })
+      void queryClient.invalidateQueries({ queryKey: [name] })
     }
     // Starts these loads last, so that `invalidate` doesn't mark their new data as stale.
     for (const load of all.filter(one => typeof one !== 'string')) Promise.resolve(dispatch(load())).catch(() => undefined)

@@ -1,5 +1,5 @@
 import { dev } from '@app/device/dev'
-import { queryClient } from '@app/resources'
+import { announceChange, queryClient, reloadOnChange } from '@app/resources'
 import { QueryClientProvider } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
@@ -28,6 +28,21 @@ test.each(['id', 'uuid'])(
     queryClient.clear()
   },
 )
+
+test('if customers choose another country before a list has loaded, they see the list of the new country', async () => {
+  const answers: ((page: object) => void)[] = []
+  const fetchPage = () => new Promise<object>(resolve => answers.push(resolve))
+  const { result } = renderHook(() => usePagedQuery({ queryKey: ['cafés'], fetchPage }), { wrapper: Surroundings })
+  const stop = reloadOnChange('language', 'cafés')
+  const dispatch: any = () => undefined
+  await act(async () => announceChange('language')(dispatch, () => ({}) as any))
+  await act(async () => {
+    for (const [request, id] of ['Vienna', 'Berlin'].entries()) answers[request]?.({ results: [{ id }] })
+  })
+  await waitFor(() => expect(result.current.items).toEqual([{ id: 'Berlin' }]))
+  stop()
+  queryClient.clear()
+})
 
 test('if the next page of a list fails to load, the other pages stay when the customer returns to the app', async () => {
   const loaded = jest.fn()
