@@ -2,7 +2,7 @@ import { appState } from '@app/device/app-state'
 import { onReconnect } from '@app/device/network/reconnect'
 import { storage } from '@app/device/storage'
 import type { App, ScreenComponent } from '@app/framework'
-import { type Dispatch, expireCollections, kindOf, queryClient, reloadOnChange, type State } from '@app/resources'
+import { type Dispatch, expireCollections, kindOf, queryClient, type State } from '@app/resources'
 import { getAppSettings, getExtensionSettings } from '@app/settings/selectors'
 import type { Query } from '@tanstack/react-query'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
@@ -19,7 +19,6 @@ import { followOtherTabs } from '../session/otherTabs'
 import { installRequestHeaders } from '../session/requestHeaders'
 import { getSession, readToken } from '../session/storedSession'
 import { registerAllScreensNavigatorStack, registerAuthNavigator, registerLoginFlowStack } from '../stacks'
-import { fetchAppSettings, fetchCustomUserFields, fetchExtensionSettings } from '../state/requests'
 import { registerResources } from '../state/resources'
 import { finishStart } from './finishStart'
 import { raceAgainstTime } from './raceAgainstTime'
@@ -127,8 +126,6 @@ export async function appDidMount(): Promise<void> {
 /** Resets `language_changed`, because the app has now loaded all content in the new language. */
 export function appDidFinishLaunching(): void {
   storage.setItem('language_changed', '').catch(() => undefined)
-  // Registered only now, because the start has already loaded this data.
-  reloadOnChange('language', fetchExtensionSettings, fetchAppSettings, fetchCustomUserFields)
   void saveLostPicture()
 }
 

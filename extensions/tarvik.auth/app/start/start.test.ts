@@ -109,6 +109,16 @@ test("profile data that couldn't be sent after a login is sent at the next start
   expect(dev.storage.entries.has('anonymous_user')).toBe(false)
 })
 
+test("if the customer's profile names another country than the device, the app loads that country's settings", async () => {
+  const setup_screen = { enabled: true, allowed_country_codes: ['AT', 'CH'], countries_config: {} }
+  const settings = { auth: { guess_country: false, setup_screen } }
+  const profile = { data: { type: 'profile', id: 7, attributes: { id: 7, address: { country: 'CH' } } } }
+  const answers = { ...server, '/extensions/': answerWith(200, settings), '/users/profile/': answerWith(200, profile) }
+  await start(answers, 'ios', { 'tarvik.auth': { extensionsettings: settings } })
+  const requests = jest.mocked(globalThis.fetch).mock.calls.filter(([url]) => String(url).includes('/extensions/'))
+  expect(requests.at(-1)![1]!.headers).toMatchObject({ 'Vrelmont-Country-Code': 'CH' })
+})
+
 test("when the server is back, the open screen's failed requests are sent again, but not by all phones at once", async () => {
   await start(server)
   const load = jest.fn(async () => Promise.reject(new Error()))
