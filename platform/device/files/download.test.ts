@@ -87,13 +87,13 @@ describe('on Android', () => {
   const save = () => files.saveToDownloads('file:///cache/Downloads/receipt.png', 'receipt.png', 'image/png')
 
   test.each([
-    ['Android 9 and earlier scan a saved picture, so that the gallery shows it', 'file:///storage/receipt.png', 1],
+    ['Android 9 and earlier scan a saved picture, so that the gallery shows it', 'file:///storage/my%20receipt.png', 1],
     ['from Android 10 on, a saved picture needs no scan', 'content://media/downloads/7', 0],
   ])('%s', async (_, saved, scans) => {
     mockScan.mockClear()
     mockCopy.mockResolvedValue(saved)
     await save()
-    expect(mockScan.mock.calls).toEqual(Array(scans).fill([[{ path: '/storage/receipt.png', mime: 'image/png' }]]))
+    expect(mockScan.mock.calls).toEqual(Array(scans).fill([[{ path: '/storage/my receipt.png', mime: 'image/png' }]]))
   })
 
   test('a download fails if the phone never says that the file is saved', async () => {

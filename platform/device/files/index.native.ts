@@ -52,7 +52,8 @@ export const files: Files = {
     const copy = BlobUtil.MediaCollection.copyToMediaStore({ name, parentFolder: '', mimeType }, 'Download', path)
     // If the storage is full, Android 9 and earlier never respond.
     const saved = await withTimeout(30_000, copy)
-    // Android 9 and earlier return a path, and only show the file in the gallery after a scan.
-    if (saved.startsWith('file://')) BlobUtil.fs.scanFile([{ path: saved.slice(7), mime: mimeType }]).catch(() => undefined)
+    // Android 9 and earlier return the file's address, and only show the file in the gallery after a scan.
+    const savedAt = saved.startsWith('file://') && decodeURIComponent(saved.slice(7))
+    if (savedAt) BlobUtil.fs.scanFile([{ path: savedAt, mime: mimeType }]).catch(() => undefined)
   },
 }
