@@ -80,6 +80,9 @@ test.describe("with access to the customer's location", () => {
     await page.getByTestId('locations.toggleMap').filter({ visible: true }).click()
     const retry = page.getByTestId('emptyState.retry').filter({ visible: true })
     await expect(retry).toBeVisible()
+    // The message must lie on the map. If it made the map smaller, the map would load again and again.
+    const [message, map] = [await retry.boundingBox(), await page.getByTestId('map').boundingBox()]
+    expect(message!.y).toBeLessThan(map!.y + map!.height)
     await app.control('DELETE', 'rules')
     await retry.click()
     await expect(page.getByRole('button', { name: /^\d+ Standorte$/ }).first()).toBeVisible()

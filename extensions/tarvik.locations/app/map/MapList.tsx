@@ -130,10 +130,13 @@ export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
             onClear={() => props.onSearchClear?.()}
           />
         )}
+        {isServerClustered && !drawn.length && list.status.isError && (
+          // Lies on the map, because a map that changes its size loads again and again while the server has a problem.
+          <View style={style.failure}>
+            <LoadFailure isPart isLoading={list.status.isBusy} onRetry={list.refresh} />
+          </View>
+        )}
       </View>
-      {isServerClustered && !drawn.length && list.status.isError && (
-        <LoadFailure isPart isLoading={list.status.isBusy} onRetry={list.refresh} />
-      )}
       {selectedMarker && props.renderSelectedMarkerView(selectedMarker.placeId, passedPlace)}
     </View>
   )

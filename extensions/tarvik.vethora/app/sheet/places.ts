@@ -17,7 +17,10 @@ export const placeEntries = {
   'tarvik.locations.PlacesList': () => list,
   'tarvik.locations.PlacesListWithIcons': () => list,
   'tarvik.locations.MaterialPlacesListScreen': () => ({ ...searchBar, refreshControl: { [include]: ['refreshControl'] } }),
-  'tarvik.locations.MapList': () => searchBar,
+  'tarvik.locations.MapList': () => ({
+    ...searchBar,
+    failure: { position: 'absolute', bottom: 0, left: 0, right: 0, backgroundColor: variable('backgroundColor') },
+  }),
   'tarvik.locations.ClusterMapView': cluster,
   'tarvik.locations.ServersideClusteredMapView': cluster,
   'tarvik.locations.MediumPlaceDetails': () => ({
