@@ -84,8 +84,11 @@ test.describe("with access to the customer's location", () => {
     const [message, map] = [await retry.boundingBox(), await page.getByTestId('map').boundingBox()]
     expect(message!.y).toBeLessThan(map!.y + map!.height)
     await app.control('DELETE', 'rules')
-    await retry.click()
-    await expect(page.getByRole('button', { name: /^\d+ Standorte$/ }).first()).toBeVisible()
+    await expect(async () => {
+      // The button disappears if the map has already tried again by itself, as it does when it moves.
+      if (await retry.isVisible()) await retry.click({ timeout: 1000 })
+      await expect(page.getByRole('button', { name: /^\d+ Standorte$/ }).first()).toBeVisible({ timeout: 1000 })
+    }).toPass()
   })
 })
 
