@@ -160,7 +160,6 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   const program = ['--import', 'tsx', join(__dirname, 'phone.ts'), JSON.stringify(settings)]
   const child = spawn(process.execPath, program, { cwd: root, stdio: ['ignore', isWatched ? 'inherit' : 'pipe', 'inherit'] })
   const [exitCode, output] = await Promise.all([once(child, 'exit').then(([code]) => code), child.stdout && text(child.stdout)])
-  await server.stop()
   rmSync(bundle)
   const hasCrashed = exitCode !== 0
   const result: Result = hasCrashed
@@ -168,5 +167,7 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
     : JSON.parse(readFileSync(join(folder, 'result.json'), 'utf8'))
   if (output && result.faults.length) console.log(`\n${journey}${small ? ', small phone' : ''}\n${output}`)
   if (!hasCrashed && (result.faults.length || isWatched)) await takeScreenshots(join(folder, 'pictures'), size, locale)
+  // The screenshots contain pictures from the server.
+  await server.stop()
   return { folder, ...result }
 }

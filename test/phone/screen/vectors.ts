@@ -19,11 +19,13 @@ const ends: Record<string, string[]> = {
 
 /** Draws a vector picture as SVG. React Native's elements have the same names as in SVG, and almost the same attributes. */
 export function vectorOf(node: ShadowNode): string {
-  const { minX = 0, minY = 0, vbWidth, vbHeight, color } = propsOf(node)
+  const { minX = 0, minY = 0, vbWidth, vbHeight, align, color } = propsOf(node)
   const { width, height } = node.box!
   const view = `${minX} ${minY} ${vbWidth || width} ${vbHeight || height}`
   const inside = node.children.map(element).join('')
-  return `<svg width="${width}" height="${height}" viewBox="${view}" style="color:${colourOf(color) ?? '#000'}">${inside}</svg>`
+  // Barcodes are stretched to their width.
+  const fit = align === 'none' ? ' preserveAspectRatio="none"' : ''
+  return `<svg width="${width}" height="${height}" viewBox="${view}"${fit} style="color:${colourOf(color) ?? '#000'}">${inside}</svg>`
 }
 
 function element(node: ShadowNode): string {
