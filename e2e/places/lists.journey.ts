@@ -79,13 +79,15 @@ test.describe("with access to the customer's location", () => {
     await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
     await page.getByTestId('locations.toggleMap').filter({ visible: true }).click()
     const retry = page.getByTestId('emptyState.retry').filter({ visible: true })
-    await expect(retry).toBeVisible()
-    // The message must lie on the map. If it made the map smaller, the map would load again and again.
-    const [message, map] = [await retry.boundingBox(), await page.getByTestId('map').boundingBox()]
-    expect(message!.y).toBeLessThan(map!.y + map!.height)
+    // The message must lie on the map. If it made the map smaller, the map would load again and again. It may appear twice, because
+    // the map loads once more when it knows its region.
+    await expect(async () => {
+      const [message, map] = [await retry.boundingBox(), await page.getByTestId('map').boundingBox()]
+      expect(message!.y).toBeLessThan(map!.y + map!.height)
+    }).toPass()
     await app.control('DELETE', 'rules')
     await expect(async () => {
-      // The button disappears if the map has already tried again by itself, as it does when it moves.
+      // The button is gone if the map has already tried again by itself.
       if (await retry.isVisible()) await retry.click({ timeout: 1000 })
       await expect(page.getByRole('button', { name: /^\d+ Standorte$/ }).first()).toBeVisible({ timeout: 1000 })
     }).toPass()

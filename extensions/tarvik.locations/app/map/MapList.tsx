@@ -133,7 +133,7 @@ export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
         {isServerClustered && !drawn.length && list.status.isError && (
           // Lies on the map, because a map that changes its size loads again and again while the server has a problem.
           <View style={style.failure}>
-            <LoadFailure isPart isLoading={list.status.isBusy} onRetry={list.refresh} />
+            <LoadFailure isPart onRetry={list.refresh} />
           </View>
         )}
       </View>
