@@ -1,5 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs'
-import { extname, join, normalize } from 'node:path'
+import { extname, join, normalize, sep } from 'node:path'
 import { clientFolder } from '../../../../app/build/client'
 import { refuse } from '../../server/refusals'
 import { type App, type Context, languageOf } from '../../server/request'
@@ -28,7 +28,7 @@ export function files(app: App) {
 }
 
 function read(path: string): Buffer<ArrayBuffer> {
-  const safePath = normalize(decodeURIComponent(path))
+  const safePath = normalize(decodeURIComponent(path)).replaceAll(sep, '/')
   if (!/^\/(media|pages)\//.test(safePath) || !contentTypes[extname(safePath)]) throw refuse(404, 'NOT_FOUND')
   // A client's own fonts, icons, pictures and pages replace the sample client's.
   const ownFile = join(clientFolder, safePath.replace(/^\/media/, ''))
