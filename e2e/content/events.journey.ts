@@ -50,7 +50,7 @@ test('customers can find events on the map or with a filter, and add them to the
   await page.getByTestId('events.card').getByTestId('event.event-2').click()
   const details = shown(page, 'screen.event')
   await expect(details).toContainText('LATTE ART FÜR ANFÄNGER')
-  await expect(details).toContainText(/Beginn:\s\w\w\s•\s\d+\.\s\w+\.?\s•\s\d\d:\d\d/)
+  await expect(details).toContainText(/Beginn:\s\w\w\s•\s\d+\.\s\S+\s•\s\d\d:\d\d/)
   await expect(details.getByTestId('event.map')).toContainText('Wollzeile 14')
   expect(await details.boundingBox()).toMatchObject({ y: 0 })
   await shown(page, 'button.header.back').click()

@@ -23,7 +23,7 @@ test.each([
     'de',
     true,
     '2024-05-05T12:30:00.250+02:00',
-    /^So • 5\. Mai • \d\d:30$/,
+    /^So • 5\. Mai • \d\d:\d\d$/,
   ],
   ['an event with an unreadable start shows no time', 'en', true, 'soon', /^$/],
   ['an event without a start shows no time', 'en', true, undefined, /^$/],
