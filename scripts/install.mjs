@@ -13,17 +13,20 @@ export async function installMissing() {
   const lock = join(root, 'package-lock.json')
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return
   console.log('Installing packages; this takes a minute or two …')
-  installPackages(existsSync(join(root, 'node_modules')) ? 'install' : 'ci')
+  installPackages(existsSync(installed) ? 'install' : 'ci')
   await restartWithInstalledNode()
 }
 
-/** Restarts the script with the Node program in `node_modules`, because the machine's own may be too old. */
+/**
+ * Restarts the script with the Node program in `node_modules`, because the machine's own may be too old. Systems without glibc,
+ * such as Alpine Linux, can't start that program, and keep using their own.
+ */
 async function restartWithInstalledNode() {
   const { optionalDependencies } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'))
   const program = process.platform === 'win32' ? 'bin/node.exe' : 'bin/node'
   const installed = Object.keys(optionalDependencies)
     .map(name => join(root, 'node_modules', name, program))
-    .find(existsSync)
+    .find(starts)
   if (!installed || realpathSync(installed) === realpathSync(process.execPath)) return
   const child = spawn(installed, process.argv.slice(1), { stdio: 'inherit' })
   // Leaves Ctrl+C to the child process, and exits when the child does.
@@ -80,5 +83,5 @@ function installFromDebian(...packages) {
 const succeeds = (program, args) =>
   spawnSync(program, args, { stdio: 'ignore', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } }).status === 0
 
-// On Windows, only checks that the file exists, because `--version` would open the browser.
-const starts = browser => existsSync(browser ?? '') && (process.platform === 'win32' || succeeds(browser, ['--version']))
+// On Windows, only checks that the file exists, because `--version` would open a browser.
+const starts = program => existsSync(program ?? '') && (process.platform === 'win32' || succeeds(program, ['--version']))
