@@ -134,7 +134,7 @@ test.each([
 })
 
 /** Adapts nested elements to the width and colours of a page, and returns the attributes of the innermost element. */
-function fit(isDark: boolean, ...elements: Record<string, string>[]) {
+function fitToPage(isDark: boolean, ...elements: Record<string, string>[]) {
   const nested = elements.reduceRight<object[]>((children, attribs) => [{ type: 'tag', name: 'td', attribs, children }], [])
   const [background, text] = isDark ? ['#211914', '#f0e0d0'] : ['#ffffff', '#302010']
   setVariables({ backgroundColor: background })
@@ -167,10 +167,10 @@ test.each<[string, object, object]>([
     { style: 'font-size:0.8em;font:bold 10px Arial;' },
   ],
   ['a style without a value is ignored', { style: 'color:;font-weight: bold' }, { style: 'font-weight:bold;' }],
-])('%s', (_, attributes, fitted) => expect(fit(false, { ...attributes } as any)).toEqual(fitted))
+])('%s', (_, attributes, fitted) => expect(fitToPage(false, { ...attributes } as any)).toEqual(fitted))
 
 test('a cell that spans two columns is twice as wide as the others', () => {
-  expect(fit(false, { style: 'flex-direction:row' }, { colspan: '2' })).toEqual({ colspan: '2', style: 'flex:2;' })
+  expect(fitToPage(false, { style: 'flex-direction:row' }, { colspan: '2' })).toEqual({ colspan: '2', style: 'flex:2;' })
 })
 
 test.each([
@@ -200,7 +200,7 @@ test.each<[string, boolean, string[], string]>([
   ['black text in a white box on a dark page stays black', true, ['background:#fff', 'color:#000'], 'color:#000;'],
   ['columns that stand side by side keep their widths', false, ['flex-direction:row', 'flex:1'], 'flex:1;'],
 ])('%s', (_, isDark, styles, expected) => {
-  expect(fit(isDark, ...styles.map(style => ({ style })))).toEqual({ style: expected })
+  expect(fitToPage(isDark, ...styles.map(style => ({ style })))).toEqual({ style: expected })
 })
 
 test.each([
