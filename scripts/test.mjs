@@ -15,7 +15,8 @@ await runAll([
   buildForJourneys,
   sideBySide([
     journeyStep(),
-    nativeProjectsStep,
+    // On Windows, Expo can't create iOS projects.
+    ...(process.platform === 'win32' ? [] : [nativeProjectsStep]),
     phoneStep('Journeys on an Android phone', 'android'),
     phoneStep('Journeys on an iPhone', 'ios'),
   ]),
