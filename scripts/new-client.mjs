@@ -36,8 +36,10 @@ const own = { ...client, name: title, storeId: `example.${name}.app`, platformId
 writeFileSync(join(folder, 'client.json'), JSON.stringify(own))
 spawnSync(process.execPath, [join(root, 'node_modules/@biomejs/biome/bin/biome'), 'check', '--write', folder])
 
+// Windows' shells don't accept `CLIENT=… npm start`.
+const start = process.platform === 'win32' ? `write CLIENT=${name} into .env, then npm start` : `CLIENT=${name} npm start`
 console.log(`
   clients/${name}: ${title}'s app, with the sample's customers, places and rewards
-  To open it:   CLIENT=${name} npm start
+  To open it:   ${start}
   To check it:  npx jest --silent clients
 `)
