@@ -1,7 +1,9 @@
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome', 'msedge']
+// Ubuntu's Chromium is a snap, which can't open the tests' files in /tmp.
+const chromium = existsSync('/snap/bin/chromium') ? [] : ['chromium', 'chromium-browser']
+const names = [...chromium, 'google-chrome', 'google-chrome-stable', 'chrome', 'msedge']
 const places = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
