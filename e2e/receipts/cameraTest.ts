@@ -67,7 +67,9 @@ export const test = base.extend<{ camera: FakeCamera }, WorkerFixtures>({
   launchOptions: [
     async ({ launchOptions, videoFile }, use) => {
       const options = ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${videoFile}`]
-      await use({ ...launchOptions, executablePath: findChromium(), args: [...(launchOptions.args ?? []), ...options] })
+      const args = [...(launchOptions.args ?? []), ...options]
+      // If there is no browser on this machine, `channel` chooses the one of Playwright's browsers that has a camera.
+      await use({ ...launchOptions, executablePath: findChromium(), channel: 'chromium', args })
     },
     { scope: 'worker' },
   ],
