@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os'
 import { defineConfig } from '@playwright/test'
 import { findHeadlessShell } from '../scripts/chromium.mjs'
 
@@ -11,7 +12,7 @@ export default defineConfig({
   testMatch: '**/*.journey.ts',
   outputDir: '../test-results',
   fullyParallel: true,
-  workers: 6,
+  workers: Math.min(6, availableParallelism()),
   // Long enough for pages that load slowly on a busy machine.
   timeout: 60_000,
   expect: { timeout: 20_000 },
