@@ -64,8 +64,13 @@ export const checkSteps = [
     }),
 ]
 
+// React Native has no bytecode compiler for Linux on ARM.
+const bytecode = process.platform === 'linux' && process.arch !== 'x64' ? ['--no-bytecode'] : []
+
 export const bundle = (platform, folder, env = {}) =>
-  run('expo/bin/cli', ['export', '--platform', platform, '--output-dir', folder], { env: { CI: '1', EXPO_OFFLINE: '1', ...env } })
+  run('expo/bin/cli', ['export', '--platform', platform, '--output-dir', folder, ...bytecode], {
+    env: { CI: '1', EXPO_OFFLINE: '1', ...env },
+  })
 
 export const bundleStep = (name, platform) => () => step(name, async () => one(await bundle(platform, `dist/${platform}`)))
 
