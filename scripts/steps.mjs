@@ -97,7 +97,7 @@ export const journeyStep =
       const server = await serveFolder(folder)
       const env = { PLAYWRIGHT_JSON_OUTPUT_NAME: file, JOURNEYS_URL: `http://localhost:${server.address().port}` }
       const args = ['test', '--config', 'e2e/playwright.config.ts', '--reporter=line,json', ...places, ...options]
-      if (!places.length && !options.length) args.push('--retries', '2')
+      if (!places.length && !options.length) args.push('--retries', '2', '--max-failures', '20')
       const { ok, output } = await run('@playwright/test/cli.js', args, { env, show: !process.env.CI })
       server.close()
       return counted(ok, output, () => {
