@@ -1,5 +1,6 @@
 import { createHash, randomUUID } from 'node:crypto'
 import { existsSync, writeFileSync } from 'node:fs'
+import { pathToFileURL } from 'node:url'
 import type { Answers } from '../modules'
 import { fileSystems } from './files'
 import { fetchModule, type Surroundings } from './network'
@@ -105,7 +106,8 @@ export function expoAnswers(surroundings: Surroundings): Answers {
         const file = `${device.folder}/cloud.jpg`
         writeFileSync(file, 'a photo')
         if (isAndroid && copyToCacheDirectory) report('crash', 'the app freezes until the file is loaded from the cloud')
-        const uri = `${isAndroid ? 'content' : 'file'}://${file}`
+        const { href } = pathToFileURL(file)
+        const uri = isAndroid ? href.replace('file:', 'content:') : href
         return { canceled: false, assets: [{ uri, name: 'receipt.jpg', mimeType: 'image/jpeg', size: isAndroid ? null : 7 }] }
       },
     },

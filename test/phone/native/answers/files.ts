@@ -6,8 +6,8 @@ interface Entry {
   place: { uri: string }
 }
 
-/** Android gives other apps' files addresses that start with "content:". */
-const pathOf = (uri: string) => decodeURIComponent(uri.replace(/^(file|content):\/\//, ''))
+/** On Android, addresses of other apps' files start with "content:". On Windows, a slash precedes the drive's letter. */
+const pathOf = (uri: string) => decodeURIComponent(uri.replace(/^(file|content):\/\/(\/(?=[A-Z]:))?/, ''))
 const path = (entry: Entry) => pathOf(entry.place.uri)
 
 /** Like the real packages, refuses to overwrite an entry unless the app allows it. */
