@@ -2,6 +2,7 @@ import { mkdirSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { chromium } from '@playwright/test'
 import { findChromium } from './chromium.mjs'
+import { provideChromium } from './install.mjs'
 
 export interface Picture {
   width: number
@@ -12,6 +13,7 @@ export interface Picture {
 
 /** Draws each picture on a transparent background. `fileOf` returns the file for a picture's name. */
 export async function drawPictures(pictures: Record<string, Picture>, fileOf: (name: string) => string) {
+  provideChromium()
   const browser = await chromium.launch({ executablePath: findChromium() })
   const page = await browser.newPage()
   for (const [name, { width, height, drawing }] of Object.entries(pictures)) {
