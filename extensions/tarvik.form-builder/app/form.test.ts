@@ -1,4 +1,4 @@
-import { type FormDefinition, findFormErrors, initialData, prepareDataForSubmission, prepareForm } from './form'
+import { currentData, type FormDefinition, findFormErrors, initialData, prepareDataForSubmission, prepareForm } from './form'
 
 const definition = (...fields: object[]) => ({ sections: [{ fields }] }) as FormDefinition
 const small = { key: 's', name: 'Small' }
@@ -23,6 +23,12 @@ test('a form starts with the first option of each select field, and with values 
     name: 'Mila',
     home: 'Neubaugasse 12, 1070 Wien',
   })
+})
+
+test('if the client has removed the chosen option, the form shows and sends the first one', () => {
+  const form = { id: 1, form_definition: definition(size, { ...size, key: 'cup' }) }
+  const typed = { size: { key: 'm', name: 'Medium' }, cup: large, name: 'Mila' }
+  expect(currentData(form, undefined, typed)).toEqual({ size: small, cup: large, name: 'Mila' })
 })
 
 const required = (type: string, more = {}) => definition({ key: 'a', type, required: true, ...more })

@@ -94,6 +94,20 @@ export function initialData(form: AppForm | undefined, user?: object): FormAnswe
   return data
 }
 
+/**
+ * Returns all values: those that the customer has typed, and the initial values of the other fields. If the client has removed the
+ * chosen option of a select field since, the field starts again.
+ */
+export function currentData(form: AppForm | undefined, user: object | undefined, typed: FormAnswers): FormAnswers {
+  const initial = initialData(form, user)
+  const data = { ...initial, ...typed }
+  for (const field of fieldsOf(form?.form_definition)) {
+    const chosen = field.type === 'select' && typed[field.key]
+    if (chosen && !optionsOf(field).some(({ key }) => key === chosen.key)) data[field.key] = initial[field.key]
+  }
+  return data
+}
+
 export function isEmpty(value: unknown): boolean {
   if (value === undefined || value === null || value === '') return true
   return typeof value === 'object' && Object.keys(value).length === 0

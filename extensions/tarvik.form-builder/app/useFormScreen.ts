@@ -13,9 +13,9 @@ import { alertError, getErrorMessage, getErrorTitle, wordsFor } from 'tarvik.vre
 import {
   type AppForm,
   type FormAnswers,
+  currentData,
   type FormErrorCode,
   findFormErrors,
-  initialData,
   prepareDataForSubmission,
   prepareForm,
 } from './form'
@@ -53,7 +53,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   const form = useMemo(() => prepareForm(getAppFormById(forms.items, formId)), [forms.items, formId])
   const keptAs = `form ${formId}`
   const { typed, type, forget } = useTyped<FormAnswers>(keptAs)
-  const data: FormAnswers = { ...initialData(form, user), ...typed }
+  const data = currentData(form, user, typed)
   const lost = useTyped<LostRequest>(`lost form ${formId}`)
   const [isSending, setSending] = useState(false)
   const { faults, mark, unmark } = useFaults()
