@@ -76,6 +76,25 @@ test("a form can't be sent while the phone is still copying the customer's file 
   expect(send).toHaveBeenCalledTimes(1)
 })
 
+test('a form that the customer opens again while it is being sent waits for the response, and then starts empty', async () => {
+  dev.documentPicker.answer = file('bill.pdf')
+  const leave = await open(formScreen)
+  await press('fileInput.add')
+  let respond = () => {}
+  const response = new Promise<void>(resolve => (respond = resolve))
+  send.mockImplementationOnce(async () => {
+    await response
+    return answerWith(201)()
+  })
+  await press('button.submit')
+  leave()
+  render(<Provider store={getStore()}>{formScreen}</Provider>)
+  expect(screen.queryByTestId('button.submit')).toBeNull()
+  await act(async () => respond())
+  await screen.findByTestId('button.submit')
+  expect(screen.queryByText('bill.pdf')).toBeNull()
+})
+
 test('a form that the client has created since the app started can be opened', async () => {
   serve({ '/forms/': answerWith(200, []) })
   await getStore().dispatch(fetchAppForms())

@@ -1,10 +1,11 @@
 import { showAlert } from '@app/device/alert'
+import { useBusy } from '@app/framework'
 import { type Id, isLost, kindOf, path, useResourceList, watchList } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useMemo, useState } from 'react'
+import { useMemo } from 'react'
 import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { alertIfSessionOver } from 'tarvik.auth/app/session/sessionCheck'
@@ -12,8 +13,8 @@ import { t as fieldText } from 'tarvik.auth/app/texts'
 import { alertError, getErrorMessage, getErrorTitle, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import {
   type AppForm,
-  type FormAnswers,
   currentData,
+  type FormAnswers,
   type FormErrorCode,
   findFormErrors,
   prepareDataForSubmission,
@@ -55,7 +56,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   const { typed, type, forget } = useTyped<FormAnswers>(keptAs)
   const data = currentData(form, user, typed)
   const lost = useTyped<LostRequest>(`lost form ${formId}`)
-  const [isSending, setSending] = useState(false)
+  const { isBusy: isSending, run } = useBusy(`sending ${keptAs}`)
   const { faults, mark, unmark } = useFaults()
 
   /**
@@ -86,27 +87,26 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
     showAlert(title, [message, hint].filter(Boolean).join(' '))
   }
 
-  async function submit() {
-    if (!form || isSending) return
+  function submit() {
+    if (!form) return
     const errors = findFormErrors(data, form.form_definition!)
     const remarkOf = (code: FormErrorCode) =>
       code === 'REQUIRED_FIELDS_MISSING' ? fieldText('fieldMissing') : getErrorMessage(code, errorMessages)
     mark(Object.fromEntries(errors.map(([key, code]) => [key, remarkOf(code)])))
     if (errors[0]) return alertError(errors[0][1], tables)
-    // Set before the data is prepared, so that a second tap sends nothing.
-    setSending(true)
-    try {
-      await sendOnce(await prepareDataForSubmission(data, form.form_definition!))
-      lost.forget()
-      forget(data)
-      if (isSignedIn) dispatch(fetchFormSubmissions(formId)).catch(() => undefined)
-      if (showSuccessAlert) showAlert(t('formScreen.submitSuccessTitle'), t('formScreen.submitSuccessMessage'))
-    } catch (error) {
-      console.warn('Error occurred while sending form data -> ', kindOf(error))
-      if (!(await alertIfSessionOver(error, dispatch))) alertFailure(error)
-    }
-    onFormSubmit?.()
-    setSending(false)
+    run(async () => {
+      try {
+        await sendOnce(await prepareDataForSubmission(data, form.form_definition!))
+        lost.forget()
+        forget(data)
+        if (isSignedIn) dispatch(fetchFormSubmissions(formId)).catch(() => undefined)
+        if (showSuccessAlert) showAlert(t('formScreen.submitSuccessTitle'), t('formScreen.submitSuccessMessage'))
+      } catch (error) {
+        console.warn('Error occurred while sending form data -> ', kindOf(error))
+        if (!(await alertIfSessionOver(error, dispatch))) alertFailure(error)
+      }
+      onFormSubmit?.()
+    })
   }
   return {
     form,

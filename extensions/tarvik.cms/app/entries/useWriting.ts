@@ -42,7 +42,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
   const { cmsModelKey = '', instanceData } = params
   const { keptAs, values, typed, type, forget } = useValues(fields, params)
   const create = useCreating(cmsModelKey, fields, !instanceData, forget)
-  const { isBusy, run } = useBusy()
+  const { isBusy, run } = useBusy(`sending ${keptAs}`)
   const { faults, mark, unmark } = useFaults()
   const isWritten = useRef(false)
   const isHere = useIsHere()
