@@ -1,11 +1,14 @@
+import { backButton } from '@app/device/back-button'
 import { platform } from '@app/device/platform'
 import { share } from '@app/device/share'
 import { WebView } from '@app/device/web-view'
 import { AppContextProvider, useOnce } from '@app/framework'
 import { Button, bindStyle, EmptyStateView, Icon, Screen, type Style, type StyleOf } from '@app/kit'
+import { useIsFocused } from '@react-navigation/native'
 import { useCurrentLocation } from 'brivola.cms/app/currentLocation'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { allowSwipeBack } from 'brivola.navigation/app/routing/swipeBack'
 import { useLayoutEffect } from 'react'
 import type { WebPage } from 'tarvik.vrelmont/app/links/webPage'
 import { NavigationToolbar } from './NavigationToolbar'
@@ -32,6 +35,7 @@ function Browser({ settings, session, shown, page, style }: BrowserProps) {
     startInLoadingState: true,
     scalesPageToFit: true,
     allowsInlineMediaPlayback: true,
+    allowsBackForwardNavigationGestures: true,
     showsVerticalScrollIndicator: false,
     sharedCookiesEnabled: hasTracking,
     javaScriptCanOpenWindowsAutomatically: true,
@@ -68,9 +72,24 @@ function useWebViewScreen({ navigation, ...props }: ScreenProps<BrowserSettings>
   const { currentLocation, checkPermissionStatus } = useCurrentLocation()
   const { settings, shown } = usePageSettings(params)
   const page = usePage({ shown })
-  const { bar } = page
+  const { bar, page: view } = page
+  const { canGoBack } = page.navigation
+  const isFocused = useIsFocused()
 
   useLayoutEffect(() => navigation.setOptions({ ...bar, ...getButtons?.(shown) }), [navigation, bar, shown, getButtons])
+  // "Back" leads to the website's previous page. On iPhones, the web view handles the swipe, which must not close the screen.
+  useLayoutEffect(() => {
+    if (!isFocused || !canGoBack) return undefined
+    allowSwipeBack(navigation, false)
+    const removeHandler = backButton.on(() => {
+      view.current?.goBack()
+      return true
+    })
+    return () => {
+      removeHandler()
+      allowSwipeBack(navigation, true)
+    }
+  }, [navigation, isFocused, canGoBack, view])
   useOnce(() => {
     if (settings.requireGeolocationPermission && !currentLocation) void checkPermissionStatus()
   })
