@@ -22,7 +22,7 @@ const rationale = () => ({
   buttonNegative: t('qrCodeScanner.androidCameraPermissionButtonNegative'),
 })
 
-async function ask(isFirst: boolean): Promise<CameraPermission> {
+async function ask(isFirst: boolean, wasGranted: boolean): Promise<CameraPermission> {
   let result = await check(permissionOf())
   if (result === RESULTS.DENIED && isFirst) {
     try {
@@ -31,6 +31,8 @@ async function ask(isFirst: boolean): Promise<CameraPermission> {
       console.log('The camera permission could not be requested', kindOf(error))
     }
   }
+  // Browsers may grant the permission only once. When the camera opens again, it makes the browser ask the customer.
+  if (result === RESULTS.DENIED && wasGranted && platform.browser) return 'granted'
   return answers[result] ?? 'refused'
 }
 
@@ -41,6 +43,7 @@ export function useCameraPermission(onAuthorizationChanged?: (isAuthorized: bool
   const [permission, setPermission] = useState<CameraPermission>('checking')
   const isForeground = useIsForeground()
   const hasAsked = useRef(false)
+  const askNow = useEffectEvent((isFirst: boolean) => ask(isFirst, permission === 'granted'))
   const tell = useEffectEvent((isAuthorized: boolean) => onAuthorizationChanged?.(isAuthorized))
 
   useEffect(() => {
@@ -48,7 +51,7 @@ export function useCameraPermission(onAuthorizationChanged?: (isAuthorized: bool
     let isCurrent = true
     const isFirst = !hasAsked.current
     hasAsked.current = true
-    void ask(isFirst).then(answer => {
+    void askNow(isFirst).then(answer => {
       if (isCurrent) setPermission(answer)
     })
     return () => {
