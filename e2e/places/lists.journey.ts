@@ -53,6 +53,32 @@ test.describe("with access to the customer's location", () => {
     await expect(places.row(1)).toBeVisible()
   })
 
+  test("the map only uses the customer's location while they see the map", async ({ app, places, page }) => {
+    await page.addInitScript(() => {
+      const { watchPosition, clearWatch } = Geolocation.prototype
+      const watches = new Set<number>()
+      Geolocation.prototype.watchPosition = function (...options) {
+        const id = watchPosition.apply(this, options)
+        watches.add(id)
+        return id
+      }
+      Geolocation.prototype.clearWatch = function (id) {
+        watches.delete(id)
+        clearWatch.call(this, id)
+      }
+      Object.assign(window, { watches })
+    })
+    const watches = () => page.evaluate(() => (window as unknown as { watches: Set<number> }).watches.size)
+    await app.open()
+    await places.tab('Filialen').click()
+    await page.getByTestId('locations.toggleMap').click()
+    await expect.poll(watches).toBe(1)
+    await places.tab('Logos').click()
+    await expect.poll(watches).toBe(0)
+    await places.tab('Filialen').click()
+    await expect.poll(watches).toBe(1)
+  })
+
   test('the map follows the keyboard focus from pin to pin', async ({ app, places, page }) => {
     await app.open()
     await places.tab('Filialen').click()

@@ -1,7 +1,8 @@
 import { isLookDark } from '@app/device/dialog-look'
 import { check, PERMISSIONS } from '@app/device/permissions'
+import { NavigationContext, useIsFocused } from '@react-navigation/native'
 import { circleMarker, divIcon, type Map as LeafletMap, type LocationEvent, marker } from 'leaflet'
-import { memo, type ReactElement, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { memo, type ReactElement, useCallback, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { Image, View } from 'react-native'
 import type { NativeMapProps, Pin } from './dev'
@@ -128,6 +129,13 @@ const buttonStyle = {
  * Shows a dot at the customer's position, if they have already allowed the app to use it. Never asks for the permission itself.
  */
 function UserDot({ map }: { map: LeafletMap }) {
+  // A map that opens from the navigation bar belongs to no screen.
+  return useContext(NavigationContext) ? <ScreenDot map={map} /> : <Dot map={map} isInFront />
+}
+
+const ScreenDot = ({ map }: { map: LeafletMap }) => <Dot map={map} isInFront={useIsFocused()} />
+
+function Dot({ map, isInFront }: { map: LeafletMap; isInFront: boolean }) {
   useEffect(() => {
     const dot = circleMarker([0, 0], {
       radius: 8,
@@ -138,17 +146,24 @@ function UserDot({ map }: { map: LeafletMap }) {
       interactive: false,
     })
     const onFound = ({ latlng }: LocationEvent) => void dot.setLatLng(latlng).addTo(map)
-    let isShown = true
     map.on('locationfound', onFound)
-    void check(PERMISSIONS.ANDROID.ACCESS_FINE_LOCATION).then(result => {
-      if (isShown && result === 'granted') map.locate({ watch: true })
-    })
     return () => {
-      isShown = false
-      map.stopLocate()
       map.off('locationfound', onFound)
       dot.remove()
     }
   }, [map])
+
+  // The map stays mounted while another screen covers it, but must not use the position then.
+  useEffect(() => {
+    if (!isInFront) return undefined
+    let isCurrent = true
+    void check(PERMISSIONS.ANDROID.ACCESS_FINE_LOCATION).then(result => {
+      if (isCurrent && result === 'granted') map.locate({ watch: true })
+    })
+    return () => {
+      isCurrent = false
+      map.stopLocate()
+    }
+  }, [map, isInFront])
   return null
 }
