@@ -51,6 +51,13 @@ const turningVideos = `  public override func application(
 
 `
 
+/**
+ * Enlarges the iPhone's cache, which also keeps pictures. By default, it is too small for all of the client's pictures, and they
+ * would be downloaded again at each start. A single picture can use 5% of it.
+ */
+const largeCache = `    URLCache.shared.diskCapacity = 100_000_000
+`
+
 const withAppDelegateCode = (config, { firebase }) =>
   withDangerousMod(config, [
     'ios',
@@ -60,6 +67,7 @@ const withAppDelegateCode = (config, { firebase }) =>
       code = insertCode(code, /^ *override func bundleURL/m, useRootViewController)
       code = insertCode(code, /^class ReactNativeDelegate/m, rootViewController)
       code = insertCode(code, /^ *public override func application/m, turningVideos)
+      code = insertCode(code, /^ *let delegate = ReactNativeDelegate\(\)/m, largeCache)
       // Starts Firebase. Its Expo plug-in doesn't support the current project template.
       if (firebase) {
         code = insertCode(code, /^/, 'import FirebaseCore\n')

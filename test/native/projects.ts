@@ -179,6 +179,7 @@ function checkBehaviour(folder: string, names: string[]) {
   const delegate = readFileSync(join(folder, 'ios/Dorva/AppDelegate.swift'), 'utf8')
   ok(/customize\(_ rootView[^}]*SplashScreenBackground/.test(delegate), 'the window has a colour while the scripts restart')
   ok(/createRootViewController[^}]* RootViewController\(\)/.test(delegate), 'the app chooses the colour of the time')
+  ok(/URLCache\.shared\.diskCapacity = \d+.*\n[^}]* let delegate =/.test(delegate), 'iPhones keep pictures')
   ok(/class AppDelegate[^}]*supportedInterfaceOrientationsFor/.test(delegate), 'videos can turn to landscape')
   const ofFirebase = {
     'the icon of push messages': manifest.includes('firebase.messaging.default_notification_icon'),
