@@ -5,8 +5,8 @@ const { infoPlist } = require('./app/native/permissions')
 const {
   withColouredWindow,
   withFacebookToken,
-  withFontChanges,
   withGradleSettings,
+  withHarmlessChanges,
   withLargeMemoryPages,
   withLinksFollowedOnce,
   withNotificationChannel,
@@ -148,7 +148,7 @@ module.exports = {
       withSafeRequests,
       withRoomForStorage,
       withLargeMemoryPages,
-      withFontChanges,
+      withHarmlessChanges,
       withColouredWindow,
       withOwnDirection,
       withLinksFollowedOnce,

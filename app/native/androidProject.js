@@ -71,13 +71,16 @@ const withRoomForStorage = config =>
     return application
   })
 
-/** With these entries in its manifest, the app stays open when the customer changes the phone's font size. */
-const fontSettings = ['fontScale', 'fontWeightAdjustment']
+/**
+ * The app stays open if these settings change: the font size, and those that a new keyboard, scanner or display changes. Without
+ * these entries in its manifest, Android would restart the app, and typed texts would be lost.
+ */
+const harmlessChanges = ['fontScale', 'fontWeightAdjustment', 'navigation', 'touchscreen', 'colorMode']
 
-const withFontChanges = config =>
+const withHarmlessChanges = config =>
   withAndroidManifest(config, manifest => {
     const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(manifest.modResults)
-    const changes = [...activity['android:configChanges'].split('|'), ...fontSettings]
+    const changes = [...activity['android:configChanges'].split('|'), ...harmlessChanges]
     activity['android:configChanges'] = [...new Set(changes)].join('|')
     return manifest
   })
@@ -176,8 +179,8 @@ const withFacebookToken = config =>
 module.exports = {
   withColouredWindow,
   withFacebookToken,
-  withFontChanges,
   withGradleSettings,
+  withHarmlessChanges,
   withLargeMemoryPages,
   withLinksFollowedOnce,
   withNotificationChannel,

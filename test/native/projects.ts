@@ -165,6 +165,7 @@ function checkBehaviour(folder: string, names: string[]) {
   ok(/cacheDir\.usableSpace .*\n *super\.onCreate\(\)/.test(application), 'a full storage costs no vouchers')
   const changes = /configChanges="([^"]*)"/.exec(manifest)![1]!.split('|')
   ok(changes.includes('fontScale') && changes.includes('fontWeightAdjustment'), 'larger letters leave the window as it is')
+  ok(changes.includes('navigation'), 'a new keyboard leaves the window as it is')
   ok(!changes.includes('density'), 'another display size makes a new window, which has the right letters')
   ok(manifest.includes('android:allowBackup="false"'), 'tokens stay out of backups')
   ok(manifest.includes('android:supportsRtl="false"'), 'phones in Arabic show the app from left to right')
