@@ -85,6 +85,16 @@ const withHarmlessChanges = config =>
     return manifest
   })
 
+/** Without these entries, Google Play would hide the app from devices that have no rear camera, or whose camera can't focus. */
+const withOptionalCamera = config =>
+  withAndroidManifest(config, manifest => {
+    const names = ['android.hardware.camera', 'android.hardware.camera.autofocus']
+    manifest.modResults.manifest['uses-feature'] = names.map(name => ({
+      $: { 'android:name': name, 'android:required': 'false' },
+    }))
+    return manifest
+  })
+
 /** Without this colour, the window would be grey in dark mode while the app restarts, for example after a logout. */
 const withColouredWindow = config =>
   withAndroidStyles(config, styles => {
@@ -184,6 +194,7 @@ module.exports = {
   withLargeMemoryPages,
   withLinksFollowedOnce,
   withNotificationChannel,
+  withOptionalCamera,
   withOwnDirection,
   withoutBackgroundStarts,
   withRoomForStorage,

@@ -172,6 +172,8 @@ function checkBehaviour(folder: string, names: string[]) {
   ok(manifest.includes('tools:replace="android:supportsRtl"'), 'libraries may have another writing direction')
   const styles = readFileSync(join(android, 'src/main/res/values/styles.xml'), 'utf8')
   ok(/"AppTheme".*?windowBackground">@color\/splashscreen_background/s.test(styles), 'the window has a colour while restarting')
+  const optional = matches(manifest, /uses-feature android:name="([^"]*)" android:required="false"/g)
+  deepEqual(optional, ['android.hardware.camera', 'android.hardware.camera.autofocus'], 'the camera is optional')
   const gradle = readFileSync(join(android, 'build.gradle'), 'utf8')
   ok(/^dependencies \{\n *implementation\("androidx\.datastore:/m.test(gradle), 'the app works with large memory pages')
   checkShrinking(folder)
