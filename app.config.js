@@ -13,6 +13,7 @@ const {
   withOptionalCamera,
   withOwnDirection,
   withoutBackgroundStarts,
+  withoutCopiedData,
   withRoomForStorage,
   withSafeRequests,
 } = require('./app/native/androidProject')
@@ -151,6 +152,7 @@ module.exports = {
       withLargeMemoryPages,
       withHarmlessChanges,
       withOptionalCamera,
+      withoutCopiedData,
       withColouredWindow,
       withOwnDirection,
       withLinksFollowedOnce,

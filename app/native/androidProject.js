@@ -95,6 +95,24 @@ const withOptionalCamera = config =>
     return manifest
   })
 
+/**
+ * Leaves the app's data out when customers copy their phone to a new one. The copy would contain a key of Firebase that only works
+ * on the old phone, and customers could no longer sign in by phone number. `allowBackup` doesn't prevent such copies.
+ */
+const withoutCopiedData = config =>
+  withDangerousMod(config, [
+    'android',
+    async mod => {
+      const resources = await AndroidConfig.Paths.getResourceFolderAsync(mod.modRequest.projectRoot)
+      // If a rule includes a file, Android leaves out all others. This file doesn't exist.
+      const nothing = { include: [{ $: { domain: 'file', path: 'nothing' } }] }
+      const xml = { 'data-extraction-rules': { 'cloud-backup': nothing, 'device-transfer': nothing } }
+      // Replaces the file of `expo-secure-store` with the same name.
+      await XML.writeXMLAsync({ path: join(resources, 'xml/secure_store_data_extraction_rules.xml'), xml })
+      return mod
+    },
+  ])
+
 /** Without this colour, the window would be grey in dark mode while the app restarts, for example after a logout. */
 const withColouredWindow = config =>
   withAndroidStyles(config, styles => {
@@ -197,6 +215,7 @@ module.exports = {
   withOptionalCamera,
   withOwnDirection,
   withoutBackgroundStarts,
+  withoutCopiedData,
   withRoomForStorage,
   withSafeRequests,
 }
