@@ -86,6 +86,25 @@ test('switches, options and buttons tell screen readers whether they are selecte
   await expect(page.getByTestId('components.Button').getByRole('button', { name: 'Derzeit nicht verfügbar' })).toBeDisabled()
 })
 
+test('with a contrast theme of the system, customers see check boxes and the chosen option', async ({ app, page }) => {
+  await page.emulateMedia({ forcedColors: 'active' })
+  await app.open('/?components=VrelButton,TextInput')
+  await page.getByRole('radio', { name: 'Espresso' }).click()
+  const box = page.getByTestId('components.checkBox').locator('[style*="mask-image"]')
+  const dot = page.getByRole('radio', { checked: true }).locator('> div:first-child > div')
+  for (const sign of [box, dot]) {
+    const picture = (await sign.screenshot()).toString('base64')
+    const colours = await page.evaluate(async data => {
+      const response = await fetch(`data:image/png;base64,${data}`)
+      const image = await createImageBitmap(await response.blob())
+      const canvas = new OffscreenCanvas(image.width, image.height).getContext('2d')!
+      canvas.drawImage(image, 0, 0)
+      return new Set(new Uint32Array(canvas.getImageData(0, 0, image.width, image.height).data.buffer)).size
+    }, picture)
+    expect(colours).toBeGreaterThan(1)
+  }
+})
+
 test('pressing a picture shows it in full screen until the customer presses Escape', async ({ page }) => {
   const bag = page.getByTestId('components.Carousel').getByRole('img', { name: 'Kaffeepackung' })
   await bag.click()

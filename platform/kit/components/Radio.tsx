@@ -62,7 +62,15 @@ const ring = (size: number, borderColor: string) =>
     justifyContent: 'center',
   }) as const
 
-const dot = (size: number, backgroundColor: string) => ({ width: size, height: size, borderRadius: size / 2, backgroundColor })
+/** The border fills the whole dot. It stays visible in contrast themes of Windows, which replace background colours. */
+const dot = (size: number, color: string) => ({
+  width: size,
+  height: size,
+  borderRadius: size / 2,
+  borderWidth: size / 2,
+  borderColor: color,
+  backgroundColor: color,
+})
 
 type RadioGroupProps = Kit<ViewProps> & Choice & { horizontal?: boolean }
 
