@@ -78,8 +78,9 @@ function useWebViewScreen({ navigation, ...props }: ScreenProps<BrowserSettings>
 
   useLayoutEffect(() => navigation.setOptions({ ...bar, ...getButtons?.(shown) }), [navigation, bar, shown, getButtons])
   // "Back" leads to the website's previous page. On iPhones, the web view handles the swipe, which must not close the screen.
+  // Browsers do all this themselves.
   useLayoutEffect(() => {
-    if (!isFocused || !canGoBack) return undefined
+    if (platform.browser || !isFocused || !canGoBack) return undefined
     allowSwipeBack(navigation, false)
     const removeHandler = backButton.on(() => {
       view.current?.goBack()
