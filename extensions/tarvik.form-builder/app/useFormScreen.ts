@@ -98,7 +98,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
       try {
         await sendOnce(await prepareDataForSubmission(data, form.form_definition!))
         lost.forget()
-        forget(data)
+        forget(typed)
         if (isSignedIn) dispatch(fetchFormSubmissions(formId)).catch(() => undefined)
         if (showSuccessAlert) showAlert(t('formScreen.submitSuccessTitle'), t('formScreen.submitSuccessMessage'))
       } catch (error) {
