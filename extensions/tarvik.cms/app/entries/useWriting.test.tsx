@@ -1,4 +1,6 @@
+import { dev } from '@app/device/dev'
 import { act, renderHook } from '@testing-library/react-native'
+import * as container from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
@@ -9,8 +11,23 @@ import { loadEntries, reducer, registerModels } from '../models'
 import { useWriting } from './useWriting'
 
 jest.mock('brivola.navigation/app/decorators/focus', () => ({ useOnReturn: () => undefined, useIsHere: () => () => true }))
+jest.mock('../texts', () => ({ t: (key: string) => key }))
 
 const fields: CmsField[] = [{ key: 'guests', type: 'number', required: true }]
+
+async function openForm() {
+  dev.reset()
+  const store = startStore({ 'tarvik.cms': { reducer } })
+  registerModels()
+  await store.dispatch(loadEntries('tickets'))
+  const navigation = { isFocused: () => true, goBack: jest.fn() }
+  const screen = { navigation, route: { params: { cmsModelKey: 'tickets' } } } as any
+  const { result } = renderHook(() => useWriting(screen, fields), {
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>,
+  })
+  act(() => result.current.enter('guests', '4'))
+  return { navigation, send: () => act(async () => void (await result.current.send())) }
+}
 
 test.each([
   ['the form closes after a lost response if the entry was stored', '4', 1],
@@ -24,15 +41,15 @@ test.each([
     if (guests) entries.push({ ...entries[0]!, id: '2', attributes: { data: { guests } } })
     throw new TypeError('Failed to fetch')
   }) as unknown as typeof globalThis.fetch
-  const store = startStore({ 'tarvik.cms': { reducer } })
-  registerModels()
-  await store.dispatch(loadEntries('tickets'))
-  const navigation = { isFocused: () => true, goBack: jest.fn() }
-  const screen = { navigation, route: { params: { cmsModelKey: 'tickets' } } } as any
-  const { result } = renderHook(() => useWriting(screen, fields), {
-    wrapper: ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>,
-  })
-  act(() => result.current.enter('guests', '4'))
-  await act(async () => void (await result.current.send()))
+  const { navigation, send } = await openForm()
+  await send()
   expect(navigation.goBack).toHaveBeenCalledTimes(count)
+})
+
+test('if the customer has closed the form before a new entry is stored, the app tells them that the entry has arrived', async () => {
+  globalThis.fetch = jest.fn(answerWith(201, { data: [] })) as unknown as typeof globalThis.fetch
+  const { send } = await openForm()
+  jest.spyOn(container, 'noteScreen').mockReturnValue(() => false)
+  await send()
+  expect(dev.alert.shown?.title).toBe('cmsCreateScreen.arrivedTitle')
 })

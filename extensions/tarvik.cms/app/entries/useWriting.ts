@@ -3,6 +3,7 @@ import { useBusy } from '@app/framework'
 import { invalidate, isLost, kindOf, path, readFailure, requestFailure } from '@app/resources'
 import { apiAnswer, apiRemoval } from 'brivola.application/app/customer/apiRequest'
 import { useIsHere, useOnReturn } from 'brivola.navigation/app/decorators/focus'
+import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useRef } from 'react'
@@ -74,11 +75,14 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
     const missing = findMissing(fields, values)
     mark(Object.fromEntries(missing.map(key => [key, t('cmsEditScreen.fieldMissing')])))
     if (missing.length) return showAlert(t(`${texts}.formInvalidTitle`), t(`${texts}.formInvalidMessage`))
+    const isFormOpen = noteScreen()
     return write(
       async () => {
         if (instanceData) await dispatch(changeEntry(cmsModelKey, fields, instanceData, typed))
         else await create(values, typed)
         forget(values)
+        // The customer may have opened the form again. It is now empty, so they could think that the entry was lost.
+        if (!instanceData && !isFormOpen()) showAlert(t('cmsCreateScreen.arrivedTitle'), t('cmsCreateScreen.arrivedMessage'))
       },
       error => {
         mark(refusedFields(error, fields))
