@@ -174,7 +174,8 @@ function checkBehaviour(folder: string, names: string[]) {
   ok(/"AppTheme".*?windowBackground">@color\/splashscreen_background/s.test(styles), 'the window has a colour while restarting')
   const optional = matches(manifest, /uses-feature android:name="([^"]*)" android:required="false"/g)
   deepEqual(optional, ['android.hardware.camera', 'android.hardware.camera.autofocus'], 'the camera is optional')
-  const copied = readFileSync(join(android, 'src/main/res/xml/secure_store_data_extraction_rules.xml'), 'utf8')
+  const rules = /dataExtractionRules="@xml\/(\w+)"/.exec(manifest)![1]!
+  const copied = readFileSync(join(android, `src/main/res/xml/${rules}.xml`), 'utf8')
   deepEqual(matches(copied, /domain="(\w+)"/g), ['file', 'file'], 'keys stay on the old phone')
   const gradle = readFileSync(join(android, 'build.gradle'), 'utf8')
   ok(/^dependencies \{\n *implementation\("androidx\.datastore:/m.test(gradle), 'the app works with large memory pages')
