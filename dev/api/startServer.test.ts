@@ -109,11 +109,11 @@ test("a changed profile keeps the fields that weren't sent", async () => {
     ]),
     notificationpreferences: { is_email_enabled: true },
   })
-  for (const taken of [{ email: 'jonas@dorva.example' }, { phone_number: '+43 660 1000001' }]) {
-    expect(await ask('PATCH', `${users}/profile/`, taken, as('mila'))).toMatchObject({
-      status: 400,
-      body: { code: 'USER_ALREADY_EXISTS' },
-    })
+  for (const [code, taken] of [
+    ['USER_ALREADY_EXISTS', { email: 'jonas@dorva.example' }],
+    ['PHONE_NUMBER_TAKEN', { phone_number: '+43 660 1000001' }],
+  ] as const) {
+    expect(await ask('PATCH', `${users}/profile/`, taken, as('mila'))).toMatchObject({ status: 400, body: { code } })
   }
 })
 

@@ -20,9 +20,12 @@ const texts = [
 /** Rejects the same values as the real service, before anything is changed. */
 export function checkProfile(world: World, account: Account | undefined, { email, phone_number, birthday, address }: Fields) {
   if (email && !isEmail(email)) throw refuse(400, 'INVALID_EMAIL')
-  for (const identifier of [email, phone_number]) {
+  for (const [identifier, code] of [
+    [email, 'USER_ALREADY_EXISTS'],
+    [phone_number, 'PHONE_NUMBER_TAKEN'],
+  ]) {
     const owner = findAccount(world, identifier)
-    if (owner && owner !== account) throw refuse(400, 'USER_ALREADY_EXISTS')
+    if (owner && owner !== account) throw refuse(400, code)
   }
   if (birthday && !/^\d{4}-\d{2}-\d{2}$/.test(birthday)) {
     throw refuseFields({ birthday: ['Date has wrong format. Use YYYY-MM-DD.'] })
