@@ -23,7 +23,7 @@ const newcomer = { email: 'new@dorva.example', password: 'sternenkaffee' }
 
 test.each([
   ['an email address that is already in use', 'USER_ALREADY_EXISTS', { ...newcomer, email: 'mila@dorva.example' }],
-  ['a phone number that is already in use', 'PHONE_NUMBER_TAKEN', { ...newcomer, phone_number: '+436601000001' }],
+  ['a phone number that is already in use', 'PHONE_NUMBER_TAKEN', { ...newcomer, phone_number: '06601000001' }],
   ['an email address that was never confirmed', 'UNVERIFIED_EMAIL', { ...newcomer, email: 'oskar@dorva.example' }],
   ['an invalid email address', 'INVALID_EMAIL', { ...newcomer, email: 'new' }],
   ['a short password', 'INVALID_PASSWORD', { ...newcomer, password: 'short' }],

@@ -64,11 +64,12 @@ export const isEmail = (text: unknown) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(Stri
 
 /**
  * Removes spaces and punctuation, and the zero that is only dialled within the country, so that different spellings of a number
- * are equal.
+ * are equal. Numbers without a country code are Austrian.
  */
 export const plainNumber = (text: unknown) =>
   String(text ?? '')
     .replace(/[\s/()-]/g, '')
+    .replace(/^0(?=[1-9])/, '+43')
     .replace(/^(\+4[139])0/, '$1')
 
 export const isPhoneNumber = (text: unknown) => /^\+\d{7,15}$/.test(plainNumber(text))
