@@ -54,7 +54,10 @@ const entries: Record<TextKind, [title: string, typed: string, counts: string][]
     ['an email address that begins with digits is no phone number', '1010.wien@dorva.example', '1010.wien@dorva.example'],
     ['a login name keeps its spaces and brackets', 'a (b', 'a (b'],
   ],
-  password: [['a password keeps all spaces', ' kaffee mit milch ', ' kaffee mit milch ']],
+  password: [
+    ['a password keeps all spaces', ' kaffee mit milch ', ' kaffee mit milch '],
+    ['a password that was pasted with a line break loses it', 'kaffee\r\n', 'kaffee'],
+  ],
   currentPassword: [['the current password keeps the space at its end', 'kaffee mit milch ', 'kaffee mit milch ']],
   newPassword: [['a new password keeps the space at its start', ' kaffee', ' kaffee']],
   oneTimeCode: [

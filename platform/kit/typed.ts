@@ -22,6 +22,8 @@ const withPlainDigits: Clean = text => text.replace(/[\u0660-\u0669\u06f0-\u06f9
 const withoutMarks: Clean = text => text.replace(/\p{Cf}/gu, '')
 const withoutBlanks: Clean = text => text.replace(/\s/g, '')
 const inOnePiece: Clean = text => withPlainDigits(withoutMarks(withoutBlanks(text)))
+/** For passwords: if the pasted text ends with a line break, Android's field hides it, but keeps it. */
+const withoutLineBreaks: Clean = text => text.replace(/[\r\n]/g, '')
 const digitsOnly: Clean = text => withPlainDigits(text).replace(/\D/g, '')
 
 /** Removes spaces only at the ends. Otherwise, two typed addresses would be joined into one. */
@@ -62,9 +64,9 @@ const rules = {
   identifier: { typing: { ...plain, keyboardType: 'email-address', autoComplete: 'username' }, clean: identifier },
 
   /** For fields that accept both an existing and a new password. Without `autoComplete`, the phone suggests neither. */
-  password: { typing: secret, clean: text => text },
-  currentPassword: { typing: { ...secret, autoComplete: 'current-password' }, clean: text => text },
-  newPassword: { typing: { ...secret, autoComplete: 'new-password' }, clean: text => text },
+  password: { typing: secret, clean: withoutLineBreaks },
+  currentPassword: { typing: { ...secret, autoComplete: 'current-password' }, clean: withoutLineBreaks },
+  newPassword: { typing: { ...secret, autoComplete: 'new-password' }, clean: withoutLineBreaks },
   oneTimeCode: {
     typing: { ...plain, keyboardType: 'number-pad', autoComplete: 'one-time-code' },
     clean: digitsOnly,
