@@ -30,16 +30,22 @@ interface Options {
   isDue?: () => boolean
 }
 
+const tasks: Promise<void>[] = []
+/** Resolves when the tasks of all extensions have ended, after 3 s at the latest. */
+export const tasksEnded = () => Promise.all(tasks)
+
 /**
- * Returns a middleware that runs an extension's task before the customer is signed out. The task can't prevent the logout, which
- * continues after 3 s at the latest.
+ * Returns a middleware that runs an extension's task before the customer is signed out. All tasks start at once, because the
+ * customer may close the app during the logout. A task can't prevent the logout, which continues after 3 s at the latest.
  */
 export function beforeLogout(failure: string, task: (state: State) => unknown, options: Options = {}): Middleware {
   const { types = [LOGOUT], isDue = () => true } = options
   const middleware: Middleware =
     ({ getState }) =>
     next =>
-    action =>
-      hasType(action, ...types) && isDue() ? attempt(failure, () => task(getState())).then(() => next(action)) : next(action)
+    action => {
+      if (hasType(action, ...types) && isDue()) tasks.push(attempt(failure, () => task(getState())))
+      return next(action)
+    }
   return setPriority(middleware, before(priorities.AUTH))
 }

@@ -16,7 +16,10 @@ import { getSession, saveSession } from './storedSession'
 keepSlices({ 'tarvik.auth': slice => slice })
 
 let holdLogout: () => Promise<unknown>
-const other = { middleware: [beforeLogout('The other extension', () => holdLogout())] }
+const cleanUp = jest.fn()
+const other = {
+  middleware: [beforeLogout('The other extension', () => holdLogout()), beforeLogout('The last extension', cleanUp)],
+}
 const store = startStore({
   'brivola.application': { reducer: applicationReducer, middleware: application },
   'tarvik.auth': { reducer, middleware },
@@ -69,6 +72,20 @@ test.each<{ when: string; fault(): void; remains?: (string | undefined)[] }>([
   expect(dev.secureStore.entries.size).toBe(0)
   expect([...dev.storage.entries.keys()].filter(key => keys.includes(key))).toEqual(remains)
   expect(dev.restart.count).toBe(1)
+})
+
+test('customers who close the app during the logout are signed out, and all extensions have started to clean up', async () => {
+  const fetch = serve({})
+  holdLogout = () => new Promise(() => {})
+  store.dispatch(logout())
+  await jest.advanceTimersByTimeAsync(100)
+  expect(dev.secureStore.entries.size).toBe(0)
+  expect([...dev.storage.entries.keys()].filter(key => keys.includes(key))).toEqual([language])
+  expect(cleanUp).toHaveBeenCalled()
+  // The extensions can still send requests for the customer.
+  expect(fetch).not.toHaveBeenCalled()
+  await jest.advanceTimersByTimeAsync(8000)
+  expect(fetch.mock.lastCall?.[0]).toContain('/users/logout/')
 })
 
 test('after a logout, the login starts with the email address that the customer has now', async () => {

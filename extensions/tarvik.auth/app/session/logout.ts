@@ -11,7 +11,7 @@ import type { Middleware } from 'redux'
 import { removeAnonymousUser } from '../profile/anonymousUser'
 import { resetDeviceUserId } from '../profile/deviceUser'
 import { LOGOUT, type LogoutPayload, type logout } from '../state/actions'
-import { attempt } from './beforeLogout'
+import { attempt, tasksEnded } from './beforeLogout'
 import { clearSession } from './storedSession'
 
 /** Ends the session on the server. The app waits for the response, because a restart would abort the request. */
@@ -41,15 +41,17 @@ export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
     const user = getUser(state)
     // The next login starts with this email address. The customer may have changed it since they signed in.
     if (user && !skipPrivacyLog) AsyncStorageUtils.setItem('USER_DATA', { email: user.email })
-    const sessionEnded = token && !skipPrivacyLog ? endServerSession(token) : undefined
     // Customers without an account keep the device's id, because it is their only way back to their points.
     if (isDeviceLoginEnabled() && !isDeviceUser(user)) await attempt('Could not reset device id', resetDeviceUserId)
     if (getVrelSettings(state, 'auth')?.enabled_anonymous_users) {
       await attempt('The profile on the device could not be removed', removeAnonymousUser)
     }
-    forgetCustomer()
-      .then(() => sessionEnded)
-      .then(() => dispatch(restartApp()))
+    // Doesn't wait for the other extensions' tasks: if the customer closes the app meanwhile, the next start must not sign them in.
+    const forgotten = forgetCustomer()
+    // The tasks may need the token, so the server's session ends after them.
+    await tasksEnded()
+    const sessionEnded = token && !skipPrivacyLog ? endServerSession(token) : undefined
+    forgotten.then(() => sessionEnded).then(() => dispatch(restartApp()))
   }
   return next => action =>
     hasType<typeof logout>(action, LOGOUT) ? logOut(action.payload).then(() => next(action)) : next(action)
