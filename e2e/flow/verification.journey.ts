@@ -193,3 +193,19 @@ test('if an answer makes another field required, the customer is asked for that 
   await flow.next().click()
   await expect(flow.app).toBeVisible()
 })
+
+test('signed-in customers whose email address has another account can change to that account with a code', async ({
+  app,
+  page,
+  flow,
+}) => {
+  await app.control('PATCH', 'settings', { auth: { attributes: { email: { required: true } } } })
+  await app.signIn('theo')
+  await app.open()
+  await flow.input('register_screen_0.email').fill('jonas@dorva.example')
+  await flow.next().click()
+  await flow.answerAlert(german.loginFlow.codeOffer.message, german.otpScreen.getOtpButtonText)
+  await page.getByTestId('auth.input.code').fill('123456')
+  await expect(flow.app).toBeVisible()
+  expect(await page.evaluate(() => localStorage['app-20417:tarvik.auth.session'])).toContain('tok-jonas')
+})

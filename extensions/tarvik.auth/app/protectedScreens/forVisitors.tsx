@@ -10,8 +10,11 @@ import { t } from '../texts'
 /** Hides a login or registration form from signed-in customers. Forms that ask for missing data stay visible. */
 export function forVisitors<Props extends ScreenProps>(Form: ComponentType<Props>) {
   function FormForVisitors(props: Props) {
-    const isStep = 'onVerificationSuccess' in getRouteParams(props)
+    const params = getRouteParams(props)
     const isSignedIn = useSelector(hasOwnAccount)
+    // If signed-in customers enter an email address that has another account, they can sign in to that one with a code.
+    const [changesAccount] = useState(isSignedIn && params.isLoginFlow)
+    const isStep = changesAccount || 'onVerificationSuccess' in params
     const [wasSignedIn, setSignedIn] = useState(isSignedIn)
     // Waits until the screen loses focus. Otherwise, customers who sign in here would briefly see "already signed in".
     if (!useIsFocused() && wasSignedIn !== isSignedIn) setSignedIn(isSignedIn)
