@@ -112,12 +112,19 @@ test("customers can't upload pictures with scripts", async () => {
   expect(picture).toMatchObject({ status: 200, headers: { 'content-security-policy': 'sandbox' } })
 })
 
-test('the error message for an invalid postcode is inside the field `address`', async () => {
-  const body = { address: { city_code: 'Wien' } }
-  expect(await ask('PATCH', `${users}/profile/`, body, 'mila')).toMatchObject({
-    status: 400,
-    body: { data: { address: [{ city_code: ['Bitte gib eine gültige Postleitzahl ein.'] }] } },
-  })
+test.each([
+  [
+    'for an invalid postcode is inside the field `address`',
+    { address: { city_code: 'Wien' } },
+    { address: [{ city_code: ['Bitte gib eine gültige Postleitzahl ein.'] }] },
+  ],
+  [
+    "for another customer's number is in the field `customer_id`",
+    { customer_id: '1000123' },
+    { customer_id: ['Diese Kundennummer gehört zu einem anderen Konto.'] },
+  ],
+])('the error message %s', async (_, body, data) => {
+  expect(await ask('PATCH', `${users}/profile/`, body, 'jonas')).toMatchObject({ status: 400, body: { data } })
 })
 
 test('a new customer receives the points for an invitation with the first purchase', async () => {

@@ -2,7 +2,7 @@ import { refuse, refuseFields } from '../../server/refusals'
 import type { Fields } from '../../server/request'
 import type { World } from '../../server/world'
 import { places } from '../places/places'
-import { findAccount, isEmail } from './accounts'
+import { accounts, findAccount, isEmail } from './accounts'
 import { customFields } from './customFields'
 import type { Account } from './types'
 
@@ -18,7 +18,8 @@ const texts = [
 ] as const
 
 /** Rejects the same values as the real service, before anything is changed. */
-export function checkProfile(world: World, account: Account | undefined, { email, phone_number, birthday, address }: Fields) {
+export function checkProfile(world: World, account: Account | undefined, fields: Fields) {
+  const { email, phone_number, customer_id, birthday, address } = fields
   if (email && !isEmail(email)) throw refuse(400, 'INVALID_EMAIL')
   for (const [identifier, code] of [
     [email, 'USER_ALREADY_EXISTS'],
@@ -26,6 +27,10 @@ export function checkProfile(world: World, account: Account | undefined, { email
   ]) {
     const owner = findAccount(world, identifier)
     if (owner && owner !== account) throw refuse(400, code)
+  }
+  if (customer_id && accounts.of(world).some(other => other !== account && other.profile.customer_id === customer_id)) {
+    const text = { de: 'Diese Kundennummer gehört zu einem anderen Konto.', en: 'This number belongs to another account.' }
+    throw refuseFields({ customer_id: [text] })
   }
   if (birthday && !/^\d{4}-\d{2}-\d{2}$/.test(birthday)) {
     throw refuseFields({ birthday: ['Date has wrong format. Use YYYY-MM-DD.'] })
