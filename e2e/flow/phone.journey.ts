@@ -28,6 +28,15 @@ test('if the phone number is verified automatically, the customer is signed in w
   await expect(flow.app).toBeVisible()
 })
 
+test("customers who sign in by phone aren't warned about a second account on their device", async ({ app, flow }) => {
+  const body = { is_phone_number: true, phone_number: '+436601000001', is_fraud: true }
+  await app.control('POST', 'rules', { match: 'POST users/check-identifier', status: 200, body })
+  await app.open()
+  await flow.identify('06601000001')
+  await flow.screen('phone_auth_confirmation').getByRole('textbox').fill('123456')
+  await expect(flow.app).toBeVisible()
+})
+
 test("if a customer accepts the terms, this doesn't count for the next customer who signs in", async ({ app, page, flow }) => {
   await app.control('PATCH', 'users/nora', { profile: { accepted_tos_version: 1 } })
   await app.open()

@@ -98,7 +98,8 @@ export async function goOnWithIdentifier(check: IdentifierCheck, options: Option
   const { flow, notFoundStep = REGISTRATION, warn } = options
   const { form } = flow
   const open = (step: string) => openStep(step, { form })
-  const warned = (goOn: () => unknown) => (check.isFraud && warn ? warn(goOn) : goOn())
+  // The warning tells customers to sign in to their existing account, so those who do that don't get it.
+  const warned = (goOn: () => unknown) => (check.isFraud && !check.isRegistered && warn ? warn(goOn) : goOn())
 
   if (check.isPhone) {
     const sent = await sendTextMessage(check, options)
