@@ -43,7 +43,9 @@ export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
     if (user && !skipPrivacyLog) AsyncStorageUtils.setItem('USER_DATA', { email: user.email })
     // Customers without an account keep the device's id, because it is their only way back to their points.
     if (isDeviceLoginEnabled() && !isDeviceUser(user)) await attempt('Could not reset device id', resetDeviceUserId)
-    if (getVrelSettings(state, 'auth')?.enabled_anonymous_users) {
+    // They also keep their profile, unless they have deleted their data.
+    const keepsProfile = isDeviceUser(user) && !skipPrivacyLog
+    if (getVrelSettings(state, 'auth')?.enabled_anonymous_users && !keepsProfile) {
       await attempt('The profile on the device could not be removed', removeAnonymousUser)
     }
     // Doesn't wait for the other extensions' tasks: if the customer closes the app meanwhile, the next start must not sign them in.
