@@ -6,6 +6,7 @@ import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
+import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { LoyaltyPoints } from 'tarvik.vrelmont/app/points/LoyaltyPoints'
 import { ext } from '../../names'
@@ -42,7 +43,9 @@ function useDestination(bounty: Bounty) {
   const screenSettings = useSelector(state => getPropsFromSettings(state, 'redeemShippingRewardScreen')) ?? {}
   const { address, type, forget } = useTypedAddress(bounty)
   const profile = useProfileAddress(screenSettings.requiredAddressFields)
-  const isTyped = (screenSettings.enableAddressInput ?? true) || !profile.canBeCompleted
+  // The server may not know the address of customers who haven't registered, so it is sent with the reward.
+  const { isDeviceUser } = useIsDeviceUser()
+  const isTyped = (screenSettings.enableAddressInput ?? true) || !profile.canBeCompleted || isDeviceUser
   const isComplete = isTyped ? Object.values(address).every(Boolean) : profile.isComplete
   return { address, type, forget, isTyped, isComplete, isKnown: !bounty.shipping || isComplete }
 }
