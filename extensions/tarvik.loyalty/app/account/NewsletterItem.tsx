@@ -2,7 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { kindOf } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
-import { getUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
 import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
@@ -18,13 +18,13 @@ interface NewsletterItemProps {
   renderDivider?: () => ReactNode
 }
 
-/** Subscribes the customer to the client's newsletter, or unsubscribes them. */
+/** Subscribes the customer to the client's newsletter, or unsubscribes them. Only for registered customers. */
 export function NewsletterItem({ style, showBottomLine = false, renderDivider }: NewsletterItemProps) {
   const dispatch = useDispatch()
   const user = useSelector(getUser)
   const isOffered = useSelector(state => getVrelSettings(state, 'auth')?.show_newsletter_field)
   const { isBusy, run } = useBusy()
-  if (!isOffered || !isNonEmptyString(user?.email)) return null
+  if (!isOffered || !isNonEmptyString(user?.email) || isDeviceUser(user)) return null
   const isSubscribed = user?.notificationpreferences?.is_email_enabled === true
 
   async function toggle() {

@@ -3,7 +3,7 @@ import { notice } from '@app/device/toast'
 import { useBusy } from '@app/framework'
 import { getVrelSettings } from '@app/settings/selectors'
 import { noCountry } from 'brivola.application/app/customer/currentCountry'
-import { getUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { goBack } from 'brivola.navigation/app/routing/container'
@@ -124,7 +124,8 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
     const photo = image.updatedImage && { image: image.updatedImage.data }
     try {
       const after = await dispatch(updateProfile({ ...changesOf(before, latest.current), ...photo }))
-      if (after && emailOf(after) !== emailOf(before)) tellNewEmail(emailOf(after))
+      // The server only sends a link to registered customers.
+      if (after && !isDeviceUser(after) && emailOf(after) !== emailOf(before)) tellNewEmail(emailOf(after))
       setEntered(nothingEntered)
       image.forget()
       if (isHere()) leave()
