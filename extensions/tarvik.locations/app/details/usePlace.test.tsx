@@ -6,6 +6,7 @@ import type { ReactNode } from 'react'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { openedWith, showScreen } from 'tarvik.auth/test/showScreen'
 import { startStore } from 'tarvik.auth/test/startStore'
+import { getPlaceIdFromCustomUserFields } from '../favourite/useFavouriteLocation'
 import { reducer } from '../state/state'
 import { brivola } from '../texts'
 import { PlaceDetails } from './PlaceDetailsScreens'
@@ -36,4 +37,11 @@ test('a link to a café that the client has deleted says that it is not availabl
     'tarvik.locations': { reducer, brivola },
   })
   expect(await screen.findByText('This location is not available')).toBeVisible()
+})
+
+test.each([
+  ['the server', { id: 12, name: 'Dorva Mitte' }],
+  ['the device, for customers who have not registered', 12],
+])('the favourite café is found in a profile from %s', (_, value) => {
+  expect(getPlaceIdFromCustomUserFields([{ key: 'fav-location', value }], 'fav-location')).toBe(12)
 })

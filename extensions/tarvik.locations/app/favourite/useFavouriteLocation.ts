@@ -4,6 +4,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { alertFailure } from 'tarvik.auth/app/errorTexts'
+import { plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
 import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { selectCustomUserFieldByKey } from 'tarvik.auth/app/state/selectors'
 import { useTicking } from 'tarvik.vrelmont/app/device/timing'
@@ -12,13 +13,13 @@ import { type OpenState, openStateAt } from '../openingHours'
 import type { Place } from '../places'
 
 /**
- * Returns the id of the place in a field of the customer's profile. Never returns null, because a request with `null` as id would
- * return all places.
+ * Returns the id of the place in a field of the customer's profile. The server sends the whole place, but a profile that is only
+ * stored on the device has its id. Never returns null, because a request with `null` as id would return all places.
  */
 export const getPlaceIdFromCustomUserFields = (
-  fields: readonly { key: string; value?: { id?: Id } | null }[] | null | undefined,
+  fields: readonly { key: string; value?: unknown }[] | null | undefined,
   key?: string,
-): Id | undefined => fields?.find(field => field?.key === key)?.value?.id ?? undefined
+): Id | undefined => (plainAnswer(fields?.find(field => field?.key === key)?.value) as Id) || undefined
 
 /**
  * Returns the customer's favourite place from their profile, and a function to change it. `isOffered` is false if the client's
