@@ -6,6 +6,7 @@ import type { AuthSettings } from '@app/settings/server'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
+import { passwordTaskOf } from '../password/passwordRules'
 import { t } from '../texts'
 import { type AccountAction, accountActions } from './accountActions'
 
@@ -38,7 +39,7 @@ function useAllowedActions(): Record<ActionType, unknown> {
     PRIVACY_POLICY: auth?.privacy_policy_file,
     TERMS_AND_CONDITIONS: auth?.terms_file,
     PASSWORD_RESET: user?.has_password && application?.enable_password_reset,
-    PASSWORD_SET: user?.allow_set_password && !user.has_password,
+    PASSWORD_SET: passwordTaskOf(user, false) === 'set',
   }
 }
 

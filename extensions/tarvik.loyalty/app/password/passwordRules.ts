@@ -51,5 +51,7 @@ export type PasswordTask = 'change' | 'set'
  */
 export function passwordTaskOf(user: Partial<UserProfile> | undefined, isResetEnabled: boolean): PasswordTask | undefined {
   if (user?.has_password) return isResetEnabled ? 'change' : undefined
-  return user?.allow_set_password ? 'set' : undefined
+  // Without an email address, nobody could sign in with the password.
+  const isUseless = user?.is_device_user && !user.email
+  return user?.allow_set_password && !isUseless ? 'set' : undefined
 }
