@@ -10,6 +10,7 @@ import { t as permissionText } from 'brivola.permissions/app/texts'
 import type { Middleware } from 'redux'
 import { handleModalScreens } from 'tarvik.auth/app/gates/modalScreens'
 import { isAuthFormOpen } from 'tarvik.auth/app/gates/openGate'
+import { sessionCheck } from 'tarvik.auth/app/session/sessionCheck'
 import { LOGOUT } from 'tarvik.auth/app/state/actions'
 import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
@@ -57,7 +58,8 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
     const state = getState()
     const link = getPendingLink(state)
     const payload = getNavInitialized(state) && parseDynamicLinkPayload(link)
-    if (!payload) return
+    // If the session has ended, the app restarts, and the link opens after the next login.
+    if (!payload || sessionCheck.isInvalid) return
     if (getIsInternetAvailable(state) !== true) return followOffline(link, payload)
     if (payload.open_type === DRAFT_MODE) {
       dispatch(resetDynamicLink())
@@ -85,7 +87,8 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
     const result = next(action)
     // Removes a link from the page's address when it has been followed, or when the customer signs out. Not earlier, because the
     // app may restart first, for example to change the language.
-    if (hasType(action, DYNAMIC_LINK_RESET, LOGOUT)) forgetLinks()
+    const isLogout = hasType(action, LOGOUT) && !sessionCheck.isInvalid
+    if (hasType(action, DYNAMIC_LINK_RESET) || isLogout) forgetLinks()
     // Otherwise, a second tap on the same link would do nothing.
     if (hasType(action, DYNAMIC_LINK_RECEIVED)) openedOffline = ''
     if (hasType(action, DYNAMIC_LINK_RECEIVED, SCREEN_VIEW)) follow()

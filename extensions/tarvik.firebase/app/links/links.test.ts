@@ -7,6 +7,7 @@ import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { ModalScreens, NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { setNavigationInitialized } from 'brivola.navigation/app/state'
 import * as modalScreens from 'tarvik.auth/app/gates/modalScreens'
+import { sessionCheck } from 'tarvik.auth/app/session/sessionCheck'
 import { logout } from 'tarvik.auth/app/state/actions'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { getModalQueue } from 'tarvik.vrelmont/app/dialogs/globalModals'
@@ -192,6 +193,21 @@ test("a link from before the logout doesn't open after the next login", async ()
   store.signIn({})
   viewScreen()
   expect(opened()).toEqual([6])
+})
+
+test('if the session has ended when a link starts the app, the link opens after the next login', async () => {
+  const session = jest.replaceProperty(sessionCheck, 'isInvalid', true)
+  for (const expected of [[], [1]]) {
+    await start(dev.receivedLinks.initial ?? linkTo(1))
+    store.dispatch(setNavigationInitialized())
+    store.signIn({})
+    viewScreen()
+    expect(opened()).toEqual(expected)
+    store.dispatch(logout())
+    firebase.appWillUnmount()
+    session.restore()
+  }
+  expect(dev.receivedLinks.initial).toBeNull()
 })
 
 test.each([
