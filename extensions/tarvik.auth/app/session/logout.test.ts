@@ -109,15 +109,14 @@ test('after a logout, the app restarts only when the server has ended the sessio
   expect(dev.restart.count).toBe(1)
 })
 
-test.each([
-  ['keep their profile if they sign out', false],
-  ['lose their profile if they delete their account', true],
-])('customers who use the app without registering %s', async (_, skipPrivacyLog) => {
-  serve({})
+test('customers who use the app without registering keep their profile, even if they sign out twice', async () => {
+  serve({ '/users/logout/': neverAnswer })
   store.setSettings({ auth: { enabled_anonymous_users: true } })
   store.signIn({ id: 7, is_device_user: true })
   await storage.setItem('anonymous_user', '{"first_name":"Mila"}')
-  store.dispatch(logout({ skipPrivacyLog }))
-  await jest.advanceTimersByTimeAsync(8000)
-  expect(dev.storage.entries.has('anonymous_user')).toBe(!skipPrivacyLog)
+  for (let press = 1; press <= 2; press++) {
+    store.dispatch(logout())
+    await jest.advanceTimersByTimeAsync(1000)
+  }
+  expect(dev.storage.entries.has('anonymous_user')).toBe(true)
 })

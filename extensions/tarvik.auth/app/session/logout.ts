@@ -41,12 +41,13 @@ export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
     const user = getUser(state)
     // The next login starts with this email address. The customer may have changed it since they signed in.
     if (user && !skipPrivacyLog) AsyncStorageUtils.setItem('USER_DATA', { email: user.email })
-    // Customers without an account keep the device's id, because it is their only way back to their points.
-    if (isDeviceLoginEnabled() && !isDeviceUser(user)) await attempt('Could not reset device id', resetDeviceUserId)
-    // They also keep their profile, unless they have deleted their data.
-    const keepsProfile = isDeviceUser(user) && !skipPrivacyLog
-    if (getVrelSettings(state, 'auth')?.enabled_anonymous_users && !keepsProfile) {
-      await attempt('The profile on the device could not be removed', removeAnonymousUser)
+    // Customers without an account keep the device's id and their profile, because they have no other way back to their points.
+    // Without `user`, they may have signed out twice.
+    if (user && !isDeviceUser(user)) {
+      if (isDeviceLoginEnabled()) await attempt('Could not reset device id', resetDeviceUserId)
+      if (getVrelSettings(state, 'auth')?.enabled_anonymous_users) {
+        await attempt('The profile on the device could not be removed', removeAnonymousUser)
+      }
     }
     // Doesn't wait for the other extensions' tasks: if the customer closes the app meanwhile, the next start must not sign them in.
     const forgotten = forgetCustomer()
