@@ -24,7 +24,7 @@ export async function attempt(what: string, task: () => unknown): Promise<void> 
 }
 
 interface Options {
-  /** The task runs before actions of these types. Default: only the logout. */
+  /** The task starts before actions of these types. Default: only the logout. */
   types?: string[]
   /** If this returns false, the task is skipped. */
   isDue?: () => boolean
@@ -36,7 +36,8 @@ export const tasksEnded = () => Promise.all(tasks)
 
 /**
  * Returns a middleware that runs an extension's task before the customer is signed out. All tasks start at once, because the
- * customer may close the app during the logout. A task can't prevent the logout, which continues after 3 s at the latest.
+ * customer may close the app during the logout. They can still send requests for the customer, but the stored session and state
+ * are already being removed. A task can't prevent the logout, which continues after 3 s at the latest.
  */
 export function beforeLogout(failure: string, task: (state: State) => unknown, options: Options = {}): Middleware {
   const { types = [LOGOUT], isDue = () => true } = options

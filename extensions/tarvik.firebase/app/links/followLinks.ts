@@ -85,8 +85,8 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
 
   return next => action => {
     const result = next(action)
-    // Removes a link from the page's address when it has been followed, or when the customer signs out. Not earlier, because the
-    // app may restart first, for example to change the language.
+    // Removes a link from the page's address when it has been followed, or when the customer signs out themselves. Not earlier,
+    // because the app may restart first, for example to change the language.
     const isLogout = hasType(action, LOGOUT) && !sessionCheck.isInvalid
     if (hasType(action, DYNAMIC_LINK_RESET) || isLogout) forgetLinks()
     // Otherwise, a second tap on the same link would do nothing.

@@ -92,7 +92,7 @@ test.each([
   ],
   ["customers without a password can't set one if the server doesn't allow that", {}, true, undefined],
   [
-    "customers who haven't registered can't set a password, because they couldn't sign in with it",
+    "customers who haven't registered can't set a password if they couldn't sign in with it",
     { allow_set_password: true, is_device_user: true },
     true,
     undefined,

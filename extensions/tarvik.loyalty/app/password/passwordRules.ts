@@ -51,7 +51,7 @@ export type PasswordTask = 'change' | 'set'
  */
 export function passwordTaskOf(user: Partial<UserProfile> | undefined, isResetEnabled: boolean): PasswordTask | undefined {
   if (user?.has_password) return isResetEnabled ? 'change' : undefined
-  // Without an email address, nobody could sign in with the password.
+  // Customers who haven't registered couldn't sign in with the password if they have no email address.
   const isUseless = user?.is_device_user && !user.email
   return user?.allow_set_password && !isUseless ? 'set' : undefined
 }
