@@ -22,6 +22,19 @@ async function openCardEarly(page: Page, open: () => Promise<void>) {
 test("the customer's card opens even if its button is pressed while the card is still loading", ({ app, page }) =>
   openCardEarly(page, () => app.open()))
 
+test("the customer's card stays open if its button is tapped twice", async ({ app, page }) => {
+  await app.open()
+  const code = page.getByTestId('card.customer_id').first()
+  await expect(code).toBeAttached()
+  await page.getByTestId('button.loyaltyCard').evaluate((button: HTMLElement) => {
+    button.click()
+    // The card is already moving when the second tap comes.
+    setTimeout(() => button.click(), 100)
+  })
+  await page.waitForTimeout(1000)
+  await expect(code).toBeInViewport({ ratio: 1 })
+})
+
 test("the customer's card stays open while they use another app", async ({ app, page }) => {
   await app.open()
   const card = page.getByTestId('customerCard')

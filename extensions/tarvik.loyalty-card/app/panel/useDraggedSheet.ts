@@ -6,6 +6,8 @@ import type { Size } from '../card/cardDefinition'
 /** In px. Shorter movements count as taps. */
 const DRAG_STARTS_AT = 8
 const HIGHEST = -500
+/** Longer than most double taps, because some customers' hands tremble. */
+const DOUBLE_TAP_MS = 600
 
 /** Returns a sheet that can be dragged up and down, and that ends up open or closed. */
 export function useDraggedSheet(geometry: PanelGeometry) {
@@ -23,6 +25,7 @@ type Surroundings = RefObject<{ geometry: PanelGeometry; hasReducedMotion: boole
 function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => void) {
   const place = () => surroundings.current.geometry
   let isOpen = false
+  let openedAt = 0
   // Stores the position, because it can't be read from an animated value.
   let position = place().closed
   let start = 0
@@ -32,6 +35,7 @@ function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => v
   })
   const stay = ({ open, closed } = place()) => top.setValue(isOpen ? open : closed)
   function snap(opens: boolean) {
+    if (opens && !isOpen) openedAt = Date.now()
     isOpen = opens
     setOpen(opens)
     if (surroundings.current.hasReducedMotion) stay()
@@ -47,7 +51,8 @@ function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => v
     onPanResponderRelease: (_, { vy }) => snap(restsOpen(position, vy, place())),
     onPanResponderTerminate: () => snap(restsOpen(position, 0, place())),
   })
-  const toggle = () => snap(!isPanelOpen(position, place()))
+  // The second tap of a double tap doesn't close the sheet again.
+  const toggle = () => snap(!isOpen || Date.now() - openedAt < DOUBLE_TAP_MS)
   const close = () => snap(false)
   return { top, panHandlers, toggle, close, stay }
 }
@@ -61,7 +66,6 @@ const NARROWEST_CARD = 200
 /** Height of the app's header and tab bar. */
 const BARS = 75
 const BELOW_THE_SCREEN = 300
-const TOLERANCE = 20
 /** Scanners can't read a smaller card. */
 const SMALLEST_CARD = 90
 /** Height of the space above the card. It contains a hint of up to two lines. */
@@ -104,9 +108,6 @@ export function layOutPanel(window: Size): PanelGeometry {
     closed: usable + BELOW_THE_SCREEN,
   }
 }
-
-/** Returns whether the sheet is open. If it was dragged nearly all the way down, it counts as closed. */
-const isPanelOpen = (position: number, { closed }: PanelGeometry) => position !== 0 && Math.abs(position - closed) >= TOLERANCE
 
 /**
  * Returns whether the sheet opens when the customer releases it. After a quick movement, the direction decides. Otherwise, the
