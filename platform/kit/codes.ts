@@ -5,3 +5,9 @@ const pictures = () => import('./components/codePictures')
 
 export const Barcode = lazyPart(async () => (await pictures()).Barcode)
 export const QrCode = lazyPart(async () => (await pictures()).QrCode)
+
+/**
+ * Props for the view around a code. With the setting "Smart Invert", iPhones would otherwise show the code white on black, which
+ * many scanners can't read. `collapsable` keeps React Native from moving the code out of the view.
+ */
+export const neverInverted = { accessibilityIgnoresInvertColors: true, collapsable: false }

@@ -10,10 +10,18 @@ const frame = {
   borderColor: 'black',
 }
 
+interface CardBarcodeProps {
+  value: string
+  element: CardElement
+  box: Size
+  /** White on a white card: some browsers darken the card, but not the barcode's picture. */
+  backgroundColor: string
+}
+
 /**
  * Draws a barcode. Its height comes from the client's settings. Its width depends on the number of bars, but is limited by `box`.
  */
-export function CardBarcode({ value, element, box }: { value: string; element: CardElement; box: Size }) {
+export function CardBarcode({ value, element, box, backgroundColor }: CardBarcodeProps) {
   const { style = {}, barcode_format } = element
   return (
     <View style={{ ...frame, ...style.container, paddingVertical: 10 }}>
@@ -24,7 +32,7 @@ export function CardBarcode({ value, element, box }: { value: string; element: C
         maxWidth={box.width - 2}
         singleBarWidth={2}
         lineColor={style.lineColor ?? 'black'}
-        backgroundColor="transparent"
+        backgroundColor={backgroundColor}
       />
     </View>
   )

@@ -60,10 +60,12 @@ interface CardElementViewProps {
   element: CardElement
   owner: CardOwner
   area: Size
+  /** The colour behind a barcode. */
+  barcodeBackground: string
   labelStyle?: Style
 }
 
-export function CardElementView({ element, owner, area, labelStyle }: CardElementViewProps) {
+export function CardElementView({ element, owner, area, barcodeBackground, labelStyle }: CardElementViewProps) {
   const content = readCardContent(element, owner)
   if (!content) return null
   const { style = {}, position } = element
@@ -86,7 +88,7 @@ export function CardElementView({ element, owner, area, labelStyle }: CardElemen
           style={{ width: box.height, height: box.height, borderRadius: box.height / 2 }}
         />
       )}
-      {kind === 'barcode' && <CardBarcode value={value} element={element} box={box} />}
+      {kind === 'barcode' && <CardBarcode value={value} element={element} box={box} backgroundColor={barcodeBackground} />}
     </View>
   )
 }

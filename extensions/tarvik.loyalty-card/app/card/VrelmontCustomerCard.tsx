@@ -1,6 +1,7 @@
 import type { TreeComponentProps } from '@app/framework'
 import { memoWithTexts, useTreeDependencies } from '@app/framework'
 import { bindStyle, Spinner, type Styled, View } from '@app/kit'
+import { neverInverted } from '@app/kit/codes'
 import type { State } from '@app/resources'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
@@ -68,13 +69,14 @@ const Card = memoWithTexts((props: VrelmontCustomerCardProps & Styled<'tarvik.lo
   const customerId = getCustomerId(user, formatString)
   const isMissing = !customerId && has('customer_id', 'partner_card_number', 'transfer_token')
   const owner = { user, customerId, partnerCardNumber, transferToken: transfer.token }
-  const draw = (elements: CardElement[] = []) =>
+  const draw = (elements: CardElement[] = [], background?: string) =>
     elements.map((element, index) => (
       <CardElementView
         key={`${element.key}${index}`}
         element={element}
         owner={owner}
         area={size.area}
+        barcodeBackground={background ? 'transparent' : 'white'}
         labelStyle={style.labelText}
       />
     ))
@@ -84,6 +86,7 @@ const Card = memoWithTexts((props: VrelmontCustomerCardProps & Styled<'tarvik.lo
     // The key keeps React from reusing the spinner's element. Browsers only measure elements that had `onLayout` from the start.
     <View
       key="card"
+      {...neverInverted}
       testID="customerCard"
       // In a row, the card would otherwise have no width. If the row has a padding, the card also covers that.
       style={size.box ? undefined : { width: '100%', alignItems: 'center' }}
@@ -96,13 +99,13 @@ const Card = memoWithTexts((props: VrelmontCustomerCardProps & Styled<'tarvik.lo
         style={{ ...style.container, flex: undefined, ...(size.box ?? size.area) }}
         front={
           <CardSide {...side} picture={picture}>
-            {isMissing ? <MissingCustomerId definition={errorElement} area={size.area} /> : draw(front.elements)}
+            {isMissing ? <MissingCustomerId definition={errorElement} area={size.area} /> : draw(front.elements, picture)}
           </CardSide>
         }
         back={
           hasBack && (
             <CardSide {...side} picture={back.background_image}>
-              {draw(back.elements)}
+              {draw(back.elements, back.background_image)}
             </CardSide>
           )
         }

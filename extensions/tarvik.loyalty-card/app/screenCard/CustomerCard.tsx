@@ -2,6 +2,7 @@ import { ageOf, DAY_MS } from '@app/device/clock'
 import type { TreeComponentProps } from '@app/framework'
 import { memoWithTexts, useTreeDependencies } from '@app/framework'
 import { bindStyle, View } from '@app/kit'
+import { neverInverted } from '@app/kit/codes'
 import { type Dispatch, isValid, statusOf } from '@app/resources'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
@@ -68,6 +69,7 @@ export const CustomerCard = memoWithTexts(
     const isPlaced = Boolean(style.container?.width || style.container?.alignSelf)
     const card = (
       <View
+        {...neverInverted}
         testID="customerCard"
         // With `flex`, browsers ignore the width.
         style={{
@@ -97,6 +99,7 @@ export const CustomerCard = memoWithTexts(
             element={element}
             user={user}
             card={{ width, height }}
+            barcodeBackground={needsWhite ? 'white' : 'transparent'}
             cardStyle={style}
           />
         ))}

@@ -10,22 +10,24 @@ interface ElementProps {
   element: CardElement
   user?: UserProfile
   card: Size
+  /** The colour behind a barcode. */
+  barcodeBackground?: string
   cardStyle: Style
 }
 
-export function ScreenCardElement({ element, user, card, cardStyle }: ElementProps) {
+export function ScreenCardElement({ element, card, ...props }: ElementProps) {
   const { x = 0, y = 0, height } = element.position ?? {}
   const width = element.type === 'barcode' ? barcodeWidth(element.position) : element.position?.width
   const box = { width: card.width * getPercentage(width), height: card.height * getPercentage(height) }
   const place = { position: 'absolute', top: (card.height * y) / 100, left: (card.width * x) / 100, ...box }
   return (
     <View testID={`card.${element.key}`} style={{ ...place, ...element.wrapperStyle }}>
-      <Content element={element} user={user} box={box} cardStyle={cardStyle} />
+      <Content element={element} box={box} {...props} />
     </View>
   )
 }
 
-function Content({ element, user, box, cardStyle }: Omit<ElementProps, 'card'> & { box: Size }) {
+function Content({ element, user, box, barcodeBackground, cardStyle }: Omit<ElementProps, 'card'> & { box: Size }) {
   const { key, type, style = {} } = element
   if (key === 'profile_image') {
     const uri = user?.photos?.[0]?.photo_url
@@ -47,7 +49,7 @@ function Content({ element, user, box, cardStyle }: Omit<ElementProps, 'card'> &
           maxWidth={box.width}
           singleBarWidth={3}
           lineColor={style.lineColor ?? 'black'}
-          backgroundColor="transparent"
+          backgroundColor={barcodeBackground}
         />
       </View>
     )

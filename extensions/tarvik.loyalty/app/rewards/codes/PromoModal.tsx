@@ -1,6 +1,6 @@
 import { Modal } from '@app/device/modal'
 import { Button, bindStyle, Divider, ScrollView, type StyleOf, Subtitle, Text, Title, TouchableOpacity, View } from '@app/kit'
-import { QrCode } from '@app/kit/codes'
+import { neverInverted, QrCode } from '@app/kit/codes'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
@@ -114,7 +114,7 @@ function Codes({ fetchedBounty, codes, customerId, style }: CodesProps) {
       'BARCODE',
       () =>
         Barcode && (
-          <View style={{ ...style.promoCodeWrapper, backgroundColor: 'white', paddingVertical: 10 }}>
+          <View {...neverInverted} style={{ ...style.promoCodeWrapper, backgroundColor: 'white', paddingVertical: 10 }}>
             <Barcode value={value} maxWidth={width - 80} singleBarWidth={5} format={format} height={80} />
             <Text style={{ ...style.barcodeText, color: 'black' }}>{codes}</Text>
           </View>
@@ -123,7 +123,7 @@ function Codes({ fetchedBounty, codes, customerId, style }: CodesProps) {
     [
       'QR_CODE',
       () => (
-        <View style={style.promoCodeWrapper}>
+        <View {...neverInverted} style={style.promoCodeWrapper}>
           <QrCode value={value} size={116} />
         </View>
       ),

@@ -1,6 +1,7 @@
 import { appState } from '@app/device/app-state'
 import { Modal } from '@app/device/modal'
 import { announce, bindStyle, Caption, Divider, Heading, ScrollView, type StyleOf, Text, Title, textScale, View } from '@app/kit'
+import { neverInverted } from '@app/kit/codes'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
@@ -164,7 +165,7 @@ function VoucherBarcode({ bounty, style }: { bounty: Bounty; style: Look }) {
   const Barcode = getBarcode()
   if (!value || !Barcode) return null
   return (
-    <View testID="voucher.barcode" style={{ ...style.barcodeContainer, marginTop: 15, paddingVertical: 10 }}>
+    <View {...neverInverted} testID="voucher.barcode" style={{ ...style.barcodeContainer, marginTop: 15, paddingVertical: 10 }}>
       <Barcode value={value} maxWidth={width - 80} singleBarWidth={2} format={settings.redeem_voucher_barcode_type ?? 'CODE39'} />
       {!settings.redeem_voucher_hide_barcode_text && <Text style={{ color: 'black' }}>{value}</Text>}
     </View>
