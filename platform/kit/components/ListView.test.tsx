@@ -67,6 +67,18 @@ it("if a next page couldn't be loaded, it is only requested again when the custo
   expect(props.onScrollBeginDrag).toHaveBeenCalledTimes(3)
 })
 
+it('dragging a list that fits into the window counts as scrolling, although Android reports no drag then', () => {
+  const onScrollBeginDrag = jest.fn()
+  render(draw({ data: items(5), onScrollBeginDrag }))
+  const touch = (type: string, pageY: number) => fireEvent(screen.getByTestId('list'), type, { nativeEvent: { pageY } })
+  touch('touchStart', 300)
+  touch('touchMove', 295)
+  expect(onScrollBeginDrag).toHaveBeenCalledTimes(0)
+  touch('touchMove', 270)
+  touch('touchMove', 240)
+  expect(onScrollBeginDrag).toHaveBeenCalledTimes(1)
+})
+
 it('the message for an empty list only appears when nothing is loading', () => {
   render(draw({ data: undefined, loading: true }))
   expect(screen.queryByText('nothing here')).toBeNull()

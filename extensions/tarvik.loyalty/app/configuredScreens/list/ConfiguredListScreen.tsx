@@ -6,7 +6,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback, useRef, useState } from 'react'
-import type { LayoutChangeEvent } from 'react-native'
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { BottomSheet } from 'tarvik.core-ui/app/bottomSheet/BottomSheet'
 import { BottomSheetSort } from 'tarvik.core-ui/app/bottomSheet/BottomSheetSort'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
@@ -118,6 +118,10 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))<GenericListScreenProp
             setScrolled(true)
             // If all rows fit into the window, the list never calls `onEndReached`, so the next page is loaded here.
             if (hasMore && !isBusy && heights.current.rows <= heights.current.window) loadMore()
+          }}
+          // Android reports no drag if the customer scrolls with a mouse wheel or a screen reader.
+          onScroll={({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+            if (nativeEvent.contentOffset.y > 0) setScrolled(true)
           }}
           onLayout={({ nativeEvent }: LayoutChangeEvent) => {
             heights.current.window = nativeEvent.layout.height
