@@ -100,6 +100,15 @@ test.describe('with the newer layout of rewards', () => {
     await app.leaveAndReturn()
     await expect(club.reward('Melange')).toContainText('50/100')
   })
+
+  test('a reward shows a new stamp when the customer returns to the app', async ({ app, club }) => {
+    await app.open()
+    await expect(club.reward('Kaffee für zehn Stempel')).toContainText('3/10')
+    const headers = { authorization: 'Token tok-mila' }
+    await fetch(`${app.server.url}/api/v1/clients/dorva/redeem/STAMP1`, { method: 'POST', headers })
+    await app.leaveAndReturn()
+    await expect(club.reward('Kaffee für zehn Stempel')).toContainText('4/10')
+  })
 })
 
 test.describe('on a small phone', () => {

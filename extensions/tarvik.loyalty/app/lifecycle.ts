@@ -1,5 +1,5 @@
 import { appState } from '@app/device/app-state'
-import { kindOf, reloadOnChange, type Thunk } from '@app/resources'
+import { isBusy, kindOf, reloadOnChange, type State, type Thunk } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
@@ -11,7 +11,9 @@ import { createInviteLinkHandler } from './friends/inviteLinks'
 import { watchRewards } from './rewards/redemption/watchRewards'
 import { moveJoinedVouchers } from './rewards/voucher/moveJoinedVouchers'
 import { reloadInBackground } from './state/performReload'
+import { fetchBounties } from './state/requests'
 import { registerResources } from './state/resources'
+import { getBounties } from './state/selectors'
 
 let last = appState.current()
 let stopListening: (() => void) | undefined
@@ -25,6 +27,15 @@ const today = () => new Date().toDateString()
 let day = today()
 
 /**
+ * Returns whether a reward costs stamps or a shop's points, or still shows an old balance. The customer's general points don't
+ * tell whether such a reward has changed.
+ */
+const hasOtherBalance = (state: State) => {
+  const { points } = getCustomerRelationship(state)
+  return getBounties(state).in_shop?.some(reward => typeof reward?.cr_points === 'number' && reward.cr_points !== points)
+}
+
+/**
  * Reloads the points when the app returns to the foreground. If they have changed, or a new day has begun, also reloads all data
  * that depend on them.
  */
@@ -32,7 +43,10 @@ const lookForPoints: Thunk<Promise<void>> = async (dispatch, getState) => {
   const pointsOf = () => getCustomerRelationship(getState()).points
   const before = pointsOf()
   await dispatch(fetchCustomerRelationship())
-  if (pointsOf() === before && day === today()) return
+  if (pointsOf() === before && day === today()) {
+    if (hasOtherBalance(getState()) && !isBusy(getBounties(getState()))) await dispatch(fetchBounties())
+    return
+  }
   day = today()
   dispatch(reloadInBackground())
   // The customer may have a new number for the card.
