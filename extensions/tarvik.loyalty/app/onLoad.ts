@@ -1,7 +1,6 @@
 import { lazyPart, lazyScreen } from '@app/framework'
 import { additions } from 'brivola.navigation/app/additions'
 import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
-import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { REFRESHABLE_RESOURCES, registeForResourceRefresing } from 'tarvik.vrelmont/app/links/registry'
 import { ext } from './names'
@@ -24,5 +23,5 @@ registerGlobalModalComponents({
   FriendInviteRedeemModal: lazyPart(async () => (await import('./friends/FriendInviteRedeemModal')).FriendInviteRedeemModal),
 })
 
-registeForResourceRefresing(REFRESHABLE_RESOURCES.CUSTOMER_RELATIONSHIP, () => fetchCustomerRelationship())
+registeForResourceRefresing(REFRESHABLE_RESOURCES.CUSTOMER_RELATIONSHIP, () => reloadInBackground())
 registeForResourceRefresing(REFRESHABLE_RESOURCES.POINTS, () => reloadInBackground())

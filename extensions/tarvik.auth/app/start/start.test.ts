@@ -119,6 +119,27 @@ test("if the customer's profile names another country than the device, the app l
   expect(requests.at(-1)![1]!.headers).toMatchObject({ 'Vrelmont-Country-Code': 'CH' })
 })
 
+test("if the customer's points are loaded late because the connection was lost, their rewards are reloaded, too", async () => {
+  await start(server)
+  const reloadRewards = jest.fn(() => ({ type: 'reload' }))
+  require('tarvik.vrelmont/app/links/registry').registeForResourceRefresing('points', reloadRewards)
+  const reconnect = async (points: number) => {
+    serve({ ...server, '/customer-relationships/client/': answerWith(500) })
+    const { getStore } = require('brivola.redux/app/store')
+    await getStore()
+      .dispatch(require('../state/requests').fetchCustomerRelationship())
+      .catch(() => undefined)
+    serve({ ...server, '/customer-relationships/client/': answerWith(200, { points }) })
+    dev.network.set({ isConnected: false })
+    dev.network.set({ isConnected: true })
+    await jest.advanceTimersByTimeAsync(1000)
+  }
+  await reconnect(5)
+  expect(reloadRewards).toHaveBeenCalledTimes(0)
+  await reconnect(6)
+  expect(reloadRewards).toHaveBeenCalledTimes(1)
+})
+
 test("when the server is back, the open screen's failed requests are sent again, but not by all phones at once", async () => {
   await start(server)
   const load = jest.fn(async () => Promise.reject(new Error()))

@@ -50,7 +50,7 @@ export function registerResources(): void {
     jsonApi(SEND_POINTS_SCHEMA, `${relationships}/u2u-transfer/${QUERY}`),
   ]
   for (const resource of resources) registerResource(resource)
-  reloadOnChange('points', ...Object.values(LOYALTY_QUERY_KEYS), SHOP_BOUNTIES_SCHEMA)
+  reloadOnChange('points', ...Object.values(LOYALTY_QUERY_KEYS), SHOP_BOUNTIES_SCHEMA, FILTERED_CONTESTS_SCHEMA)
   reloadOnChange(
     'language',
     ...Object.values(LOYALTY_QUERY_KEYS),
