@@ -1,4 +1,5 @@
 import { forCustomersOnly, linkTo } from '../account/accountTest'
+import type { Page } from '../app'
 import { clubDocument, expect, intercept, test } from './loyaltyTest'
 
 // With this setting, rewards are redeemed directly on their page, without a shop or a voucher.
@@ -157,6 +158,46 @@ test('customers can use a reward to switch a device in the shop, such as a lamp,
   await expect(page.getByRole('button', { name: 'Aktivieren', exact: true })).toBeEnabled()
   const changes = (await app.requests()).filter(({ method }) => method === 'PATCH')
   expect(changes.map(({ status }) => status)).toEqual([200, 200])
+})
+
+/** Changes the data of "Melange" in each response with rewards. If `change` returns undefined, the request fails. */
+const changeMelange = (page: Page, change: () => object | undefined) =>
+  page.route('**/bounties-list/', async route => {
+    const changes = change()
+    if (!changes) return route.fulfill({ status: 503 })
+    const response = await route.fetch()
+    const { in_shop, ...others } = await response.json()
+    const [melange, ...further] = in_shop
+    return route.fulfill({ response, json: { in_shop: [{ ...melange, ...changes }, ...further], ...others } })
+  })
+
+test('if a reward starts while the customer is waiting on its page, the button to redeem it appears', async ({
+  app,
+  page,
+  club,
+}) => {
+  const start = Date.now() + 8000
+  await changeMelange(page, () => ({ valid_from: new Date(start).toISOString(), is_redeemable: Date.now() > start }))
+  await app.open()
+  await club.reward('Melange').click()
+  await expect(page.getByTestId('reward.redeem')).toBeVisible()
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
+})
+
+test("if a reward has started, but can't be reloaded, the customer can try again", async ({ app, page, club }) => {
+  let changes: object | undefined = { is_redeemable: false }
+  await changeMelange(page, () => changes)
+  await app.open()
+  await expect(club.reward('Melange')).toBeVisible()
+  changes = undefined
+  await club.reward('Melange').click()
+  const again = page.getByTestId('reward.screen').getByRole('button', { name: 'Erneut versuchen' })
+  await expect(again).toBeVisible()
+  changes = {}
+  await again.click()
+  await expect(page.getByTestId('reward.redeem')).toBeVisible()
+  await expect(again).toBeHidden()
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
 })
 
 test.describe('a reward opened by a link', () => {

@@ -160,7 +160,7 @@ function MissingContest({ reload }: { reload: () => void }) {
       {hasFailed ? (
         <LoadFailure testID="contest.error" onRetry={reload} />
       ) : (
-        <EmptyStateView icon="error" message={t('contestDetailScreen.rewardNotAvailable')} />
+        <EmptyStateView icon="error" message={t('contestDetailScreen.rewardNotAvailable')} onRetry={reload} />
       )}
     </Screen>
   )

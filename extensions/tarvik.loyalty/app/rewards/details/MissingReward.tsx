@@ -18,7 +18,12 @@ export function MissingReward({ reload }: { reload: () => void }) {
       ) : hasFailed ? (
         <LoadFailure testID="reward.error" onRetry={reload} />
       ) : (
-        <EmptyStateView testID="reward.missing" icon="error" message={t('bountyDetailsScreen.rewardNotAvailable')} />
+        <EmptyStateView
+          testID="reward.missing"
+          icon="error"
+          message={t('bountyDetailsScreen.rewardNotAvailable')}
+          onRetry={reload}
+        />
       )}
     </Screen>
   )

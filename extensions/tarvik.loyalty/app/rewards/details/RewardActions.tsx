@@ -1,4 +1,5 @@
 import { Text, View } from '@app/kit'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import type { Bounty } from '../../records'
@@ -11,7 +12,7 @@ import type { BountyAction } from '../rewardRules'
 import { VoucherModal } from '../voucher/VoucherModal'
 import { ShareRewardButton } from './ShareRewardButton'
 import type { DetailsSettings } from './useReward'
-import { useActivatedCodes } from './useReward'
+import { useActivatedCodes, useRewardLoad } from './useReward'
 import { useRewardActions } from './useRewardActions'
 
 interface RewardActionsProps {
@@ -40,10 +41,14 @@ export function RewardActions({ bounty, settings, navigation, reload, showsVouch
   const hasCodes = useHasPromotionCodes(bounty)
   const activated = useActivatedCodes(bounty.id)
   const [isShowingCodes, setShowingCodes] = useState(false)
+  const { isLoading, hasFailed } = useRewardLoad()
+  // The old data may lack a button, for example if the reward has just started.
+  const mayLackButton = hasFailed && (!action || action === 'save' || action === 'deselect')
   // If "Share" would be the only button, the footer is left out to save space.
-  if (settings.hasFooter && !action && !hasCodes && !shownVoucher && !newCodes) return null
+  if (settings.hasFooter && !action && !mayLackButton && !hasCodes && !shownVoucher && !newCodes) return null
   return (
     <View style={style}>
+      {mayLackButton && <LoadFailure isPart isLoading={isLoading} onRetry={reload} />}
       {action === 'toggle' && (
         <ActivateRewardButtonDetailScreen
           rewardId={bounty.id}

@@ -1,8 +1,10 @@
+import { DAY_MS } from '@app/device/clock'
 import { isBusy, isError, isInitialized } from '@app/resources'
 import { getPropsFromSettings, getVrelSettings } from '@app/settings/selectors'
-import { useOnVisit } from 'brivola.navigation/app/decorators/focus'
+import { useIsHere, useOnVisit } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import dayjs from 'dayjs'
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import { createSelector } from 'reselect'
 import { dispatchRewardViewEvent } from 'tarvik.vrelmont/app/analytics/monitoring'
@@ -41,6 +43,23 @@ export function useRewardLoad() {
   return { isLoading: isBusy(lists) || !isInitialized(lists), hasFailed: isError(lists) }
 }
 
+/** The apps of all customers who are waiting for the same reward spread their requests over this time. */
+const SPREAD_MS = 10_000
+
+/** Reloads the reward once it has started, because the customer may be waiting for its button. */
+function useReloadAtStart(start: string | undefined, reload: () => void) {
+  const isHere = useIsHere()
+  useEffect(() => {
+    const wait = dayjs(start).diff(dayjs())
+    if (!(wait > 0 && wait < DAY_MS)) return undefined
+    const load = () => {
+      if (isHere()) reload()
+    }
+    const timer = setTimeout(load, wait + Math.random() * SPREAD_MS)
+    return () => clearTimeout(timer)
+  }, [start, reload, isHere])
+}
+
 /** Returns the latest data of a reward or contest. Reloads them each time the customer opens the screen or returns to it. */
 export function useLoadedReward(bountyId?: Id) {
   const dispatch = useDispatch()
@@ -48,6 +67,7 @@ export function useLoadedReward(bountyId?: Id) {
   const found = useSelector(select)
   const reload = useCallback(() => void dispatch(fetchBounties()).catch(() => undefined), [dispatch])
   useOnVisit(reload)
+  useReloadAtStart(found?.valid_from, reload)
   return { found, reload }
 }
 
