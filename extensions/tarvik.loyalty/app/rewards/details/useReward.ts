@@ -1,9 +1,9 @@
 import { DAY_MS } from '@app/device/clock'
 import { isBusy, isError, isInitialized } from '@app/resources'
 import { getPropsFromSettings, getVrelSettings } from '@app/settings/selectors'
-import { useIsHere, useOnVisit } from 'brivola.navigation/app/decorators/focus'
+import { useIsHere, useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useDispatch, useSelector, useStore } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import { createSelector } from 'reselect'
@@ -63,10 +63,15 @@ function useReloadAtStart(start: string | undefined, reload: () => void) {
 /** Returns the latest data of a reward or contest. Reloads them each time the customer opens the screen or returns to it. */
 export function useLoadedReward(bountyId?: Id) {
   const dispatch = useDispatch()
+  const store = useStore()
   const select = useMemo(() => createSelector([getBounties], lists => findReward(lists, bountyId)), [bountyId])
   const found = useSelector(select)
   const reload = useCallback(() => void dispatch(fetchBounties()).catch(() => undefined), [dispatch])
-  useOnVisit(reload)
+  useOnReturn(reload)
+  useEffect(() => {
+    // The screen below may have just requested the rewards.
+    if (!isBusy(getBounties(store.getState()))) reload()
+  }, [store, reload])
   useReloadAtStart(found?.valid_from, reload)
   return { found, reload }
 }
