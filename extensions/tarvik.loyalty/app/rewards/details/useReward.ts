@@ -69,8 +69,10 @@ export function useLoadedReward(bountyId?: Id) {
   const reload = useCallback(() => void dispatch(fetchBounties()).catch(() => undefined), [dispatch])
   useOnReturn(reload)
   useEffect(() => {
-    // The screen below may have just requested the rewards.
-    if (!isBusy(getBounties(store.getState()))) reload()
+    // If a link has started the app, the home screen below may already be loading the rewards. Later, the page doesn't rely on a
+    // request in flight: it may have been sent before the reward started, or before the phone went to sleep.
+    const lists = getBounties(store.getState())
+    if (isInitialized(lists) || !isBusy(lists)) reload()
   }, [store, reload])
   useReloadAtStart(found?.valid_from, reload)
   return { found, reload }
