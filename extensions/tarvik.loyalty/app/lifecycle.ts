@@ -42,9 +42,12 @@ const hasOtherBalance = (state: State) => {
 const lookForPoints: Thunk<Promise<void>> = async (dispatch, getState) => {
   const pointsOf = () => getCustomerRelationship(getState()).points
   const before = pointsOf()
+  const rewards = getBounties(getState())
   await dispatch(fetchCustomerRelationship())
   if (pointsOf() === before && day === today()) {
-    if (hasOtherBalance(getState()) && !isBusy(getBounties(getState()))) await dispatch(fetchBounties())
+    // The open screen may have reloaded the rewards itself.
+    const isReloaded = getBounties(getState()) !== rewards || isBusy(rewards)
+    if (!isReloaded && hasOtherBalance(getState())) dispatch(fetchBounties())
     return
   }
   day = today()

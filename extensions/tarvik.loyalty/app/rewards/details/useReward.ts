@@ -8,6 +8,7 @@ import dayjs from 'dayjs'
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import { createSelector } from 'reselect'
 import { dispatchRewardViewEvent } from 'tarvik.vrelmont/app/analytics/monitoring'
+import { useIsForeground } from 'tarvik.vrelmont/app/device/timing'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { fetchActivatedPromoBounties, fetchBounties } from '../../state/requests'
@@ -43,21 +44,25 @@ export function useRewardLoad() {
   return { isLoading: isBusy(lists) || !isInitialized(lists), hasFailed: isError(lists) }
 }
 
+/** Many phones' clocks are a little fast. If the request came before the start, the button would still be missing. */
+const CLOCK_ERROR_MS = 2000
 /** The apps of all customers who are waiting for the same reward spread their requests over this time. */
-const SPREAD_MS = 10_000
+const SPREAD_MS = 8000
 
 /** Reloads the reward once it has started, because the customer may be waiting for its button. */
 function useReloadAtStart(start: string | undefined, reload: () => void) {
   const isHere = useIsHere()
+  const isForeground = useIsForeground()
   useEffect(() => {
     const wait = dayjs(start).diff(dayjs())
-    if (!(wait > 0 && wait < DAY_MS)) return undefined
+    // In the background, nobody is waiting, and the page reloads when the customer returns.
+    if (!isForeground || !(wait > 0 && wait < DAY_MS)) return undefined
     const load = () => {
       if (isHere()) reload()
     }
-    const timer = setTimeout(load, wait + Math.random() * SPREAD_MS)
+    const timer = setTimeout(load, wait + CLOCK_ERROR_MS + Math.random() * SPREAD_MS)
     return () => clearTimeout(timer)
-  }, [start, reload, isHere])
+  }, [start, reload, isHere, isForeground])
 }
 
 /** Returns the latest data of a reward or contest. Reloads them each time the customer opens the screen or returns to it. */

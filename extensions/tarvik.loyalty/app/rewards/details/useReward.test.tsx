@@ -1,0 +1,76 @@
+import { loaded } from '@app/resources'
+import { act, renderHook } from '@testing-library/react-native'
+import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { getStore } from 'brivola.redux/app/store'
+import dayjs from 'dayjs'
+import { Provider } from 'react-redux'
+import { registerResources as registerCustomer } from 'tarvik.auth/app/state/resources'
+import { answerWith, late, serve } from 'tarvik.auth/test/fakeServer'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
+import { appDidMount, appWillMount, appWillUnmount } from '../../lifecycle'
+import { reducer } from '../../state/reducer'
+import { useRouteReward } from './useReward'
+
+const wait = (seconds: number) => act(async () => void (await jest.advanceTimersByTimeAsync(seconds * 1000)))
+const setAppState = (state: 'active' | 'background') => act(async () => dev.appState.set(state))
+
+beforeEach(() => {
+  dev.reset()
+  jest.useFakeTimers()
+})
+afterEach(() => appWillUnmount())
+
+const inAMinute = () => dayjs().add(1, 'minute').toISOString()
+
+/**
+ * Opens the page of a reward that costs stamps. Returns a function that tells how often the rewards have been requested since
+ * then.
+ */
+async function openPage(start?: string) {
+  const reward = { id: 6, cr_points: 3, valid_from: start }
+  const fetch = serve({
+    '/bounties-list/': answerWith(200, { in_shop: [reward] }),
+    '/customer-relationships/client/': late(answerWith(200, { points: 350 })),
+  })
+  startStore({ 'tarvik.loyalty': { reducer } }).signIn({ id: '7' })
+  registerCustomer()
+  appWillMount()
+  appDidMount()
+  const { dispatch } = getStore()
+  dispatch(setNetInfoStatus({ isConnected: true, isInternetReachable: true, isInternetAvailable: true, appStartTimedOut: null }))
+  dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { points: 350 }))
+  renderHook(() => useRouteReward({ route: { params: { bountyId: 6 } } } as unknown as ScreenProps), {
+    wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider>,
+  })
+  await wait(1)
+  fetch.mockClear()
+  return () => fetch.mock.calls.filter(([address]) => address.includes('/bounties-list/')).length
+}
+
+test('when a reward starts while its page is open, the page reloads once', async () => {
+  const countRequests = await openPage(inAMinute())
+  await wait(58)
+  expect(countRequests()).toBe(0)
+  await wait(20)
+  expect(countRequests()).toBe(1)
+  await wait(3600)
+  expect(countRequests()).toBe(1)
+})
+
+test("a reward's page doesn't reload by itself if the reward has no start", async () => {
+  const countRequests = await openPage()
+  await wait(3600)
+  expect(countRequests()).toBe(0)
+})
+
+test("in the background, a reward's page requests nothing. When the customer returns, it reloads once", async () => {
+  const countRequests = await openPage(inAMinute())
+  await setAppState('background')
+  await wait(100)
+  expect(countRequests()).toBe(0)
+  await setAppState('active')
+  await wait(100)
+  expect(countRequests()).toBe(1)
+})
