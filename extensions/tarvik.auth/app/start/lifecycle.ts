@@ -91,7 +91,7 @@ function retryOnReconnect() {
     dispatch(expireCollections())
     void dispatch(retryStartRequests()).then(() => {
       // The rewards still show the old points.
-      if (pointsOf() !== before) refreshResource(REFRESHABLE_RESOURCES.POINTS)
+      if (before !== undefined && pointsOf() !== before) refreshResource(REFRESHABLE_RESOURCES.POINTS)
     })
     const failed = { type: 'active', predicate: ({ state }: Query) => state.status === 'error' } as const
     void queryClient.refetchQueries(failed, { cancelRefetch: false })
