@@ -99,7 +99,7 @@ export const CustomerCard = memoWithTexts(
             element={element}
             user={user}
             card={{ width, height }}
-            barcodeBackground={needsWhite ? 'white' : 'transparent'}
+            barcodeBackground={needsWhite ? (style.container?.backgroundColor ?? 'white') : 'transparent'}
             cardStyle={style}
           />
         ))}
