@@ -24,8 +24,11 @@ interface AllowedCameraProps extends AuthorizationProps {
 
 /** Draws the camera, or an explanation if it isn't allowed or has failed. */
 function AllowedCamera({ onAuthorizationChanged, children }: AllowedCameraProps) {
-  const permission = useCameraPermission(onAuthorizationChanged)
   const [hasFailed, setFailed] = useState(false)
+  const permission = useCameraPermission(isAuthorized => {
+    setFailed(false)
+    onAuthorizationChanged?.(isAuthorized)
+  })
   function tell(isFailure: boolean) {
     setFailed(isFailure)
     onAuthorizationChanged?.(!isFailure)

@@ -1,5 +1,5 @@
 import { dev } from '@app/device/dev'
-import { PERMISSIONS } from '@app/device/permissions'
+import * as permissions from '@app/device/permissions'
 import { act, renderHook } from '@testing-library/react-native'
 import { useCameraPermission } from './useCameraPermission'
 
@@ -11,8 +11,19 @@ test.each([
   const { result } = renderHook(() => useCameraPermission())
   await act(async () => {})
   expect(result.current).toBe('granted')
-  dev.permissions.set(PERMISSIONS.ANDROID.CAMERA!, 'denied')
+  dev.permissions.set(permissions.PERMISSIONS.ANDROID.CAMERA!, 'denied')
   await act(async () => dev.appState.set('background'))
   await act(async () => dev.appState.set('active'))
   expect(result.current).toBe(expected)
+})
+
+test('if the customer allows the camera after visiting another browser tab, the scanner opens', async () => {
+  globalThis.devDevice = { platform: { os: 'android', browser: true } }
+  let allow = () => {}
+  jest.spyOn(permissions, 'request').mockReturnValueOnce(new Promise(resolve => (allow = () => resolve('granted'))))
+  const { result } = renderHook(() => useCameraPermission())
+  await act(async () => dev.appState.set('background'))
+  await act(async () => dev.appState.set('active'))
+  await act(async () => allow())
+  expect(result.current).toBe('granted')
 })

@@ -47,16 +47,11 @@ export function useCameraPermission(onAuthorizationChanged?: (isAuthorized: bool
   const tell = useEffectEvent((isAuthorized: boolean) => onAuthorizationChanged?.(isAuthorized))
 
   useEffect(() => {
-    if (!isForeground) return undefined
-    let isCurrent = true
+    if (!isForeground) return
     const isFirst = !hasAsked.current
     hasAsked.current = true
-    void askNow(isFirst).then(answer => {
-      if (isCurrent) setPermission(answer)
-    })
-    return () => {
-      isCurrent = false
-    }
+    // The answer also counts if the customer was in another app or browser tab while the question was open.
+    void askNow(isFirst).then(setPermission)
   }, [isForeground])
 
   useEffect(() => {
