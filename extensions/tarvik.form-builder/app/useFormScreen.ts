@@ -10,7 +10,7 @@ import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { alertIfSessionOver } from 'tarvik.auth/app/session/sessionCheck'
 import { t as fieldText } from 'tarvik.auth/app/texts'
-import { alertError, getErrorMessage, getErrorTitle, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { alertError, getErrorMessage, getErrorTitle, withHint, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import {
   type AppForm,
   currentData,
@@ -84,7 +84,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
     const texts = [getErrorTitle('UNEXPECTED_ERROR', errorTitles), getErrorMessage('UNEXPECTED_ERROR', errorMessages)] as const
     const [title, message] = wordsFor(error, ...texts)
     const hint = isLost(error) && t(isSignedIn ? 'formScreen.maybeSentMessage' : 'formScreen.maybeSentUnseenMessage')
-    showAlert(title, [message, hint].filter(Boolean).join(' '))
+    showAlert(title, withHint(message, hint))
   }
 
   function submit() {
