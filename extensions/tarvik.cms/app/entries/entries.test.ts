@@ -1,6 +1,6 @@
 import type { CmsDefinition, CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import type { CmsInstance } from '../models'
-import { bodyOf, findMissing, findSentEntry, initialValues } from './entryForm'
+import { bodyOf, currentValues, findMissing, findSentEntry, initialValues } from './entryForm'
 import { backgroundOf, findUnmetRequirement, pictureOf, replaceTranslationPlaceholder, textOf } from './entryRules'
 
 const entry = (data: object, more = {}): CmsInstance => ({ id: 1, data, ...more })
@@ -84,6 +84,12 @@ test("changing an entry keeps all values that the customer hasn't touched", () =
     photo: 'https://a.example/1.jpg',
   })
   expect(bodyOf(fields, { ...stored, day: '2024-05-17' }).data.day).toBe('2024-05-17')
+})
+
+test('if the client has removed the chosen option, a new entry gets the first one, and a stored entry keeps its own', () => {
+  const typed = { subject: 'Hi', topic: 'removed' }
+  expect(currentValues(fields, typed)).toMatchObject({ subject: 'Hi', topic: 'order' })
+  expect(currentValues(fields, typed, entry({ topic: 'old choice' }))).toMatchObject({ subject: 'Hi', topic: 'old choice' })
 })
 
 const visit: CmsField[] = [

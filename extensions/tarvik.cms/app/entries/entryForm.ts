@@ -48,6 +48,18 @@ export function initialValues(fields: CmsField[], instance?: CmsInstance): Entry
   return Object.fromEntries(fields.map(field => [field.key, firstValue(field)]))
 }
 
+/**
+ * Returns all values: those that the customer has typed, and the initial values of the other fields. If the client has removed the
+ * chosen option of a select field since, the field starts again.
+ */
+export function currentValues(fields: CmsField[], typed: EntryValues, instance?: CmsInstance): EntryValues {
+  const initial = initialValues(fields, instance)
+  const isRemoved = ({ key, type, options }: CmsField) =>
+    type === 'select' && key in typed && !options?.some(({ value }) => value === typed[key])
+  const restarted = fields.filter(isRemoved).map(({ key }) => [key, initial[key]])
+  return { ...initial, ...typed, ...Object.fromEntries(restarted) }
+}
+
 /** Returns the value to send. A picture field holds a list, but sends only its first picture. */
 const sentValue = ({ key, type }: CmsField, values: EntryValues) =>
   type === 'image' && Array.isArray(values[key]) ? values[key][0] : values[key]

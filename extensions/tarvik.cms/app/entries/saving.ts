@@ -8,7 +8,7 @@ import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance, loadEntries, watchEntries } from '../models'
 import { t } from '../texts'
-import { bodyOf, type EntryValues, findSentEntry, initialValues } from './entryForm'
+import { bodyOf, currentValues, type EntryValues, findSentEntry } from './entryForm'
 
 async function save(address: string, method: 'PATCH' | 'POST', body: object): Promise<void> {
   const { status, content } = await apiAnswer(address, { method, body, timeout: UPLOAD_LIMIT_MS })
@@ -21,7 +21,7 @@ async function save(address: string, method: 'PATCH' | 'POST', body: object): Pr
 export const changeEntry =
   (cmsModelKey: string, fields: CmsField[], instance: CmsInstance, typed: EntryValues) => async (dispatch: Dispatch) => {
     const current = (await dispatch(loadEntries(cmsModelKey)))?.find(({ id }) => id === instance.id) ?? instance
-    await save(path`/cms/instance/${instance.id}/`, 'PATCH', bodyOf(fields, { ...initialValues(fields, current), ...typed }))
+    await save(path`/cms/instance/${instance.id}/`, 'PATCH', bodyOf(fields, currentValues(fields, typed, current)))
   }
 
 /** A new entry that was sent, but got no response. `findNew` loads all entries created since. */

@@ -14,7 +14,7 @@ import { withHint, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance } from '../models'
 import { t } from '../texts'
-import { type EntryValues, findMissing, initialValues } from './entryForm'
+import { currentValues, type EntryValues, findMissing } from './entryForm'
 import { changeEntry, useCreating } from './saving'
 
 export type EntryFormParams = { cmsModelKey?: string; instanceData?: CmsInstance }
@@ -32,7 +32,7 @@ function useValues(fields: CmsField[], { cmsModelKey = '', instanceData }: Entry
   const { typed, type, forget } = useTyped<EntryValues>(keptAs)
   const isStored = Boolean(instanceData)
   useEffect(() => (isStored ? () => forget() : undefined), [isStored, forget])
-  const values: EntryValues = useMemo(() => ({ ...initialValues(fields, instanceData), ...typed }), [fields, instanceData, typed])
+  const values = useMemo(() => currentValues(fields, typed, instanceData), [fields, instanceData, typed])
   return { keptAs, values, typed, type, forget }
 }
 
@@ -80,7 +80,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
       async () => {
         if (instanceData) await dispatch(changeEntry(cmsModelKey, fields, instanceData, typed))
         else await create(values, typed)
-        forget(values)
+        forget(typed)
         // The customer may have opened the form again. It is now empty, so they could think that the entry was lost.
         if (!instanceData && !isFormOpen()) showAlert(t('cmsCreateScreen.arrivedTitle'), t('cmsCreateScreen.arrivedMessage'))
       },
