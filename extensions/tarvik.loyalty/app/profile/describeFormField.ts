@@ -3,6 +3,7 @@ import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { describeCustomUserField } from 'tarvik.auth/app/fields/customUserFields'
 import type { Choice, Field } from 'tarvik.auth/app/fields/Field'
 import { describeField, type FieldName, gendersOf } from 'tarvik.auth/app/fields/profileFields'
+import { plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
 import { choicesOf } from '../account/customFieldRows'
 import { t } from '../texts'
 
@@ -25,9 +26,14 @@ export const labelOf = (name: FieldName): string => (name in labels ? t(labels[n
 
 const typing: Field['inputProps'] = { keyboardAppearance: 'dark', maxFontSizeMultiplier: 2 }
 
-/** Adds a placeholder as the first choice until the customer has chosen something. The placeholder doesn't count as an answer. */
-const withPlaceholder = (title: string, options: Choice[], value: unknown): Choice[] =>
-  value === undefined || value === null || value === '' ? [{ title, value: '' }, ...options] : options
+/**
+ * Adds a placeholder as the first choice until the customer has chosen one of the options. Otherwise, the form would show the first
+ * option if the client no longer offers the saved one. The placeholder doesn't count as an answer.
+ */
+function withPlaceholder(title: string, options: Choice[], value: unknown): Choice[] {
+  const chosen = plainAnswer(value)
+  return chosen !== '' && options.some(option => option.value === chosen) ? options : [{ title, value: '' }, ...options]
+}
 
 /** Returns what the form's input needs to know about a standard field of the profile. */
 export function describeFormField(name: FieldName, settings: AuthSettings, value: unknown, label = labelOf(name)): Field {
