@@ -14,24 +14,20 @@ beforeEach(() => {
 
 /** Has no time zone, so it is in the device's local time. */
 const stamp = '2024-05-03T18:30:00'
+/** Has an offset and milliseconds, as servers send them. In the device's local time, it is 12:30. */
+const sunday = new Date(2024, 4, 5, 12, 30, 0, 250).toISOString().replace('Z', '+00:00')
 
 test.each([
-  ['with a 24-hour clock, the start of an event is "Fri • May 3 • 18:30"', 'en', true, stamp, /^Fri • May 3 • 18:30$/],
-  ['with a 12-hour clock, the start of an event is "Fri • May 3 • 06:30 PM"', 'en', false, stamp, /^Fri • May 3 • 06:30 PM$/],
-  [
-    'in German, the start of an event begins with "So • 5. Mai"',
-    'de',
-    true,
-    '2024-05-05T12:30:00.250+02:00',
-    /^So • 5\. Mai • \d\d:\d\d$/,
-  ],
-  ['an event with an unreadable start shows no time', 'en', true, 'soon', /^$/],
-  ['an event without a start shows no time', 'en', true, undefined, /^$/],
+  ['with a 24-hour clock, the start of an event is "Fri • May 3 • 18:30"', 'en', true, stamp, 'Fri • May 3 • 18:30'],
+  ['with a 12-hour clock, the start of an event is "Fri • May 3 • 06:30 PM"', 'en', false, stamp, 'Fri • May 3 • 06:30 PM'],
+  ['in German, the start of an event is "So • 5. Mai • 12:30"', 'de', true, sunday, 'So • 5. Mai • 12:30'],
+  ['an event with an unreadable start shows no time', 'en', true, 'soon', ''],
+  ['an event without a start shows no time', 'en', true, undefined, ''],
 ])('%s', (_, locale, uses24HourClock, time, text) => {
   I18n.locale = locale
   setDateLocale(locale)
   dev.locale.uses24HourClock = uses24HourClock
-  expect(formatDate(time)).toMatch(text)
+  expect(formatDate(time)).toBe(text)
 })
 
 test.each([

@@ -34,7 +34,8 @@ const signIn = (id: string) => startStore({ 'tarvik.loyalty': { reducer, middlew
 beforeAll(loadTexts)
 beforeEach(() => {
   dev.reset()
-  jest.useFakeTimers()
+  // Noon, because the history's times are ambiguous in the hour that clocks repeat when summer time ends.
+  jest.useFakeTimers({ now: new Date(2026, 11, 21, 12) })
   jest.spyOn(console, 'warn').mockImplementation()
   signIn('7')
 })
