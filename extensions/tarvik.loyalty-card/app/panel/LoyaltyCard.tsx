@@ -13,7 +13,7 @@ import { layOutPanel, useDraggedSheet } from './useDraggedSheet'
 interface LoyaltyCardProps {
   CustomerCard: AnyComponent
   isScreenActive: boolean
-  /** Receives the function that shows and hides the card. */
+  /** Receives the function that shows the card. It doesn't hide the card again, because some customers tap the button twice. */
   onRef: (panel: { onCardPress: () => void }) => void
 }
 
@@ -53,11 +53,11 @@ export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCard
   const geometry = useMemo(() => layOutPanel(size), [size])
   const { card, scale, isLandscape, box, room } = geometry
   const places = isLandscape ? besideCard : aboveCard
-  const { isOpen, top, panHandlers, toggle, close } = useDraggedSheet(geometry)
+  const { isOpen, top, panHandlers, open, close } = useDraggedSheet(geometry)
   const hasBack = useSelector(selectCardSettings).definition?.back?.enabled
   useAutoBrightness({ autoBrightnessEnabled: isOpen && isScreenActive })
 
-  useEffect(() => onRef({ onCardPress: toggle }), [onRef, toggle])
+  useEffect(() => onRef({ onCardPress: open }), [onRef, open])
 
   return (
     <SheetFrame isOpen={isOpen} title={loyalty('loyaltyCardCardSectionTitle')} close={close}>

@@ -6,8 +6,6 @@ import type { Size } from '../card/cardDefinition'
 /** In px. Shorter movements count as taps. */
 const DRAG_STARTS_AT = 8
 const HIGHEST = -500
-/** Longer than most double taps, because some customers' hands tremble. */
-const DOUBLE_TAP_MS = 600
 
 /** Returns a sheet that can be dragged up and down, and that ends up open or closed. */
 export function useDraggedSheet(geometry: PanelGeometry) {
@@ -25,7 +23,6 @@ type Surroundings = RefObject<{ geometry: PanelGeometry; hasReducedMotion: boole
 function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => void) {
   const place = () => surroundings.current.geometry
   let isOpen = false
-  let openedAt = 0
   // Stores the position, because it can't be read from an animated value.
   let position = place().closed
   let start = 0
@@ -35,7 +32,6 @@ function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => v
   })
   const stay = ({ open, closed } = place()) => top.setValue(isOpen ? open : closed)
   function snap(opens: boolean) {
-    if (opens && !isOpen) openedAt = Date.now()
     isOpen = opens
     setOpen(opens)
     if (surroundings.current.hasReducedMotion) stay()
@@ -51,10 +47,9 @@ function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => v
     onPanResponderRelease: (_, { vy }) => snap(restsOpen(position, vy, place())),
     onPanResponderTerminate: () => snap(restsOpen(position, 0, place())),
   })
-  // The second tap of a double tap doesn't close the sheet again.
-  const toggle = () => snap(!isOpen || Date.now() - openedAt < DOUBLE_TAP_MS)
+  const open = () => snap(true)
   const close = () => snap(false)
-  return { top, panHandlers, toggle, close, stay }
+  return { top, panHandlers, open, close, stay }
 }
 
 /** The proportions of an upright card. */

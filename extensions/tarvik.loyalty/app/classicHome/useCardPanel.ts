@@ -1,7 +1,6 @@
 import { useState } from 'react'
 
 interface CardPanel {
-  /** Shows or hides the card. */
   onCardPress(): void
 }
 
