@@ -14,7 +14,7 @@ interface CardBarcodeProps {
   value: string
   element: CardElement
   box: Size
-  /** White on a white card: some browsers darken the card, but not the barcode's picture. */
+  /** The card's colour: some browsers darken the card, but not the barcode's picture. */
   backgroundColor: string
 }
 
@@ -32,7 +32,7 @@ export function CardBarcode({ value, element, box, backgroundColor }: CardBarcod
         maxWidth={box.width - 2}
         singleBarWidth={2}
         lineColor={style.lineColor ?? 'black'}
-        backgroundColor={backgroundColor}
+        backgroundColor={style.container?.backgroundColor ?? backgroundColor}
       />
     </View>
   )

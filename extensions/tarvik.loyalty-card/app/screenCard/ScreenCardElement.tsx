@@ -40,19 +40,21 @@ function Content({ element, user, box, barcodeBackground, cardStyle }: Omit<Elem
   const text = readElementText(element, user)
   if (!text) return null
   if (key === 'customer_id' && type === 'qr_code') return <QrCode value={text} size={box.height} />
-  if (key === 'customer_id' && type === 'barcode')
+  if (key === 'customer_id' && type === 'barcode') {
+    const frame = { ...cardStyle.barCode, ...style.container }
     return (
-      <View accessible={false} style={{ ...cardStyle.barCode, ...style.container }}>
+      <View accessible={false} style={frame}>
         <Barcode
           value={text}
           height={box.height}
-          maxWidth={box.width}
+          maxWidth={box.width - 2 * (frame.borderWidth ?? 0)}
           singleBarWidth={3}
           lineColor={style.lineColor ?? 'black'}
-          backgroundColor={barcodeBackground}
+          backgroundColor={frame.backgroundColor ?? barcodeBackground}
         />
       </View>
     )
+  }
   return <Text style={{ ...cardStyle.labelText, ...style }}>{text}</Text>
 }
 
