@@ -1,5 +1,5 @@
 import { appState } from '@app/device/app-state'
-import { isBusy, kindOf, reloadOnChange, type State, type Thunk } from '@app/resources'
+import { kindOf, reloadOnChange, type State, type Thunk } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
@@ -46,8 +46,7 @@ const lookForPoints: Thunk<Promise<void>> = async (dispatch, getState) => {
   await dispatch(fetchCustomerRelationship())
   if (pointsOf() === before && day === today()) {
     // The open screen may have reloaded the rewards itself.
-    const isReloaded = getBounties(getState()) !== rewards || isBusy(rewards)
-    if (!isReloaded && hasOtherBalance(getState())) dispatch(fetchBounties())
+    if (getBounties(getState()) === rewards && hasOtherBalance(getState())) dispatch(fetchBounties())
     return
   }
   day = today()

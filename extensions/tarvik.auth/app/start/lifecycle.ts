@@ -5,11 +5,10 @@ import type { App, ScreenComponent } from '@app/framework'
 import { type Dispatch, expireCollections, kindOf, queryClient, type State } from '@app/resources'
 import { getAppSettings, getExtensionSettings } from '@app/settings/selectors'
 import type { Query } from '@tanstack/react-query'
-import { getCustomerRelationship, getUserStatus } from 'brivola.application/app/customer/relationship'
+import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getFirstShortcut } from 'brivola.navigation/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { REFRESHABLE_RESOURCES, refreshResource } from 'tarvik.vrelmont/app/links/registry'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { leaveLogin } from '../gates/userAuthenticatedFlow'
 import { isLoginFlowEnabled } from '../login/loginChoice'
@@ -83,16 +82,11 @@ function retryOnReturn() {
 
 /** When the connection comes back, loads what could not be loaded without it. */
 function retryOnReconnect() {
-  const { dispatch, getState } = getStore()
-  const pointsOf = () => getCustomerRelationship(getState()).points
+  const { dispatch } = getStore()
   return onReconnect(() => {
-    const before = pointsOf()
     dispatch(retryLostRequests())
     dispatch(expireCollections())
-    void dispatch(retryStartRequests()).then(() => {
-      // The rewards still show the old points.
-      if (before !== undefined && pointsOf() !== before) refreshResource(REFRESHABLE_RESOURCES.POINTS)
-    })
+    dispatch(retryStartRequests())
     const failed = { type: 'active', predicate: ({ state }: Query) => state.status === 'error' } as const
     void queryClient.refetchQueries(failed, { cancelRefetch: false })
   })

@@ -3,6 +3,7 @@ import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } fro
 import { setCustomUserStorage } from 'brivola.application/app/customer/customUserStorage'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { REFRESHABLE_RESOURCES, refreshResource } from 'tarvik.vrelmont/app/links/registry'
 import { authService } from '../login/authService'
 import { getAnonymousUser } from '../profile/anonymousUser'
 import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
@@ -114,9 +115,15 @@ export const isRequiredDataMissing = (state: State): boolean =>
 export const findFailedRequests = (state: State) =>
   requestsOf(state).filter(({ read }) => !isValid(read(state)) && !isBusy(read(state)))
 
-/** Repeats the requests that failed when the app started. Never rejects: if one fails again, the next call repeats it. */
+/**
+ * Repeats the requests that failed when the app started. If the customer has other points now, also reloads what depends on them.
+ * Never rejects: if a request fails again, the next call repeats it.
+ */
 export const retryStartRequests = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const pointsOf = () => getCustomerRelationship(getState()).points
+  const before = pointsOf()
   await send(findFailedRequests(getState()), false, dispatch, getState)
+  if (before !== undefined && pointsOf() !== before) refreshResource(REFRESHABLE_RESOURCES.POINTS)
 }
 
 /** Waits for the requests in flight, then repeats the failed ones. Call this when the app is active or online again. */
