@@ -1,6 +1,6 @@
 import type { App } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
-import { expect, test } from './loyaltyTest'
+import { expect, intercept, test } from './loyaltyTest'
 
 test("the home screen shows the customer's name, points and rewards, even after a reload", async ({ app, page, club }) => {
   await app.open()
@@ -45,6 +45,16 @@ test('customers can see their points history, and which points will expire', asy
   await page.getByTestId('button.expiringPoints').click()
   await expect(page.getByTestId('pointExpiration')).toContainText('65 Sterne')
   await expect(page.getByTestId('pointExpiration.line')).toHaveText([/40 Sterne/, /25 Sterne/])
+})
+
+test('the home screen stays visible while the app reloads the points', async ({ app, page, club }) => {
+  await app.open()
+  await expect(club.reward('Melange')).toBeVisible()
+  const reload = await intercept(page, 'GET', /customer-relationships\/client\//)
+  await app.leaveAndReturn()
+  await reload.isSent()
+  expect(await club.reward('Melange').isVisible()).toBe(true)
+  await reload.pass()
 })
 
 test('if rewards fail to load, the retry button loads them', async ({ app, page, club }) => {

@@ -81,7 +81,7 @@ function HomeContent({ home, isOnline, style }: { home: Home; isOnline: boolean;
   const { tintColor, colors, progressBackgroundColor } = style.refreshControl ?? {}
   const refreshControl = isOnline ? (
     <PullToRefresh
-      refreshing={false}
+      refreshing={home.isRefreshing}
       tintColor={tintColor}
       colors={[colors]}
       progressBackgroundColor={progressBackgroundColor}

@@ -59,6 +59,7 @@ export interface Home {
   redeemCoupon(): void
   openCongratsModal(responseJson: EventAnswer, locationIdentifier?: LocationIdentifier): Promise<void>
   refreshLoyaltyContent(): void
+  isRefreshing: boolean
   openAccountScreen(): void
   openActivityFeed(): void
   /** `action` is "coupon" to scan a coupon, or undefined to scan a receipt. */

@@ -21,7 +21,6 @@ export function useHomeResources() {
   const order = useSelector(state => getVrelSettings(state, 'loyalty')?.loyalty_component_order)
   const banner = useSelector(state => getBannerByKey(state, HOME_BANNER))
   const hasBanner = Array.isArray(order) && order.some(entry => toSection(entry).name === 'appBanner')
-  // Only waits for the first load, so that the home doesn't disappear whenever the banner is reloaded.
   const isBannerReady = !hasBanner || isInitialized(banner)
   const isLoading = useSelector(state => needed.some(read => isBusy(read(state))))
   const isComplete = useSelector(state => needed.every(read => hasLoaded(read(state))))
@@ -33,7 +32,9 @@ export function useHomeResources() {
 
   return {
     isOnline,
-    isReady: !isOnline || (isComplete && !isLoading && isBannerReady),
+    // Only waits for the first load. Otherwise, the rewards and the button for the customer's card would disappear whenever the
+    // customer returns to the app.
+    isReady: !isOnline || (isComplete && isBannerReady),
     hasFailed: isOnline && !isComplete && !isLoading && !isRetrying,
     tryAgain,
   }

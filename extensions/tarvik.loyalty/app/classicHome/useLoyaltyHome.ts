@@ -1,4 +1,4 @@
-import { afterInteractions } from '@app/device/after-interactions'
+import { useBusy } from '@app/framework'
 import type { Dispatch } from '@app/resources'
 import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
@@ -53,6 +53,7 @@ export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, sh
   const dispatch = useDispatch()
   const features = useFeatures(isReady)
   const { code, setCode, isBusy, redeem } = useCouponField()
+  const refresh = useBusy()
 
   if (!features) return undefined
   return {
@@ -67,7 +68,8 @@ export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, sh
         const props = { responseJson, locationIdentifier, shop: responseJson.shop, onCongratsDone: resolve }
         dispatch(showCongratsModal(props))
       }),
-    refreshLoyaltyContent: () => void afterInteractions(() => dispatch(refreshHome)),
+    refreshLoyaltyContent: () => refresh.run(() => dispatch(refreshHome)),
+    isRefreshing: refresh.isBusy,
     openAccountScreen: () => openAccountScreen(screen, features),
     openActivityFeed: () => navigateTo(ext('ActivityFeedScreen')),
     openInvoiceRksvScanScreen: action => openScanner(features, action),
@@ -78,10 +80,7 @@ export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, sh
 }
 
 /** Reloads the points. Also loads data that previously failed to load. */
-function refreshHome(dispatch: Dispatch) {
-  dispatch(reloadInBackground())
-  dispatch(retryStartRequests())
-}
+const refreshHome = (dispatch: Dispatch) => Promise.all([dispatch(reloadInBackground()), dispatch(retryStartRequests())])
 
 export function openAccountScreen(screen: ScreenSettings, features?: Features): void {
   const { activityFeedLocation, newAccountLayout, newEditProfileLayout } = screen

@@ -27,15 +27,16 @@ export const performReload =
 
 /**
  * Reloads all data that depend on the customer's points, in the background. Call it after each request that can change the
- * points, even if its response was lost. Never rejects.
+ * points, even if its response was lost. The returned promise resolves when the points and the rewards are loaded. Never rejects.
  */
 export const reloadInBackground =
   (...options: Parameters<typeof performReload>) =>
-  (dispatch: Dispatch, getState: () => State): void => {
+  (dispatch: Dispatch, getState: () => State): Promise<unknown> => {
     const unwaited = (load: Promise<unknown>) =>
       load.catch(error => console.log('The points could not be reloaded', kindOf(error)))
-    unwaited(dispatch(performReload(...options)))
+    const reload = unwaited(dispatch(performReload(...options)))
     // Reloads filtered lists, too, if there are any. They are stored separately.
     if (Object.keys(getFilteredBountiesSource(getState()) ?? {}).length) unwaited(dispatch(fetchFilteredBounties()))
     dispatch(announceChange('points'))
+    return reload
   }
