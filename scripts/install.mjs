@@ -13,7 +13,9 @@ export async function installMissing() {
   const lock = join(root, 'package-lock.json')
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return
   console.log('Installing packages; this takes a minute or two …')
-  installPackages(existsSync(installed) ? 'install' : 'ci')
+  // `install` keeps packages that are already there. Without `--no-save`, older versions of npm would rewrite the lock file.
+  if (existsSync(installed)) installPackages('install', '--no-save')
+  else installPackages('ci')
   await restartWithInstalledNode()
 }
 
@@ -36,9 +38,8 @@ async function restartWithInstalledNode() {
   await new Promise(() => {})
 }
 
-/** `ci` installs exactly what the lock file lists, `install` adds new packages. */
-export function installPackages(command) {
-  const result = spawnSync('npm', [command, '--no-audit', '--no-fund', '--loglevel=error'], {
+export function installPackages(...command) {
+  const result = spawnSync('npm', [...command, '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
     env: { ...process.env, PLAYWRIGHT_SKIP_BROWSER_DOWNLOAD: '1' },
     stdio: ['ignore', 'ignore', 'inherit'],
@@ -46,7 +47,7 @@ export function installPackages(command) {
   })
   if (result.signal) process.exit(1) // Ctrl+C
   if (result.status !== 0) {
-    console.error(`The packages could not be installed. Check the network connection, then try again: npm ${command}`)
+    console.error(`The packages could not be installed. Check the network connection, then try again: npm ${command.join(' ')}`)
     process.exit(1)
   }
 }

@@ -3,7 +3,7 @@ import { spawnSync } from 'node:child_process'
 import { randomUUID } from 'node:crypto'
 import { cpSync, existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { root } from './install.mjs'
+import { installMissing, root } from './install.mjs'
 
 const [name, title] = process.argv.slice(2)
 if (!/^[a-z][a-z0-9]*$/.test(name ?? '') || !title) {
@@ -17,6 +17,8 @@ if (existsSync(folder)) {
   console.error(`clients/${name} already exists.`)
   process.exit(1)
 }
+
+await installMissing()
 
 const readClient = path => JSON.parse(readFileSync(join(path, 'client.json'), 'utf8'))
 const others = readdirSync(clients, { withFileTypes: true }).filter(entry => entry.isDirectory())

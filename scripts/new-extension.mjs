@@ -3,7 +3,7 @@
 import { spawnSync } from 'node:child_process'
 import { cpSync, existsSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs'
 import { basename, dirname, join } from 'node:path'
-import { installPackages, root } from './install.mjs'
+import { installMissing, installPackages, root } from './install.mjs'
 
 const [id, description = 'What it adds, its settings, its screens.', one = 'entry'] = process.argv.slice(2)
 if (!/^[a-z]+\.[a-z][a-z0-9-]*$/.test(id ?? '') || !/^[a-z]+$/.test(one)) {
@@ -26,6 +26,7 @@ if (existsSync(requests) || existsSync(requests.slice(0, -'.ts'.length))) {
   process.exit(1)
 }
 
+await installMissing()
 copyTemplate()
 register()
 installPackages('install')
