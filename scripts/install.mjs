@@ -11,25 +11,27 @@ export const root = fileURLToPath(new URL('..', import.meta.url))
 export async function installMissing() {
   const installed = join(root, 'node_modules/.package-lock.json')
   const lock = join(root, 'package-lock.json')
-  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return
-  console.log('Installing packages; this takes a minute or two …')
-  // `install` keeps packages that are already there. Without `--no-save`, older versions of npm would rewrite the lock file.
-  if (existsSync(installed)) installPackages('install', '--no-save')
-  else installPackages('ci')
+  if (!existsSync(installed) || statSync(installed).mtimeMs < statSync(lock).mtimeMs) {
+    console.log('Installing packages; this takes a minute or two …')
+    // `install` keeps packages that are already there. Without `--no-save`, older versions of npm would rewrite the lock file.
+    if (existsSync(installed)) installPackages('install', '--no-save')
+    else installPackages('ci')
+  }
   await restartWithInstalledNode()
 }
 
 /**
- * Restarts the script with the Node program in `node_modules`, because the machine's own may be too old. Systems without glibc,
- * such as Alpine Linux, can't start that program, and keep using their own.
+ * Restarts the script with the Node program in `node_modules`, because the machine's own may be too old. npm already starts
+ * scripts with the installed one, except right after the installation, and before npm 11. Systems without glibc, such as Alpine
+ * Linux, can't start that program, and keep using their own.
  */
 async function restartWithInstalledNode() {
   const { optionalDependencies } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'))
   const program = process.platform === 'win32' ? 'bin/node.exe' : 'bin/node'
   const installed = Object.keys(optionalDependencies)
     .map(name => join(root, 'node_modules', name, program))
-    .find(starts)
-  if (!installed || realpathSync(installed) === realpathSync(process.execPath)) return
+    .find(existsSync)
+  if (!installed || realpathSync.native(installed) === realpathSync.native(process.execPath) || !starts(installed)) return
   const child = spawn(installed, process.argv.slice(1), { stdio: 'inherit' })
   // Leaves Ctrl+C to the child process, and exits when the child does.
   process.on('SIGINT', () => {})

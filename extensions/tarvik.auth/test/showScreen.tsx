@@ -1,5 +1,5 @@
 import type { Registry } from '@app/framework'
-import { configure, render } from '@testing-library/react-native'
+import { render } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -7,9 +7,6 @@ import { getStore } from 'brivola.redux/app/store'
 import type { ReactElement, ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { startStore } from './startStore'
-
-// The first screen of a test renders late, because its modules have to be compiled before that.
-configure({ asyncUtilTimeout: 10_000 })
 
 const InStore = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
 
