@@ -1,5 +1,5 @@
 import { Text, TouchableOpacity, View, variable } from '@app/kit'
-import { QrCode } from '@app/kit/codes'
+import { neverInverted, QrCode } from '@app/kit/codes'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { copyToClipboard } from 'tarvik.vrelmont/app/device/copyToClipboard'
@@ -23,7 +23,7 @@ export function InviteQrCode({ inviteUrl, inviteCode, style = {} }: InviteQrCode
   const link = `${inviteUrl}${inviteUrl.includes('?') ? '&' : '?'}invite_code=${inviteCode}`
   return (
     <View style={{ alignItems: 'center', ...style.imageWrapper }}>
-      <View style={{ ...box, alignItems: 'center', justifyContent: 'center', ...style.wrapper }}>
+      <View {...neverInverted} style={{ ...box, alignItems: 'center', justifyContent: 'center', ...style.wrapper }}>
         <FastImage
           accessible={false}
           source={frame}
