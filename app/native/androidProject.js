@@ -85,10 +85,13 @@ const withHarmlessChanges = config =>
     return manifest
   })
 
-/** Without these entries, Google Play would hide the app from devices that have no rear camera, or whose camera can't focus. */
-const withOptionalCamera = config =>
+/**
+ * The app's permissions imply these features. Without these entries, Google Play would hide the app from devices that have no rear
+ * camera, whose camera can't focus, or that don't know their location.
+ */
+const withOptionalFeatures = config =>
   withAndroidManifest(config, manifest => {
-    const names = ['android.hardware.camera', 'android.hardware.camera.autofocus']
+    const names = ['android.hardware.camera', 'android.hardware.camera.autofocus', 'android.hardware.location']
     manifest.modResults.manifest['uses-feature'] = names.map(name => ({
       $: { 'android:name': name, 'android:required': 'false' },
     }))
@@ -212,7 +215,7 @@ module.exports = {
   withLargeMemoryPages,
   withLinksFollowedOnce,
   withNotificationChannel,
-  withOptionalCamera,
+  withOptionalFeatures,
   withOwnDirection,
   withoutBackgroundStarts,
   withoutCopiedData,

@@ -173,7 +173,8 @@ function checkBehaviour(folder: string, names: string[]) {
   const styles = readFileSync(join(android, 'src/main/res/values/styles.xml'), 'utf8')
   ok(/"AppTheme".*?windowBackground">@color\/splashscreen_background/s.test(styles), 'the window has a colour while restarting')
   const optional = matches(manifest, /uses-feature android:name="([^"]*)" android:required="false"/g)
-  deepEqual(optional, ['android.hardware.camera', 'android.hardware.camera.autofocus'], 'the camera is optional')
+  const features = ['camera', 'camera.autofocus', 'location'].map(name => `android.hardware.${name}`)
+  deepEqual(optional, features, 'devices without a camera or location can install the app')
   const rules = /dataExtractionRules="@xml\/(\w+)"/.exec(manifest)![1]!
   const copied = readFileSync(join(android, `src/main/res/xml/${rules}.xml`), 'utf8')
   deepEqual(matches(copied, /domain="(\w+)"/g), ['file', 'file'], 'keys stay on the old phone')
