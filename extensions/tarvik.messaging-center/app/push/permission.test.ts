@@ -1,7 +1,9 @@
 import { dev } from '@app/device/dev'
 import type { Result } from '@app/device/permissions'
 import { push } from '@app/device/push'
-import { requestPushPermissionManually } from './permission'
+import { storage } from '@app/device/storage'
+import type { State } from '@app/resources'
+import { requestPushPermission, requestPushPermissionManually } from './permission'
 
 const asked = { type: expect.stringContaining('REQUEST_PUSH_PERMISSION') }
 
@@ -32,4 +34,21 @@ test.each<[string, { before: Result; answer?: Result }, { questions: number; isR
   expect(dev.permissions.requested).toHaveLength(expected.questions)
   expect(dispatch.mock.calls).toEqual(expected.isRegistered ? [[expect.objectContaining(asked)]] : [])
   expect(Boolean(dev.alert.shown)).toBe(Boolean(expected.leadsToSettings))
+})
+
+test("after copying the app's data to a new iPhone, customers who had allowed push messages are asked once more", async () => {
+  const settings = { 'tarvik.auth': { extensionsettings: { firebase: { enable_custom_permission_dialogue: true } } } }
+  const permission = jest.spyOn(push, 'permission')
+  async function countDialogs(state: Awaited<ReturnType<typeof push.permission>>) {
+    permission.mockResolvedValue(state)
+    const dispatch = jest.fn()
+    await requestPushPermission()(dispatch, () => settings as unknown as State)
+    return dispatch.mock.calls.filter(([action]) => action.type.endsWith('MODAL_QUEUE_ADD')).length
+  }
+  await storage.setItem('last_push_dialog_timestamp', new Date().toISOString())
+  expect(await countDialogs('other')).toBe(0)
+  expect(await countDialogs('authorized')).toBe(0)
+  expect(await countDialogs('other')).toBe(1)
+  await storage.setItem('last_push_dialog_timestamp', new Date().toISOString())
+  expect(await countDialogs('other')).toBe(0)
 })

@@ -13,6 +13,7 @@ import { t } from '../texts'
 
 const NEVER_AGAIN = 'do_not_ask_again_for_push_permission'
 const LAST_DIALOG = 'last_push_dialog_timestamp'
+const WERE_ALLOWED = 'push_messages_were_allowed'
 
 export const pushOptions = ['alert', 'badge', 'sound']
 
@@ -42,6 +43,16 @@ const remember = (...entries: [string, string][]) =>
 const recall = (key: string) => storage.getItem(key).catch(() => null)
 const now = (): [string, string] => [LAST_DIALOG, new Date().toISOString()]
 
+/**
+ * Forgets the answer to the app's own dialog on a new iPhone. Customers can copy the app's data from the old one, but not the
+ * permission, so without another question, they would get no more push messages.
+ */
+async function forgetCopiedAnswer() {
+  const permission = await hasPushPermission()
+  if (permission) remember([WERE_ALLOWED, '1'])
+  else if (permission === null && (await recall(WERE_ALLOWED))) await storage.multiRemove([WERE_ALLOWED, LAST_DIALOG])
+}
+
 /** Up to version 12, Android allows push messages without asking. */
 const isOldAndroid = () => platform.os === 'android' && platform.version < 33
 
@@ -68,6 +79,7 @@ export const requestPushPermission =
     if (!(await arePushMessagesPossible())) return undefined
     const { enable_custom_permission_dialogue: hasDialog = false, push_permission: again } =
       getVrelSettings(getState(), 'firebase') ?? {}
+    await forgetCopiedAnswer().catch(() => undefined)
     const [lastDialog, neverAgain] = await Promise.all([recall(LAST_DIALOG), recall(NEVER_AGAIN)])
     if (isOldAndroid() && !lastDialog) remember(now())
 
