@@ -59,8 +59,12 @@ test('when a reward starts while its page is open, the page reloads once', async
   expect(countRequests()).toBe(1)
 })
 
-test("a reward's page doesn't reload by itself if the reward has no start", async () => {
-  const countRequests = await openPage()
+test.each([
+  ['has no start', undefined],
+  // Browsers run timers of more than 24 days at once.
+  ['starts in a month', dayjs().add(30, 'days').toISOString()],
+])("a reward's page doesn't reload by itself if the reward %s", async (_, start) => {
+  const countRequests = await openPage(start)
   await wait(3600)
   expect(countRequests()).toBe(0)
 })
