@@ -19,7 +19,9 @@ export const RedeemableAt = bindStyle(ext('BountyDetailsScreen'))<{ shop: Bounty
   return (
     <>
       <View testID="reward.shop" styleName="md-gutter">
-        <Caption styleName="bold-font">{t('bountyDetailsScreen.redeemableAtShopCaption')}</Caption>
+        <Caption accessibilityRole="header" styleName="bold-font">
+          {t('bountyDetailsScreen.redeemableAtShopCaption')}
+        </Caption>
         <View styleName="horizontal v-center sm-gutter-top">
           <Icon name="address" style={{ color: style.locationPinIconColor }} />
           <View style={{ flex: 1, marginLeft: 10 }}>
@@ -64,7 +66,9 @@ export const RewardRequirements = bindStyle(ext('BountyDetailsScreen'))<RewardRe
   const { requirements, title = t('bountyDetailsScreen.requirementsCaption'), style } = props
   return (
     <View testID="reward.requirements" styleName="md-gutter">
-      <Caption styleName="bold-font">{title}</Caption>
+      <Caption accessibilityRole="header" styleName="bold-font">
+        {title}
+      </Caption>
       {requirements.map((requirement, index) => (
         <View key={requirement.iconName}>
           {index > 0 && <Divider styleName="line" />}

@@ -79,7 +79,9 @@ const Conditions = memoWithTexts(({ bounty }: { bounty: Bounty }) => (
 const Description = ({ html }: { html?: string }) =>
   html ? (
     <View testID="reward.description" styleName="md-gutter-top">
-      <Caption styleName="bold-font md-gutter-horizontal">{t('bountyDetailsScreen.descriptionCaption')}</Caption>
+      <Caption accessibilityRole="header" styleName="bold-font md-gutter-horizontal">
+        {t('bountyDetailsScreen.descriptionCaption')}
+      </Caption>
       <VrelHtml html={html} />
     </View>
   ) : (
