@@ -1,4 +1,4 @@
-import { Caption, Divider, Spinner, View } from '@app/kit'
+import { Caption, Divider, View } from '@app/kit'
 import type { ReactNode } from 'react'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
@@ -19,7 +19,7 @@ interface ListHeaderProps extends FilterPanelProps {
 
 const inset = { marginHorizontal: 24, marginTop: 20 }
 
-/** Everything above the rows of a list: the filter panel, the header of the surrounding screen, and a spinner. */
+/** Everything above the rows of a list: the filter panel and the header of the surrounding screen. */
 export function ListHeader({ filters = [], filterSettings = {}, isFilterCollapsed = true, ...props }: ListHeaderProps) {
   const { toggleFilter, isLoading, onFilterChange, hostHeader } = props
   return (
@@ -38,7 +38,6 @@ export function ListHeader({ filters = [], filterSettings = {}, isFilterCollapse
         </View>
       )}
       {typeof hostHeader === 'function' ? hostHeader() : hostHeader}
-      {isLoading && <Spinner styleName="xl-gutter" />}
     </>
   )
 }

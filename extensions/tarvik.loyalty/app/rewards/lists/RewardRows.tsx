@@ -1,5 +1,6 @@
 import { isMotionReduced } from '@app/device/reduced-motion'
-import { List, type StyleOf, View } from '@app/kit'
+import { useBusy } from '@app/framework'
+import { List, Spinner, type StyleOf, View } from '@app/kit'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { type ReactElement, type ReactNode, useCallback, useEffect, useRef } from 'react'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
@@ -17,14 +18,17 @@ interface RewardRowsProps {
   scrollEnabled: boolean
   /** When this changes to true, the list scrolls to the top. */
   isFilterOpen: boolean
-  onRefresh: () => void
+  onRefresh: () => Promise<unknown>
   testID: string
   style?: StyleOf<'tarvik.loyalty.BountyList' | 'tarvik.loyalty.ContestList'>
 }
 
-/** Shown if there are no rows. If the list couldn't be loaded, shows an error instead of "no rewards". */
+/**
+ * Shown if there are no rows. Existing rows stay in their place while they reload, because that also happens whenever the customer
+ * returns to the app.
+ */
 function NoBounties({ isLoading, hasFailed, renderEmpty, onRefresh }: RewardRowsProps) {
-  if (isLoading) return null
+  if (isLoading) return <Spinner styleName="xl-gutter" />
   return hasFailed ? <LoadFailure isPart onRetry={onRefresh} /> : renderEmpty?.()
 }
 
@@ -53,6 +57,7 @@ function PageRows(props: RewardRowsProps) {
 
 function ScrollingRows(props: RewardRowsProps) {
   const { bounties, renderRow, header, isFilterOpen, onRefresh, testID, style } = props
+  const { isBusy, run } = useBusy()
   const list = useRef<{ scrollToOffset(to: { offset: number; animated: boolean }): void }>(null)
   useEffect(() => {
     if (isFilterOpen) list.current?.scrollToOffset({ offset: 0, animated: !isMotionReduced() })
@@ -70,7 +75,7 @@ function ScrollingRows(props: RewardRowsProps) {
       ItemSeparatorComponent={() => <View style={style?.dividerStyle} />}
       ListHeaderComponent={header}
       ListEmptyComponent={<NoBounties {...props} />}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+      refreshControl={<RefreshControl refreshing={isBusy} onRefresh={() => run(onRefresh)} />}
     />
   )
 }

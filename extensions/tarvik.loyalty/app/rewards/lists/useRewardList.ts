@@ -34,13 +34,13 @@ export function useRewardList(kind: Kind, { read, fetch, filters }: RewardSource
     pick: value => (Array.isArray(value) ? value : value?.[kind]),
   })
 
-  function load(text = '{}') {
-    if (!isFiltered) return void refresh()
+  function load(text = '{}'): Promise<unknown> {
+    if (!isFiltered) return refresh()
     lastFilters[kind] = { text, key: generateFilterKey(text) }
     setFilter(lastFilters[kind])
     setFilterKnown(true)
     // The error is ignored here, because the list's load status contains it.
-    dispatch(fetch({ filter: text })).catch(() => undefined)
+    return dispatch(fetch({ filter: text })).catch(() => undefined)
   }
   return {
     bounties: items,
