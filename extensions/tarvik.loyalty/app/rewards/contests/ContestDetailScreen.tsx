@@ -12,7 +12,6 @@ import {
   Title,
   View,
 } from '@app/kit'
-import { isBusy } from '@app/resources'
 import { getPropsFromSettings, getVrelSettings } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
@@ -22,17 +21,16 @@ import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
-import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
-import { getBounties } from '../../state/selectors'
 import { t } from '../../texts'
 import { RewardRequirements } from '../details/RewardConditions'
 import { RewardImageSwiper } from '../details/RewardImageSwiper'
 import { getRequirementsForContest } from '../details/requirements'
 import { ShareRewardButton } from '../details/ShareRewardButton'
 import { useFirstLook, useLoadedReward, useRewardLoad } from '../details/useReward'
+import { RefreshRewards } from '../RefreshRewards'
 import { isAmongTheBest } from '../rewardRules'
 import { useParticipation } from './useParticipation'
 
@@ -62,7 +60,7 @@ export const ContestDetailScreen = bindStyle(ext('ContestDetailScreen'))<ScreenP
   const { fontFamily, fontWeight, ...title } = style.title ?? {}
   return (
     <Screen testID="screen.contestDetails">
-      <ScrollView refreshControl={<RefreshContest onRefresh={reload} />}>
+      <ScrollView refreshControl={<RefreshRewards onRefresh={reload} />}>
         <RewardImageSwiper bounty={contest} />
         <Title
           accessibilityRole="header"
@@ -80,11 +78,6 @@ export const ContestDetailScreen = bindStyle(ext('ContestDetailScreen'))<ScreenP
     </Screen>
   )
 })
-
-const RefreshContest = (props: { onRefresh: () => void }) => {
-  const lists = useSelector(getBounties)
-  return <RefreshControl refreshing={isBusy(lists)} {...props} />
-}
 
 /** Shows whether the customer takes part in the contest. If they don't, lists what they need to enter it. */
 function Participation({ contest }: { contest: Bounty }) {

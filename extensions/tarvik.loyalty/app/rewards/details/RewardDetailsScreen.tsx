@@ -3,18 +3,18 @@ import { bindStyle, Caption, Divider, Screen, ScrollView, type StyleOf, Subtitle
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
 import { t } from '../../texts'
+import { RefreshRewards } from '../RefreshRewards'
 import { priceText } from '../rewardTexts'
 import { MissingReward } from './MissingReward'
 import { RewardActions } from './RewardActions'
 import { Availability, RedeemableAt, Requirements } from './RewardConditions'
 import { RewardFreeUsages } from './RewardFreeUsages'
 import { RewardImageSwiper } from './RewardImageSwiper'
-import { useDetailsSettings, useReward, useRewardLoad } from './useReward'
+import { useDetailsSettings, useReward } from './useReward'
 
 /** The page of a reward, with buttons to redeem, activate or save it. */
 export const RewardDetailsScreen = bindStyle(ext('BountyDetailsScreen'))<ScreenProps<{ bountyId?: Id; showsVoucher?: boolean }>>(
@@ -35,7 +35,7 @@ export const RewardDetailsScreen = bindStyle(ext('BountyDetailsScreen'))<ScreenP
     )
     return (
       <Screen testID="reward.screen">
-        <ScrollView testID="reward.details" refreshControl={hasFooter ? undefined : <RefreshBounties onRefresh={reload} />}>
+        <ScrollView testID="reward.details" refreshControl={hasFooter ? undefined : <RefreshRewards onRefresh={reload} />}>
           <RewardImageSwiper bounty={bounty} size={hasFooter ? 'large-banner' : 'large-square'} />
           <Heading bounty={bounty} style={style.title} />
           {!hasFooter && actions}
@@ -48,8 +48,6 @@ export const RewardDetailsScreen = bindStyle(ext('BountyDetailsScreen'))<ScreenP
 )
 
 const underTitle = { marginTop: 5, marginBottom: 15 }
-
-const RefreshBounties = (props: { onRefresh: () => void }) => <RefreshControl refreshing={useRewardLoad().isLoading} {...props} />
 
 function Heading({ bounty, style }: { bounty: Bounty; style?: StyleOf<'tarvik.loyalty.BountyDetailsScreen'> }) {
   return (

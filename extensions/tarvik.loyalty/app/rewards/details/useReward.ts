@@ -71,7 +71,7 @@ export function useLoadedReward(bountyId?: Id) {
   const store = useStore()
   const select = useMemo(() => createSelector([getBounties], lists => findReward(lists, bountyId)), [bountyId])
   const found = useSelector(select)
-  const reload = useCallback(() => void dispatch(fetchBounties()).catch(() => undefined), [dispatch])
+  const reload = useCallback(() => dispatch(fetchBounties()).catch(() => undefined), [dispatch])
   useOnReturn(reload)
   useEffect(() => {
     // If a link has started the app, the home screen below may already be loading the rewards. Later, the page doesn't rely on a

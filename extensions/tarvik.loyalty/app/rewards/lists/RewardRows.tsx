@@ -1,11 +1,10 @@
 import { isMotionReduced } from '@app/device/reduced-motion'
-import { useBusy } from '@app/framework'
 import { List, Spinner, type StyleOf, View } from '@app/kit'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { type ReactElement, type ReactNode, useCallback, useEffect, useRef } from 'react'
-import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { RowsOfPage } from '../../RowsOfPage'
 import type { Bounty } from '../../records'
+import { RefreshRewards } from '../RefreshRewards'
 
 interface RewardRowsProps {
   bounties: Bounty[]
@@ -57,7 +56,6 @@ function PageRows(props: RewardRowsProps) {
 
 function ScrollingRows(props: RewardRowsProps) {
   const { bounties, renderRow, header, isFilterOpen, onRefresh, testID, style } = props
-  const { isBusy, run } = useBusy()
   const list = useRef<{ scrollToOffset(to: { offset: number; animated: boolean }): void }>(null)
   useEffect(() => {
     if (isFilterOpen) list.current?.scrollToOffset({ offset: 0, animated: !isMotionReduced() })
@@ -75,7 +73,7 @@ function ScrollingRows(props: RewardRowsProps) {
       ItemSeparatorComponent={() => <View style={style?.dividerStyle} />}
       ListHeaderComponent={header}
       ListEmptyComponent={<NoBounties {...props} />}
-      refreshControl={<RefreshControl refreshing={isBusy} onRefresh={() => run(onRefresh)} />}
+      refreshControl={<RefreshRewards onRefresh={onRefresh} />}
     />
   )
 }
