@@ -12,7 +12,7 @@ import { RowsOfPage } from '../RowsOfPage'
 import { fetchActivityFeed } from '../state/requests'
 import { getActivityFeed } from '../state/selectors'
 import { t } from '../texts'
-import { type Activity, ActivityClass, timeOf } from './activities'
+import { type Activity, ActivityClass, asCount, timeOf } from './activities'
 
 interface Entry extends Partial<Activity> {
   uuid: string
@@ -32,9 +32,6 @@ const end = (uuid: string, points = 0): Entry => ({
   activity_code: 'HEAD_TAIL',
   pointsText: formatNumberWithLocale(points),
 })
-
-/** Lets a translation use a number twice: to choose singular or plural, and to print it with the country's separators. */
-const asCount = (points: number) => ({ valueOf: () => points, toString: () => formatNumberWithLocale(points) })
 
 export function getAmountText({ pointsText, activity_class, points }: Entry): string {
   if (pointsText) return pointsText

@@ -9,7 +9,7 @@ import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { PointPoolType } from '../records'
 import { t } from '../texts'
-import { type Activity, ActivityClass, timeOf } from './activities'
+import { type Activity, ActivityClass, asCount, timeOf } from './activities'
 
 export interface HistoryItemStyle {
   itemWrapper?: Style
@@ -88,13 +88,14 @@ export const shopOf = ({ customer_relationship }: Activity): string => customer_
 
 /** Returns the text for the points that an entry has earned or cost. Empty if the entry had nothing to do with points. */
 export function getPointsText(activity: Activity, conversionRatio = 0): string {
-  const { activity_class, points: count = 0, point_pool_type } = activity
+  const { activity_class, points = 0, point_pool_type } = activity
   if (activity_class === ActivityClass.NO_POINTS) return ''
   const prefix = activity_class === ActivityClass.POINTS_PLUS ? '+' : '-'
   if (conversionRatio > 0) {
-    const money = formatNumberWithLocale(count / conversionRatio, { isCurrencyFormat: true, showDecimalPart: true })
+    const money = formatNumberWithLocale(points / conversionRatio, { isCurrencyFormat: true, showDecimalPart: true })
     return `${prefix} ${money}`
   }
+  const count = asCount(points)
   const shopName = shopOf(activity)
   if (shopName) return t('activityFeed.shopPoints', { prefix, count, shopName })
   return t(point_pool_type === PointPoolType.STAMP_CARD ? 'activityFeed.stamps' : 'activityFeed.points', { prefix, count })

@@ -5,6 +5,7 @@ import { useQuery } from '@tanstack/react-query'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useEffect } from 'react'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { alertFailure } from '../errorTexts'
 import { LOYALTY_QUERY_KEYS } from '../names'
 import { t } from '../texts'
@@ -54,11 +55,11 @@ const Expiring = ({ sum, activities }: ExpiringPoints) => (
     <Heading styleName="h-center" style={headline}>
       {t('expiringPoints.expireScreenHeader1')}
     </Heading>
-    <Text style={message}>{t('expiringPoints.expireScreenText1', { count: sum, points: sum })}</Text>
+    <Text style={message}>{t('expiringPoints.expireScreenText1', { count: sum, points: formatNumberWithLocale(sum) })}</Text>
     {activities.map(({ uuid, remaining_points: points, expiration_date: date }) => (
       <View key={uuid} testID="pointExpiration.line" style={row}>
         <Text styleName="bold-font" style={{ flex: 3 }}>
-          {t('expiringPoints.expireScreenDetailsPoints', { count: points, points })}
+          {t('expiringPoints.expireScreenDetailsPoints', { count: points, points: formatNumberWithLocale(points) })}
         </Text>
         <Text style={{ flex: 5 }}>{t('expiringPoints.expireScreenDetailsDate', { date: dayOf(date) })}</Text>
       </View>

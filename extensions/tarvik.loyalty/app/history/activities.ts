@@ -5,6 +5,7 @@ import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import dayjs from 'dayjs'
 import customParseFormat from 'dayjs/plugin/customParseFormat'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { createUrl } from '../friends/shareInvitation'
 import type { Id } from '../records'
 
@@ -31,6 +32,9 @@ export interface Activity {
   shop?: { title?: string }
   metadata?: { has_digital_receipt?: boolean; receipt_id?: Id; type?: string; identifier?: string }
 }
+
+/** Lets a translation use a number twice: to choose singular or plural, and to print it with the country's separators. */
+export const asCount = (points: number) => ({ valueOf: () => points, toString: () => formatNumberWithLocale(points) })
 
 export const timeOf = ({ created }: Pick<Activity, 'created'>): number => dayjs(created, 'DD.MM.YYYY HH:mm:ss').valueOf()
 
