@@ -56,6 +56,7 @@ test('customers with an anonymous account are warned that signing in to another 
   await expect(page.getByText(message)).toBeHidden()
   await flow.next().click()
   await page.getByRole('button', { name: confirmButtonText }).click()
+  await expect(flow.input('login_screen_2.password')).toBeFocused()
   await flow.input('login_screen_2.password').fill(samplePassword)
   await flow.next().click()
   await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')

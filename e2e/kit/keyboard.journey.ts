@@ -68,6 +68,17 @@ for (const [name, opener] of [
   })
 }
 
+test('a field that customers tap while a dialog closes keeps the focus', async ({ components }) => {
+  await components.getByTestId('components.dialog').press('Enter')
+  const dialog = components.getByRole('dialog')
+  await expect(dialog.locator(':focus')).toHaveCount(1)
+  const field = components.getByTestId('components.input')
+  await components.keyboard.press('Escape')
+  await field.focus()
+  await expect(dialog).toHaveCount(0)
+  await expect(field).toBeFocused()
+})
+
 test('pressing Escape closes only the open sheet, and pressing it again closes the page below', async ({ components }) => {
   await components.getByTestId('components.sheet.sort').press('Enter')
   const page = components.getByRole('dialog', { name: 'Filialen' })

@@ -1,10 +1,14 @@
 /** The elements that have had the keyboard focus, the latest one first. */
 let focused: HTMLElement[] = []
 
-document.addEventListener('focusin', ({ target }) => {
-  if (target !== document.body)
+function noteFocus(target: EventTarget | null) {
+  if (target && target !== document.body)
     focused = [target as HTMLElement, ...focused.filter(element => element.isConnected && element !== target)]
-})
+}
+
+// This file may be loaded as late as when the first dialog opens.
+noteFocus(document.activeElement)
+document.addEventListener('focusin', ({ target }) => noteFocus(target))
 
 const canTakeFocus = (element: HTMLElement) =>
   element.isConnected &&

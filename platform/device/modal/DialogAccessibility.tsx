@@ -1,12 +1,13 @@
 import { backButton } from '@app/device/back-button'
 import { lastFocus, nameDialog } from '@app/device/focus'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 
 const hidden = { display: 'none' } as const
 
 interface DialogAccessibilityProps {
   isOpen: boolean
+  takesFocus: boolean
   close?: () => void
 }
 
@@ -23,6 +24,19 @@ export function DialogAccessibility(props: DialogAccessibilityProps) {
     nameDialog((view.current as unknown as HTMLElement).closest('[aria-modal]')!, opener)
     return () => lastFocus()?.focus({ preventScroll: true })
   }, [opener])
+  const { takesFocus } = props
+  useLayoutEffect(() => {
+    if (!takesFocus) return
+    const layer = (view.current as unknown as HTMLElement).closest<HTMLElement>('body > *')!
+    layer.inert = false
+    // react-native-web keeps the focus inside the dialog until it has faded out. Without this, it would take the focus from a field
+    // that customers have already tapped, or from the first field of the next screen.
+    return () => {
+      layer.inert = true
+    }
+  }, [takesFocus])
+  // When a dialog has closed, react-native-web focuses the element that has the focus now, even if customers have moved on. So none has.
+  useLayoutEffect(() => (document.activeElement as HTMLElement | null)?.blur(), [])
   useEffect(
     () =>
       backButton.onTop(() => {

@@ -11,6 +11,8 @@ export { ModalQueueProvider } from './modalQueue'
 interface Props extends ModalProps {
   /** Keeps this dialog above all others, even those that open later. */
   staysOnTop?: boolean
+  /** Set this while the content disappears by an animation of its own. In browsers, it then no longer takes the keyboard focus. */
+  isClosing?: boolean
 }
 
 /**
@@ -31,7 +33,7 @@ function ScreenModal({ visible = true, ...props }: Props) {
   return <AnyModal {...props} visible={visible && (isInFront || mustStay)} />
 }
 
-function AnyModal({ animationType, children, visible = true, staysOnTop = false, ...props }: Props) {
+function AnyModal({ animationType, children, visible = true, staysOnTop = false, isClosing = false, ...props }: Props) {
   const prefersReducedMotion = useReducedMotion()
   const isShown = useMayOpen(visible)
   const reopening = useReopening(isShown, staysOnTop)
@@ -42,7 +44,11 @@ function AnyModal({ animationType, children, visible = true, staysOnTop = false,
       visible={isShown}
       animationType={prefersReducedMotion && animationType === 'slide' ? 'fade' : animationType}
     >
-      <DialogAccessibility isOpen={isShown} close={props.onRequestClose as (() => void) | undefined} />
+      <DialogAccessibility
+        isOpen={isShown}
+        takesFocus={isShown && !isClosing}
+        close={props.onRequestClose as (() => void) | undefined}
+      />
       <ModalQueueProvider isOpen={isShown}>{children}</ModalQueueProvider>
     </SystemModal>
   )

@@ -53,7 +53,7 @@ export function Overlay({ isVisible, close, animation = 'slide', style, children
   const movement = isMotionReduced || animation === 'fade' ? { opacity: progress } : { transform: [{ translateY: below }] }
   const opacity = progress.interpolate({ inputRange: [0, 1], outputRange: [0, BACKDROP_OPACITY] })
   return (
-    <Modal transparent visible={isDrawn} accessibilityLabel={label} onRequestClose={close}>
+    <Modal transparent visible={isDrawn} isClosing={!isVisible} accessibilityLabel={label} onRequestClose={close}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: 'black', opacity }]}>
         {/* Not a button: keyboard users close the overlay with Escape, and only the content should get the focus. */}
         <View
