@@ -138,11 +138,13 @@ test.describe('on a small phone', () => {
     test('the field for codes has room for its placeholder', async ({ app, page }) => {
       await app.open()
       const room = await page.getByTestId('input.couponCode').evaluate((input: HTMLInputElement) => {
-        const { font, paddingLeft, paddingRight } = getComputedStyle(input)
+        const { font, paddingLeft, paddingRight, borderLeftWidth, borderRightWidth } = getComputedStyle(input)
+        const edges = [paddingLeft, paddingRight, borderLeftWidth, borderRightWidth]
         const context = document.createElement('canvas').getContext('2d')!
         context.font = font
         const { width } = context.measureText(input.placeholder)
-        return input.clientWidth - Number.parseFloat(paddingLeft) - Number.parseFloat(paddingRight) - width
+        // Not `clientWidth`: Firefox leaves out the padding.
+        return edges.reduce((room, edge) => room - Number.parseFloat(edge), input.offsetWidth) - width
       })
       expect(room).toBeGreaterThanOrEqual(0)
     })
