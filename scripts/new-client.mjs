@@ -38,8 +38,9 @@ const own = { ...client, name: title, storeId: `example.${name}.app`, platformId
 writeFileSync(join(folder, 'client.json'), JSON.stringify(own))
 spawnSync(process.execPath, [join(root, 'node_modules/@biomejs/biome/bin/biome'), 'check', '--write', folder])
 
-// Windows' shells don't accept `CLIENT=… npm start`.
-const start = process.platform === 'win32' ? `write CLIENT=${name} into .env, then npm start` : `CLIENT=${name} npm start`
+// Windows' shells don't accept `CLIENT=… npm start`. PowerShell's `>` writes UTF-16, which Node ignores in .env.
+const start =
+  process.platform === 'win32' ? `write CLIENT=${name} into .env with an editor, then npm start` : `CLIENT=${name} npm start`
 console.log(`
   clients/${name}: ${title}'s app, with the sample's customers, places and rewards
   To open it:   ${start}
