@@ -72,6 +72,22 @@ test.describe('in an app that visitors may open', () => {
       await expect(other.getByTestId('screen.themePicker')).toBeVisible({ timeout: 2000 })
     }).toPass()
   })
+
+  test('a page that the browser continues after "back" follows a logout in another tab', async ({ app, page, account }) => {
+    await app.signIn('mila')
+    await app.open()
+    await account.tab('Verlauf').click()
+    await expect(account.content).toBeVisible()
+    const restarted = page.waitForEvent('load')
+    // Playwright turns this memory off. Like the page in it, this one isn't told that its session was removed.
+    await page.evaluate(() => {
+      localStorage.removeItem('app-20417:tarvik.auth.session')
+      dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }))
+    })
+    await restarted
+    await account.tab('Verlauf').click()
+    await expect(account.login).toBeVisible()
+  })
 })
 
 test.describe('in an app that requires a login', () => {
