@@ -117,8 +117,8 @@ for (const [gate, screen, { customer = '', application = {}, device_login = {} }
       if (customer) await app.signIn(customer)
       await app.open()
       await expect(page.getByTestId(screen)).toBeVisible()
-      // The app only notices "back" after it has added a second history entry. Before that, "back" leaves the page.
-      await page.waitForFunction(() => history.state?.backButton === 'front')
+      // The app only notices "back" once the customer has pressed something. Before that, "back" leaves the page.
+      await page.keyboard.press('Tab')
       await page.goBack()
       await expect(page.getByText('Den Zurück-Button doppelt klicken')).toBeVisible()
       await expect(page.getByTestId(screen)).toBeVisible()

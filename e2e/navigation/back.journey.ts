@@ -117,6 +117,18 @@ for (const [name, { customer = 'mila', build = {}, open }] of Object.entries(lay
   })
 }
 
+// Safari's back button skips entries that a page has added by itself, and would always leave the app.
+test('the app only adds an entry to the history when the customer presses something', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  const tab = page.getByRole('tab').last()
+  await expect(tab).toBeVisible()
+  const countEntries = () => page.evaluate(() => history.length)
+  const atStart = await countEntries()
+  await tab.click()
+  expect(await countEntries()).toBe(atStart + 1)
+})
+
 test("the page's address and the browser's history never contain the customer's data or token", async ({ app, page }) => {
   await app.signIn('greta')
   await app.open()

@@ -1,4 +1,3 @@
-import { afterInteractions } from '../after-interactions'
 import { addressWithoutLink } from '../received-links/startAddress'
 import type { BackButton } from './dev'
 import { addHandler, addOnTop, pressBack } from './handlers'
@@ -15,20 +14,22 @@ let isPrepared = false
 let mustExit = false
 
 function addSecondEntry(): void {
-  if (!isOnSecondEntry()) {
-    const { href } = window.location
-    // Leaves out the link that has opened the app. Otherwise, customers who leave the app and return would open it again.
-    history.replaceState({ ...history.state, backButton: 'behind' }, '', addressWithoutLink(href))
-    history.pushState({ ...history.state, backButton: 'front' }, '', href)
-  }
-  window.addEventListener('popstate', handleHistoryChange)
+  if (isOnSecondEntry()) return
+  const { href } = window.location
+  // Leaves out the link that has opened the app. Otherwise, customers who leave the app and return would open it again.
+  history.replaceState({ ...history.state, backButton: 'behind' }, '', addressWithoutLink(href))
+  history.pushState({ ...history.state, backButton: 'front' }, '', href)
 }
 
-/** Adds a second history entry, so that the app notices the back button. */
+/**
+ * Adds a second history entry, so that the app notices the back button. Waits until the customer presses something: Safari's back
+ * button skips entries that a page has added by itself, and would always leave the app.
+ */
 function prepareHistory(): void {
   if (isPrepared) return
   isPrepared = true
-  afterInteractions(addSecondEntry)
+  window.addEventListener('popstate', handleHistoryChange)
+  for (const press of ['click', 'keydown']) window.addEventListener(press, addSecondEntry, { capture: true, once: true })
 }
 
 function handleHistoryChange(): void {
