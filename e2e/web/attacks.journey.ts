@@ -58,8 +58,15 @@ for (const way of ['in the browser', "in the app's toolbar"]) {
     await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.web-view.WebViewScreen', props }))
     await expect.poll(() => page.frames().map(frame => frame.url())).toContain(`${appUrl}/icon.svg`)
 
-    if (way === 'in the browser') await page.goBack()
-    else await page.getByTestId('webView.back').filter({ visible: true }).click()
+    if (way === 'in the browser') {
+      // The app only notices "back" once the customer has pressed something.
+      await page.keyboard.press('Tab')
+      await page.goBack()
+      await expect(page.getByTestId('webview').filter({ visible: true })).toHaveCount(0)
+      expect(attacker.requests).toEqual(['/first', '/second'])
+      return
+    }
+    await page.getByTestId('webView.back').filter({ visible: true }).click()
     await expect.poll(() => attacker.requests).toEqual(['/first', '/second', '/first'])
     await expect(web.content.getByRole('heading', { name: 'Erste Seite' })).toBeVisible()
   })

@@ -1,6 +1,6 @@
 import { linkTo } from '../account/accountTest'
 import type { Page } from '../app'
-import { documentWithTabs } from '../clientDocument'
+import { documentWithTabs, folder, languages } from '../clientDocument'
 import { expect, test, type Web, webPage } from './webTest'
 
 test("if a tab shows a website, pressing the tab again returns to the website's first page", async ({ app, page, web }) => {
@@ -13,6 +13,31 @@ test("if a tab shows a website, pressing the tab again returns to the website's 
   await expect(start).toBeHidden()
   await web.tab('Café').click()
   await expect(start).toBeVisible()
+})
+
+test.describe('with a website in a menu', () => {
+  const websites = [webPage('Café', 'site.html', {})]
+  test.use({ serverOptions: { document: documentWithTabs([folder('Mehr', websites), languages('Sprache')], websites) } })
+
+  test("the browser's back button leads to a website's previous page, and then closes the website", async ({
+    app,
+    page,
+    web,
+  }) => {
+    const entry = page.getByRole('button', { name: 'Café' })
+    // `page.goBack` would wait until the app itself loads again.
+    const goBack = () => page.evaluate(() => history.back())
+    await app.open()
+    await entry.click()
+    const start = web.content.getByRole('heading', { name: 'Kaffee aus Ottakring' })
+    await expect(start).toBeVisible()
+    await web.content.getByRole('link', { name: 'Bohnen' }).click()
+    await expect(start).toBeHidden()
+    await goBack()
+    await expect(start).toBeVisible()
+    await goBack()
+    await expect(entry).toBeVisible()
+  })
 })
 
 test("if the customer's token for a web page can't be loaded, a message appears, and reopening the page retries", async ({

@@ -1,4 +1,5 @@
 import { backButton } from '@app/device/back-button'
+import { platform } from '@app/device/platform'
 import type { Navigation } from '@app/device/web-view'
 import type { AnyValue } from '@app/resources'
 import { HeaderLeft } from 'brivola.navigation/app/header/HeaderLeft'
@@ -70,8 +71,9 @@ export function useWayBack({ screen, settings, bar, shortcutId, isFocused, isFir
     return () => allowSwipeBack(screen, true)
   }, [screen, isFocused, hasPageBehind])
 
+  // Browsers do this themselves.
   useEffect(() => {
-    if (!isFocused || !canGoBack) return undefined
+    if (platform.browser || !isFocused || !canGoBack) return undefined
     return backButton.on(() => {
       latest.current.page.goBack()
       return true
