@@ -29,11 +29,12 @@ function prepareHistory(): void {
   if (isPrepared) return
   isPrepared = true
   window.addEventListener('popstate', handleHistoryChange)
-  for (const press of ['click', 'keydown']) window.addEventListener(press, addSecondEntry, { capture: true, once: true })
+  for (const press of ['click', 'keydown']) window.addEventListener(press, addSecondEntry, { capture: true })
 }
 
-function handleHistoryChange(): void {
-  if (isOnSecondEntry()) return
+function handleHistoryChange({ state }: PopStateEvent): void {
+  // In Safari, `history.state` is still the old one if the customer has visited several pages of a website inside the app.
+  if (state?.backButton === 'front') return
   const isHandled = pressBack()
   // If the app was opened in a new browser tab, there is no earlier page to go back to, so the app stays open.
   const canExit = history.length > 2
