@@ -109,14 +109,18 @@ test('after a logout, the app restarts only when the server has ended the sessio
   expect(dev.restart.count).toBe(1)
 })
 
-test('customers who use the app without registering keep their profile, even if they sign out twice', async () => {
+test.each([
+  { who: 'customers who use the app without registering keep their profile', user: { id: 7, is_device_user: true }, keeps: true },
+  { who: 'the profile on the device is removed with a registered customer', user: { id: 7 }, keeps: false },
+  { who: "the profile on the device is removed if the customer's own was never loaded", user: { id: undefined }, keeps: false },
+])('$who, even if they sign out twice', async ({ user, keeps }) => {
   serve({ '/users/logout/': neverAnswer })
   store.setSettings({ auth: { enabled_anonymous_users: true } })
-  store.signIn({ id: 7, is_device_user: true })
+  store.signIn(user)
   await storage.setItem('anonymous_user', '{"first_name":"Mila"}')
   for (let press = 1; press <= 2; press++) {
     store.dispatch(logout())
     await jest.advanceTimersByTimeAsync(1000)
   }
-  expect(dev.storage.entries.has('anonymous_user')).toBe(true)
+  expect(dev.storage.entries.has('anonymous_user')).toBe(keeps)
 })

@@ -42,8 +42,8 @@ export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
     // The next login starts with this email address. The customer may have changed it since they signed in.
     if (user && !skipPrivacyLog) AsyncStorageUtils.setItem('USER_DATA', { email: user.email })
     // Customers without an account keep the device's id and their profile, because they have no other way back to their points.
-    // Without `user`, they may have signed out twice.
-    if (user && !isDeviceUser(user)) {
+    // Without a token, nobody is signed in: the customer may have pressed the button twice.
+    if (token && !isDeviceUser(user)) {
       if (isDeviceLoginEnabled()) await attempt('Could not reset device id', resetDeviceUserId)
       if (getVrelSettings(state, 'auth')?.enabled_anonymous_users) {
         await attempt('The profile on the device could not be removed', removeAnonymousUser)
