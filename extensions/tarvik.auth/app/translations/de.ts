@@ -39,7 +39,8 @@ export const de: typeof en = {
   errorMessages: {
     signupInvalid: 'E-Mail-Adresse oder Passwort ist falsch',
     userAlreadyExists: 'Ein Benutzer mit dieser E-Mail-Adresse existiert bereits',
-    phoneNumberTaken: 'Zu dieser Telefonnummer gibt es schon ein Konto.',
+    phoneNumberTaken:
+      'Zu dieser Telefonnummer gibt es schon ein Konto. Melde dich mit diesem an, oder gib eine andere Nummer ein.',
     hasFirstPassword:
       'Zu dieser E-Mail-Adresse gibt es schon ein Konto. Wenn du es eben angelegt hast, gilt das Passwort, das du zuerst gewählt hast.',
     emptyFields: 'Bitte fülle alle Felder korrekt aus',

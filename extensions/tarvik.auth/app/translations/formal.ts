@@ -12,6 +12,8 @@ export const formal: SomeTexts<typeof en> = {
   requireGenderText: 'Wir benötigen Ihr Geschlecht, um Sie richtig anzusprechen.',
   tokenErrorMessage: 'Die Anmeldung mit Facebook ist fehlgeschlagen. Bitte versuchen Sie es noch einmal.',
   errorMessages: {
+    phoneNumberTaken:
+      'Zu dieser Telefonnummer gibt es schon ein Konto. Melden Sie sich mit diesem an, oder geben Sie eine andere Nummer ein.',
     hasFirstPassword:
       'Zu dieser E-Mail-Adresse gibt es schon ein Konto. Wenn Sie es eben angelegt haben, gilt das Passwort, das Sie zuerst gewählt haben.',
     emptyFields: 'Bitte füllen Sie alle Felder korrekt aus',
