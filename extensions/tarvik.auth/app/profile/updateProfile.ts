@@ -1,12 +1,12 @@
 import { type Dispatch, type State, type Thunk, update } from '@app/resources'
-import { getVrelSettings } from '@app/settings/selectors'
-import { getUser, hasOwnAccount } from 'brivola.application/app/customer/selectors'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import type { Address, ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
 import { resolveCountryInfo } from '../country/countryInfo'
 import { reloadCustomerData } from '../session/customerData'
 import { userProfileUpdated, userVerified } from '../state/actions'
 import { fetchAcceptTos, fetchUserProfile } from '../state/requests'
 import { USER_PROFILE_SCHEMA } from '../state/schemas'
+import { isProfileOnDevice } from '../state/selectors'
 import { removeAnonymousUser, updateAnonymousUser, withAnonymousAnswers } from './anonymousUser'
 import { getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
@@ -49,14 +49,14 @@ export const updateProfile =
     if (isOtherCustomer()) return before
     const whole = wholeAddress(before?.address, address)
     const body = { ...changes, ...(whole && { address: whole }) }
-    const isAnonymous = getVrelSettings(getState(), 'auth')?.enabled_anonymous_users && !hasOwnAccount(getState())
-    if (isAnonymous && !credentials.some(name => changes[name])) {
+    const isOnDevice = isProfileOnDevice(getState())
+    if (isOnDevice && !credentials.some(name => changes[name])) {
       await updateAnonymousUser(body, before)
       await dispatch(fetchUserProfile())
       return getUser(getState())
     }
-    await send(isAnonymous ? await withAnonymousAnswers(body) : body, dispatch, before)
-    if (isAnonymous) await removeAnonymousUser()
+    await send(isOnDevice ? await withAnonymousAnswers(body) : body, dispatch, before)
+    if (isOnDevice) await removeAnonymousUser()
     const after = getUser(getState())
     await resolveCountryInfo(after?.address?.country)
     dispatch(userProfileUpdated(before, after))

@@ -1,6 +1,6 @@
 import { type AnyRecord, entry, readOne, type State } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
-import { getUser } from 'brivola.application/app/customer/selectors'
+import { getUser, hasOwnAccount } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { createSelector } from 'reselect'
 import { selectSortedUserFields, unwrapUserFields } from './readUserFields'
@@ -24,6 +24,10 @@ export const selectCustomUserFieldByKey: (state: State, key: string) => CustomUs
   [getStoredUserFields, (_: State, key: string) => key],
   (stored, key) => unwrapUserFields(stored)?.find(field => field.key === key),
 )
+
+/** Whether changes of the profile stay on the device. The server never gets them, unless the customer registers. */
+export const isProfileOnDevice = (state: State): boolean =>
+  getVrelSettings(state, 'auth')?.enabled_anonymous_users === true && !hasOwnAccount(state)
 
 /** Returns whether the customer has to accept newer terms. */
 export const isTosRequired = (state: State): boolean =>

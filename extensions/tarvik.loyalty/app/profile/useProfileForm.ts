@@ -3,7 +3,7 @@ import { notice } from '@app/device/toast'
 import { useBusy } from '@app/framework'
 import { getVrelSettings } from '@app/settings/selectors'
 import { noCountry } from 'brivola.application/app/customer/currentCountry'
-import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { goBack } from 'brivola.navigation/app/routing/container'
@@ -16,7 +16,7 @@ import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { useFreshProfile } from 'tarvik.auth/app/profile/useFreshProfile'
 import { useProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
-import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
+import { getCustomUserFields, isProfileOnDevice } from 'tarvik.auth/app/state/selectors'
 import { loginProviderOf } from '../password/passwordRules'
 import { t } from '../texts'
 import { findFault } from './findFault'
@@ -124,8 +124,9 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
     const photo = image.updatedImage && { image: image.updatedImage.data }
     try {
       const after = await dispatch(updateProfile({ ...changesOf(before, latest.current), ...photo }))
-      // The server only sends a link to registered customers.
-      if (after && !isDeviceUser(after) && emailOf(after) !== emailOf(before)) tellNewEmail(emailOf(after))
+      // The server can't send a link to an address that it doesn't know.
+      const isSent = !isProfileOnDevice(store.getState())
+      if (after && isSent && emailOf(after) !== emailOf(before)) tellNewEmail(emailOf(after))
       setEntered(nothingEntered)
       image.forget()
       if (isHere()) leave()

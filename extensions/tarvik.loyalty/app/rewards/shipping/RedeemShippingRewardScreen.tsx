@@ -6,7 +6,7 @@ import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
+import { isProfileOnDevice } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { LoyaltyPoints } from 'tarvik.vrelmont/app/points/LoyaltyPoints'
 import { ext } from '../../names'
@@ -43,9 +43,9 @@ function useDestination(bounty: Bounty) {
   const screenSettings = useSelector(state => getPropsFromSettings(state, 'redeemShippingRewardScreen')) ?? {}
   const { address, type, forget } = useTypedAddress(bounty)
   const profile = useProfileAddress(screenSettings.requiredAddressFields)
-  // The server may not know the address of customers who haven't registered, so it is sent with the reward.
-  const { isDeviceUser } = useIsDeviceUser()
-  const isTyped = (screenSettings.enableAddressInput ?? true) || !profile.canBeCompleted || isDeviceUser
+  // If the server doesn't know the profile's address, it has to be sent with the reward.
+  const isUnknownToServer = useSelector(isProfileOnDevice)
+  const isTyped = (screenSettings.enableAddressInput ?? true) || !profile.canBeCompleted || isUnknownToServer
   const isComplete = isTyped ? Object.values(address).every(Boolean) : profile.isComplete
   return { address, type, forget, isTyped, isComplete, isKnown: !bounty.shipping || isComplete }
 }

@@ -16,14 +16,18 @@ import { RedeemShippingRewardScreen } from './RedeemShippingRewardScreen'
 beforeAll(loadTexts)
 
 test.each([
-  ['the address in their profile', false, 'address.profile'],
-  ['an address that they can type here, if they have not registered', true, 'address.street'],
-])('customers get their parcel at %s', async (_, is_device_user, shown) => {
+  ['the address in their profile', false, false, 'address.profile'],
+  ['the address in their profile, even if they have not registered', true, false, 'address.profile'],
+  ['an address that they can type here, if their profile is only on the device', true, true, 'address.street'],
+])('customers get their parcel at %s', async (_, is_device_user, isOnDevice, shown) => {
   const bounty = { id: 105, name: 'Kaffeepaket', shipping: true }
   serve({ '/bounties-list/': answerWith(200, { in_shop: [bounty] }) })
   const store = startStore({ 'tarvik.loyalty': { reducer } })
   registerResources()
-  store.setSettings({ navigation: { screens: { redeemShippingRewardScreen: { props: { enableAddressInput: false } } } } })
+  store.setSettings({
+    auth: { enabled_anonymous_users: isOnDevice },
+    navigation: { screens: { redeemShippingRewardScreen: { props: { enableAddressInput: false } } } },
+  })
   store.signIn({ id: 7, is_device_user, address: { street: 'Ringstraße', city: 'Wien', city_code: '1010' } })
   await fetchNetInfoStatus()
   await store.dispatch(fetchBounties())
