@@ -1,5 +1,5 @@
 import { dev } from '@app/device/dev'
-import { createDeviceUserId, validateUuid } from './deviceUser'
+import { createDeviceUserId, resetDeviceUserId, validateUuid } from './deviceUser'
 
 const id = '3F2504E0-4F89-41D3-9A0C-0305E82C3301'
 const entry = (username: string, password: string) =>
@@ -24,4 +24,12 @@ test("a device id from another client's app is replaced", async () => {
   expect(first).not.toBe(id)
   expect(second).toBe(first)
   expect(JSON.parse(dev.secureStore.entries.get('device_user')!)).toEqual({ username: 'dorva', password: first })
+})
+
+test('the next customer on the device gets a new id, even before the app has restarted', async () => {
+  dev.reset()
+  const former = await createDeviceUserId()
+  await resetDeviceUserId()
+  expect(dev.secureStore.entries.size).toBe(0)
+  expect(await createDeviceUserId()).not.toBe(former)
 })

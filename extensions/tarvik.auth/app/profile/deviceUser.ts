@@ -49,13 +49,15 @@ export function createDeviceUserId(): Promise<string | undefined> {
   return pending
 }
 
-/** Removes the stored id. The id in memory remains until the app restarts, which happens after every logout. */
-export const resetDeviceUserId = (): Promise<void> => secureStore.remove(STORAGE_KEY)
+/** Removes the id, so that the next customer on this device gets a new one. */
+export async function resetDeviceUserId(): Promise<void> {
+  await secureStore.remove(STORAGE_KEY)
+  pending = undefined
+}
 
 /** Gives the device a new id. Used when the old id would open the account of a registered customer. */
 export async function renewDeviceUserId(): Promise<string | undefined> {
   await resetDeviceUserId()
-  pending = undefined
   return createDeviceUserId()
 }
 
