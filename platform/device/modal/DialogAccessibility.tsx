@@ -35,7 +35,8 @@ export function DialogAccessibility(props: DialogAccessibilityProps) {
       layer.inert = true
     }
   }, [takesFocus])
-  // When a dialog has closed, react-native-web focuses the element that has the focus now, even if customers have moved on. So none has.
+  // When a dialog closes, react-native-web returns the focus to the element that had it when the dialog opened, even if customers have
+  // moved on. Removing the focus first prevents that.
   useLayoutEffect(() => (document.activeElement as HTMLElement | null)?.blur(), [])
   useEffect(
     () =>

@@ -8,6 +8,7 @@ import { keepSlices } from 'brivola.persist/app/persistence'
 import { answerWith, neverAnswer, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
 import { middleware } from '../middleware'
+import { claimAnonymousAnswers } from '../profile/anonymousUser'
 import { logout } from '../state/actions'
 import { reducer } from '../state/reducer'
 import { beforeLogout } from './beforeLogout'
@@ -123,4 +124,14 @@ test.each([
     await jest.advanceTimersByTimeAsync(1000)
   }
   expect(dev.storage.entries.has('anonymous_user')).toBe(keeps)
+})
+
+test('if somebody else signs in after a customer who has not registered, they do not get the profile on the device', async () => {
+  serve({})
+  store.setSettings({ auth: { enabled_anonymous_users: true } })
+  store.signIn({ id: 7, is_device_user: true })
+  await storage.setItem('anonymous_user', '{"first_name":"Mila"}')
+  store.dispatch(logout())
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(await claimAnonymousAnswers(8)).toEqual({})
 })

@@ -8,7 +8,7 @@ import { restartApp } from 'brivola.application/app/state/actions'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { purgeStore } from 'brivola.persist/app/persistence'
 import type { Middleware } from 'redux'
-import { removeAnonymousUser } from '../profile/anonymousUser'
+import { claimAnonymousAnswers, removeAnonymousUser } from '../profile/anonymousUser'
 import { resetDeviceUserId } from '../profile/deviceUser'
 import { LOGOUT, type LogoutPayload, type logout } from '../state/actions'
 import { attempt, tasksEnded } from './beforeLogout'
@@ -41,13 +41,15 @@ export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
     const user = getUser(state)
     // The next login starts with this email address. The customer may have changed it since they signed in.
     if (user && !skipPrivacyLog) AsyncStorageUtils.setItem('USER_DATA', { email: user.email })
-    // Customers without an account keep the device's id and their profile, because they have no other way back to their points.
-    // Without a token, nobody is signed in: the customer may have pressed the button twice.
-    if (token && !isDeviceUser(user)) {
-      if (isDeviceLoginEnabled()) await attempt('Could not reset device id', resetDeviceUserId)
-      if (getVrelSettings(state, 'auth')?.enabled_anonymous_users) {
-        await attempt('The profile on the device could not be removed', removeAnonymousUser)
-      }
+    const isProfileStored = getVrelSettings(state, 'auth')?.enabled_anonymous_users
+    if (user && isDeviceUser(user)) {
+      // Customers without an account keep the device's id and their profile, because they have no other way back to their points.
+      // Whoever signs in next must not get the profile.
+      if (isProfileStored) await attempt('The profile on the device could not be marked', () => claimAnonymousAnswers(user.id))
+    } else if (token) {
+      // Without `user`, the device's id may be the only way back to the customer's points.
+      if (user && isDeviceLoginEnabled()) await attempt('Could not reset device id', resetDeviceUserId)
+      if (isProfileStored) await attempt('The profile on the device could not be removed', removeAnonymousUser)
     }
     // Doesn't wait for the other extensions' tasks: if the customer closes the app meanwhile, the next start must not sign them in.
     const forgotten = forgetCustomer()

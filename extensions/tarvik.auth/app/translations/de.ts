@@ -40,7 +40,7 @@ export const de: typeof en = {
     signupInvalid: 'E-Mail-Adresse oder Passwort ist falsch',
     userAlreadyExists: 'Ein Benutzer mit dieser E-Mail-Adresse existiert bereits',
     phoneNumberTaken:
-      'Zu dieser Telefonnummer gibt es schon ein Konto. Melde dich mit diesem an, oder gib eine andere Nummer ein.',
+      'Zu dieser Telefonnummer gibt es schon ein Konto. Gib eine andere Nummer ein, oder melde dich mit dem anderen Konto an.',
     hasFirstPassword:
       'Zu dieser E-Mail-Adresse gibt es schon ein Konto. Wenn du es eben angelegt hast, gilt das Passwort, das du zuerst gewählt hast.',
     emptyFields: 'Bitte fülle alle Felder korrekt aus',

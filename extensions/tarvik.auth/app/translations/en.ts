@@ -37,7 +37,7 @@ export const en = {
   errorMessages: {
     signupInvalid: 'Email or password are wrong',
     userAlreadyExists: 'A user with this email address already exists',
-    phoneNumberTaken: 'There already is an account with this phone number. Sign in to that one, or enter another number.',
+    phoneNumberTaken: 'There already is an account with this phone number. Enter another number, or sign in to that account.',
     hasFirstPassword:
       'There is an account with this email address already. If you have just created it, its password is the one you chose first.',
     emptyFields: 'Please fill out all fields',

@@ -13,7 +13,7 @@ export const formal: SomeTexts<typeof en> = {
   tokenErrorMessage: 'Die Anmeldung mit Facebook ist fehlgeschlagen. Bitte versuchen Sie es noch einmal.',
   errorMessages: {
     phoneNumberTaken:
-      'Zu dieser Telefonnummer gibt es schon ein Konto. Melden Sie sich mit diesem an, oder geben Sie eine andere Nummer ein.',
+      'Zu dieser Telefonnummer gibt es schon ein Konto. Geben Sie eine andere Nummer ein, oder melden Sie sich mit dem anderen Konto an.',
     hasFirstPassword:
       'Zu dieser E-Mail-Adresse gibt es schon ein Konto. Wenn Sie es eben angelegt haben, gilt das Passwort, das Sie zuerst gewählt haben.',
     emptyFields: 'Bitte füllen Sie alle Felder korrekt aus',
