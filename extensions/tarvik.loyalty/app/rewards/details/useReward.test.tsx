@@ -18,7 +18,8 @@ const setAppState = (state: 'active' | 'background') => act(async () => dev.appS
 
 beforeEach(() => {
   dev.reset()
-  jest.useFakeTimers()
+  // On a new day, the app also reloads the rewards.
+  jest.useFakeTimers({ now: new Date().setHours(12, 0, 0, 0) })
 })
 afterEach(() => appWillUnmount())
 
