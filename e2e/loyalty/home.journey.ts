@@ -57,6 +57,18 @@ test('the home screen stays visible while the app reloads the points', async ({ 
   await reload.pass()
 })
 
+test('rewards with filters also show the latest data when the customer returns to the app', async ({ app, club }) => {
+  const filters = [{ attribute: 'bounty.category', type: 'multi-select', name: 'category', options: [] }]
+  const order = [{ name: 'bountyList', props: { filters } }]
+  await app.control('PATCH', 'settings', { loyalty: { loyalty_component_order: order } })
+  await app.open()
+  await expect(club.reward('Melange')).toBeVisible()
+  const countLoads = async () => (await app.requests()).filter(({ path }) => path.includes('/bounties/')).length
+  const before = await countLoads()
+  await app.leaveAndReturn()
+  await expect.poll(countLoads).toBeGreaterThan(before)
+})
+
 test('if rewards fail to load, the retry button loads them', async ({ app, page, club }) => {
   const list = '**/bounties-list/'
   await page.route(list, route => route.abort())

@@ -10,7 +10,7 @@ import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { createInviteLinkHandler } from './friends/inviteLinks'
 import { watchRewards } from './rewards/redemption/watchRewards'
 import { moveJoinedVouchers } from './rewards/voucher/moveJoinedVouchers'
-import { reloadInBackground } from './state/performReload'
+import { reloadFilteredLists, reloadInBackground } from './state/performReload'
 import { fetchBounties } from './state/requests'
 import { registerResources } from './state/resources'
 import { getBounties } from './state/selectors'
@@ -47,6 +47,7 @@ const lookForPoints: Thunk<Promise<void>> = async (dispatch, getState) => {
   if (pointsOf() === before && day === today()) {
     // The open screen may have reloaded the rewards itself.
     if (getBounties(getState()) === rewards && hasOtherBalance(getState())) dispatch(fetchBounties())
+    dispatch(reloadFilteredLists())
     return
   }
   day = today()

@@ -48,7 +48,7 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props 
       <LazyVoucherBars />
       {resources.hasFailed ? (
         <HomeFailure onRetry={resources.tryAgain} showCard={canShowCard ? card.show : undefined} />
-      ) : home && resources.isReady ? (
+      ) : home && resources.hasContent ? (
         <HomeContent home={home} isOnline={resources.isOnline} style={props.style} />
       ) : (
         <Spinner styleName="xl-gutter-top" />

@@ -4,8 +4,8 @@ import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/r
 import { shopRelationships } from 'tarvik.auth/app/state/requests'
 import { CLIENT_BOUNTY_SCHEMA } from '../names'
 import type { EventAnswer, Id } from '../records'
-import { fetchFilteredBounties, shopBounties } from './requests'
-import { getFilteredBountiesSource } from './selectors'
+import { fetchFilteredBounties, fetchFilteredContests, shopBounties } from './requests'
+import { getFilteredBountiesSource, getFilteredContestsSource } from './selectors'
 
 interface Challenges {
   fetchChallenges?(): ResourceCall | Thunk
@@ -25,6 +25,18 @@ export const performReload =
     await Promise.all(loads)
   }
 
+const unwaited = (load: Promise<unknown>) => load.catch(error => console.log('The points could not be reloaded', kindOf(error)))
+
+const filteredLists = [
+  [getFilteredBountiesSource, fetchFilteredBounties],
+  [getFilteredContestsSource, fetchFilteredContests],
+] as const
+
+/** Reloads the rewards and prize draws of lists with filters, if there are any. They are stored separately. */
+export const reloadFilteredLists = () => (dispatch: Dispatch, getState: () => State) => {
+  for (const [read, fetch] of filteredLists) if (Object.keys(read(getState()) ?? {}).length) unwaited(dispatch(fetch()))
+}
+
 /**
  * Reloads all data that depend on the customer's points, in the background. Call it after each request that can change the
  * points, even if its response was lost. The returned promise resolves when the points and the rewards are loaded. Never rejects.
@@ -32,8 +44,6 @@ export const performReload =
 export const reloadInBackground =
   (...options: Parameters<typeof performReload>) =>
   (dispatch: Dispatch, getState: () => State): Promise<unknown> => {
-    const unwaited = (load: Promise<unknown>) =>
-      load.catch(error => console.log('The points could not be reloaded', kindOf(error)))
     const reload = unwaited(dispatch(performReload(...options)))
     // Reloads filtered lists, too, if there are any. They are stored separately.
     if (Object.keys(getFilteredBountiesSource(getState()) ?? {}).length) unwaited(dispatch(fetchFilteredBounties()))
