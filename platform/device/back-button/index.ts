@@ -11,6 +11,7 @@ export type { BackButton } from './dev'
 const isOnSecondEntry = () => history.state?.backButton === 'front'
 
 let isPrepared = false
+let isGoingBack = false
 let mustExit = false
 
 function addSecondEntry(): void {
@@ -35,7 +36,9 @@ function prepareHistory(): void {
 function handleHistoryChange({ state }: PopStateEvent): void {
   // In Safari, `history.state` is still the old one if the customer has visited several pages of a website inside the app.
   if (state?.backButton === 'front') return
+  isGoingBack = true
   const isHandled = pressBack()
+  isGoingBack = false
   // If the app was opened in a new browser tab, there is no earlier page to go back to, so the app stays open.
   const canExit = history.length > 2
   if ((isHandled && !mustExit) || !canExit) history.forward()
@@ -55,7 +58,7 @@ export const backButton: BackButton = {
   exitApp() {
     prepareHistory()
     // Leaving takes two steps back. After a press of "back", `handleHistoryChange` takes the second one.
-    if (isOnSecondEntry()) history.go(-2)
+    if (isOnSecondEntry() && !isGoingBack) history.go(-2)
     else mustExit = true
   },
 }
