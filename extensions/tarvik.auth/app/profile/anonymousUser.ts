@@ -39,7 +39,8 @@ export async function updateAnonymousUser({ image, ...changes }: ProfileFields, 
   const photos = typeof image === 'string' && [{ id: 1, order: 1, photo_url: `data:image/png;base64,${image}` }]
   const { custom_fields: changedFields } = changes
   const change = (stored: unknown) => {
-    const saved: Partial<UserProfile> = Object(stored)
+    // What the customer types now belongs to whoever signs in next, even if an earlier logout has claimed the old profile.
+    const { claimedBy: _, ...saved }: Partial<UserProfile> = Object(stored)
     const fields = changedFields && mergeFields(mergeFields(user?.custom_fields, saved.custom_fields), changedFields)
     return withName({ ...saved, ...changes, ...(fields && { custom_fields: fields }), ...(photos && { photos }) }, user)
   }
@@ -60,7 +61,8 @@ export async function withAnonymousAnswers(changes: ProfileFields): Promise<Prof
 
 /**
  * Returns the profile stored on the device, if there is one. Only the first customer who signs in gets it: if they couldn't send it
- * to the server, it must not end up in the account of somebody who signs in later.
+ * to the server, it must not end up in the account of somebody who signs in later. The logout calls this for customers who haven't
+ * registered, so that nobody else gets their profile.
  */
 export async function claimAnonymousAnswers(id: UserProfile['id']): Promise<ProfileFields | undefined> {
   if (!Object.keys(await getAnonymousUser()).length) return undefined

@@ -8,7 +8,7 @@ import { keepSlices } from 'brivola.persist/app/persistence'
 import { answerWith, neverAnswer, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
 import { middleware } from '../middleware'
-import { claimAnonymousAnswers } from '../profile/anonymousUser'
+import { claimAnonymousAnswers, updateAnonymousUser } from '../profile/anonymousUser'
 import { logout } from '../state/actions'
 import { reducer } from '../state/reducer'
 import { beforeLogout } from './beforeLogout'
@@ -134,4 +134,7 @@ test('if somebody else signs in after a customer who has not registered, they do
   store.dispatch(logout())
   await jest.advanceTimersByTimeAsync(1000)
   expect(await claimAnonymousAnswers(8)).toEqual({})
+  // Answers typed after the logout belong to the person who then signs in.
+  await updateAnonymousUser({ last_name: 'Kern' })
+  expect(await claimAnonymousAnswers(8)).toMatchObject({ last_name: 'Kern' })
 })

@@ -42,17 +42,19 @@ export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
     // The next login starts with this email address. The customer may have changed it since they signed in.
     if (user && !skipPrivacyLog) AsyncStorageUtils.setItem('USER_DATA', { email: user.email })
     const isProfileStored = getVrelSettings(state, 'auth')?.enabled_anonymous_users
-    if (user && isDeviceUser(user)) {
-      // Customers without an account keep the device's id and their profile, because they have no other way back to their points.
-      // Whoever signs in next must not get the profile.
-      if (isProfileStored) await attempt('The profile on the device could not be marked', () => claimAnonymousAnswers(user.id))
-    } else if (token) {
-      // Without `user`, the device's id may be the only way back to the customer's points.
+    const isUnregistered = isDeviceUser(user)
+    // Customers without an account keep the device's id and their profile, because they have no other way back to their points.
+    if (token && !isUnregistered) {
+      // Without `user`, the customer may have no account either.
       if (user && isDeviceLoginEnabled()) await attempt('Could not reset device id', resetDeviceUserId)
+      // The next person on the device must not see the profile, whoever it belongs to.
       if (isProfileStored) await attempt('The profile on the device could not be removed', removeAnonymousUser)
     }
     // Doesn't wait for the other extensions' tasks: if the customer closes the app meanwhile, the next start must not sign them in.
     const forgotten = forgetCustomer()
+    if (user && isUnregistered && isProfileStored) {
+      await attempt('The profile on the device could not be claimed', () => claimAnonymousAnswers(user.id))
+    }
     // The tasks may need the token, so the server's session ends after them.
     await tasksEnded()
     const sessionEnded = token && !skipPrivacyLog ? endServerSession(token) : undefined
