@@ -35,7 +35,7 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props 
   const [CardPanelView] = useState(() => getCardPanel())
   const canShowCard = useCanShowCard() && CardPanelView !== undefined
   const inviteFriends = () => setInviting(true)
-  const home = useLoyaltyHome({ screen, isReady: resources.isReady, canShowCard, inviteFriends, showCard: card.show })
+  const home = useLoyaltyHome({ ...resources, screen, canShowCard, inviteFriends, showCard: card.show })
 
   const features = home?.features
   useLayoutEffect(() => {

@@ -17,11 +17,12 @@ import { openScanner } from './scanning'
 import { getLoyaltyCard } from './slots'
 
 /**
- * Returns the features that the client has turned on. They stay the same while the screen is open, so that no section moves while
- * the customer is about to press it.
+ * Returns the features that the client has turned on. While the latest settings are loading, those of the last visit count. After
+ * that, the features stay the same while the screen is open, so that no section moves while the customer is about to press it.
  */
-function useFeatures(isReady: boolean): Features | undefined {
+function useFeatures({ hasContent, isReady }: Pick<HomeUse, 'hasContent' | 'isReady'>): Features | undefined {
   const features = useRef<Features>(undefined)
+  const areLatest = useRef(false)
   const sources = {
     app: useSelector(getAppSettings),
     loyalty: useSelector(state => getVrelSettings(state, 'loyalty')),
@@ -30,7 +31,10 @@ function useFeatures(isReady: boolean): Features | undefined {
     friendInvites: useSelector(state => getVrelSettings(state, 'friend-invites')),
     hasInvoiceStartScreen: useSelector(state => hasScreen(state, 'tarvik.invoice.InvoiceStartScreen')),
   }
-  if (isReady && !features.current) features.current = readFeatures(sources)
+  if (hasContent && (!features.current || (isReady && !areLatest.current))) {
+    features.current = readFeatures(sources)
+    areLatest.current = isReady
+  }
   return features.current
 }
 
@@ -42,6 +46,7 @@ export const useCanShowCard = (): boolean => {
 
 interface HomeUse {
   screen: ScreenSettings
+  hasContent: boolean
   isReady: boolean
   canShowCard: boolean
   inviteFriends: () => void
@@ -49,9 +54,9 @@ interface HomeUse {
 }
 
 /** Returns the data and functions that the sections of the home screen share, or undefined until everything needed is loaded. */
-export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, showCard }: HomeUse): Home | undefined {
+export function useLoyaltyHome({ screen, canShowCard, inviteFriends, showCard, ...resources }: HomeUse): Home | undefined {
   const dispatch = useDispatch()
-  const features = useFeatures(isReady)
+  const features = useFeatures(resources)
   const { code, setCode, isBusy, redeem } = useCouponField()
   const refresh = useBusy()
 
