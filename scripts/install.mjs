@@ -21,9 +21,9 @@ export async function installMissing() {
 }
 
 /**
- * Restarts the script with the Node program in `node_modules`, because the machine's own may be too old. npm already starts
- * scripts with the installed one, except right after the installation, and before npm 11. Systems without glibc, such as Alpine
- * Linux, can't start that program, and keep using their own.
+ * Restarts the script with the Node program in `node_modules`, because the machine's own may be too old. npm 11 does this itself,
+ * except right after the installation. Systems without glibc, such as Alpine Linux, can't start that program, and keep using their
+ * own.
  */
 async function restartWithInstalledNode() {
   const { optionalDependencies } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'))

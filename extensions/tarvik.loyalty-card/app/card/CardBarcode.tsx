@@ -14,7 +14,7 @@ interface CardBarcodeProps {
   value: string
   element: CardElement
   box: Size
-  /** The card's colour: some browsers darken the card, but not the barcode's picture. */
+  /** Behind the bars. It must not be transparent on a plain card: some browsers darken the card, but not the barcode's picture. */
   backgroundColor: string
 }
 

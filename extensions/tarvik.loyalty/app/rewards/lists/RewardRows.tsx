@@ -23,8 +23,8 @@ interface RewardRowsProps {
 }
 
 /**
- * Shown if there are no rows. Existing rows stay in their place while they reload, because that also happens whenever the customer
- * returns to the app.
+ * Shown if there are no rows. Only an empty list has a spinner: rows reload whenever the customer returns to the app, and a spinner
+ * would move them.
  */
 function NoBounties({ isLoading, hasFailed, renderEmpty, onRefresh }: RewardRowsProps) {
   if (isLoading) return <Spinner styleName="xl-gutter" />
