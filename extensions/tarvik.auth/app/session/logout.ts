@@ -45,7 +45,7 @@ export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
     const isUnregistered = isDeviceUser(user)
     // Customers without an account keep the device's id and their profile, because they have no other way back to their points.
     if (token && !isUnregistered) {
-      // Without `user`, the customer may have no account either.
+      // If the customer's own profile was never loaded, they may have no account either, and need the id.
       if (user && isDeviceLoginEnabled()) await attempt('Could not reset device id', resetDeviceUserId)
       // The next person on the device must not see the profile, whoever it belongs to.
       if (isProfileStored) await attempt('The profile on the device could not be removed', removeAnonymousUser)
