@@ -112,3 +112,17 @@ test('pressing a picture shows it in full screen until the customer presses Esca
   await expect.poll(async () => (await open.boundingBox())?.width).toBe(375)
   await closeWithEscape(open)
 })
+
+test.describe('on a phone', () => {
+  test.use({ hasTouch: true })
+
+  test('a tap beside an open menu only closes it, and presses nothing below', async ({ page }) => {
+    await page.getByTestId('components.size').tap()
+    await expect(page.getByRole('menu')).toBeVisible()
+    const field = page.getByPlaceholder('Vorname')
+    const { x, y } = (await field.boundingBox())!
+    await page.touchscreen.tap(x + 10, y + 10)
+    await expect(page.getByRole('menu')).toHaveCount(0)
+    await expect(field).not.toBeFocused()
+  })
+})

@@ -1,7 +1,8 @@
 import { dialogStyles } from '@app/device/dialog-look'
 import { Text } from '@app/device/dialog-look/Text'
-import { Pressable, useTap } from '@app/device/double-tap'
+import { Pressable } from '@app/device/double-tap'
 import { Modal } from '@app/device/modal'
+import { Backdrop } from '@app/device/modal/Backdrop'
 import { type KeyboardEvent, useEffect, useId, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { OpenAlert } from './queue'
@@ -53,7 +54,6 @@ export function AlertDialog({ alert, onClose }: Props) {
   const closeFromOutside = () => {
     if (alert.cancelable) onClose()
   }
-  const tapOutside = useTap(closeFromOutside)
   const goBack = () => {
     if (alert.cancelable ?? cancelButton(alert)) onClose(cancelButton(alert))
   }
@@ -73,7 +73,7 @@ export function AlertDialog({ alert, onClose }: Props) {
       onShow={() => mainRef.current?.focus()}
     >
       <View style={styles.screen} {...pressGuard}>
-        <View style={look.shade} testID="alert.outside" onStartShouldSetResponder={() => true} onResponderRelease={tapOutside} />
+        <Backdrop style={look.shade} testID="alert.outside" onPress={closeFromOutside} />
         <View role="alertdialog" aria-modal aria-label={name} {...described} testID="alert" style={[styles.card, look.card]}>
           <ScrollView style={styles.texts} contentContainerStyle={styles.textsInside}>
             {alert.title ? <Text style={[look.text, styles.title]}>{alert.title}</Text> : null}

@@ -1,6 +1,6 @@
 import { dialogStyles, LOWER_INSET } from '@app/device/dialog-look'
-import { useTap } from '@app/device/double-tap'
 import { Modal } from '@app/device/modal'
+import { Backdrop } from '@app/device/modal/Backdrop'
 import type { ReactNode } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 
@@ -16,12 +16,10 @@ interface LowerDialogProps {
 /** A dialog at the bottom edge of the screen, where a thumb can reach it. */
 export function LowerDialog({ onCancel, style, outsideTestID, children }: LowerDialogProps) {
   const look = dialogStyles()
-  const tapOutside = useTap(onCancel)
   return (
     <Modal transparent animationType="fade" onRequestClose={onCancel}>
       <View style={styles.screen}>
-        {/* The backdrop isn't a button, so that the keyboard focus stays in the dialog. Keyboard users close it with Escape. */}
-        <View style={look.shade} testID={outsideTestID} onStartShouldSetResponder={() => true} onResponderRelease={tapOutside} />
+        <Backdrop style={look.shade} testID={outsideTestID} onPress={onCancel} />
         {/* Leaves room for Android's navigation bar, which covers the bottom of the window. */}
         <View style={[styles.card, look.card, { paddingBottom: LOWER_INSET }]}>
           <View style={style}>{children}</View>

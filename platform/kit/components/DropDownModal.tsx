@@ -1,4 +1,5 @@
 import { Modal } from '@app/device/modal'
+import { Backdrop } from '@app/device/modal/Backdrop'
 import { useRef } from 'react'
 import { FlatList, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
@@ -24,9 +25,7 @@ export const DropDownModal = bindStyle('brivola.ui.DropDownModal')<DropDownModal
     return (
       <Modal visible transparent animationType="fade" onShow={() => chosen.current?.focus()} onRequestClose={onClose}>
         <View style={leafStyle(style.layer)}>
-          {/* The backdrop isn't a button, so that the keyboard focus stays on the options. Keyboard users close the menu with
-              Escape. */}
-          <View style={leafStyle(style.backdrop)} onStartShouldSetResponder={() => true} onResponderRelease={onClose} />
+          <Backdrop style={leafStyle(style.backdrop)} onPress={onClose} />
           <View accessibilityRole="menu" style={leafStyle(style.list)}>
             <FlatList
               data={options}

@@ -1,9 +1,10 @@
 import { Modal } from '@app/device/modal'
+import { Backdrop } from '@app/device/modal/Backdrop'
 import { platform } from '@app/device/platform'
 import { useReducedMotion } from '@app/device/reduced-motion'
 import { KeyboardAvoided, LOWER_INSET, type Style, useKeyboardHeight } from '@app/kit'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { Animated, KeyboardAvoidingView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Animated, KeyboardAvoidingView, StyleSheet, useWindowDimensions } from 'react-native'
 
 export interface OverlayProps {
   isVisible: boolean
@@ -55,12 +56,7 @@ export function Overlay({ isVisible, close, animation = 'slide', style, children
   return (
     <Modal transparent visible={isDrawn} isClosing={!isVisible} accessibilityLabel={label} onRequestClose={close}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: 'black', opacity }]}>
-        {/* Not a button: keyboard users close the overlay with Escape, and only the content should get the focus. */}
-        <View
-          style={{ flex: 1 }}
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={closesOnBackdrop ? close : undefined}
-        />
+        <Backdrop style={{ flex: 1 }} onPress={() => closesOnBackdrop && close()} />
       </Animated.View>
       <KeyboardAvoidingView
         enabled={avoidKeyboard}
