@@ -38,6 +38,38 @@ test.describe('with a website in a menu', () => {
     await goBack()
     await expect(entry).toBeVisible()
   })
+
+  test("after a customer has followed links on a website and closed it, the first press of the browser's back button has an effect", async ({
+    app,
+    page,
+    web,
+  }) => {
+    await app.open()
+    await page.getByRole('button', { name: 'Café' }).click()
+    for (const name of ['Bohnen', 'Besuch uns']) await web.content.getByRole('link', { name }).click()
+    await expect(web.content.getByRole('heading', { name: 'Besuch uns' })).toBeVisible()
+    await page.getByRole('button', { name: 'Zurück' }).click()
+    await expect(page.getByTestId('webview')).toHaveCount(0)
+    await page.getByRole('tab', { name: 'Sprache' }).click()
+    await page.goBack()
+    await expect(page.getByRole('button', { name: 'Café' })).toBeVisible()
+    await page.goBack()
+    await expect(page.getByText('Den Zurück-Button doppelt klicken')).toBeVisible()
+    await page.goBack()
+    await expect(page).toHaveURL('about:blank')
+  })
+
+  test(`while a website is hidden by another tab, "back" doesn't change the website`, async ({ app, page, web }) => {
+    const beans = web.content.getByRole('heading', { name: 'Unsere Bohnen' })
+    await app.open()
+    await page.getByRole('button', { name: 'Café' }).click()
+    await web.content.getByRole('link', { name: 'Bohnen' }).click()
+    await expect(beans).toBeVisible()
+    await page.getByRole('tab', { name: 'Sprache' }).click()
+    await expect(beans).toBeHidden()
+    await page.goBack()
+    await expect(beans).toBeVisible()
+  })
 })
 
 test("if the customer's token for a web page can't be loaded, a message appears, and reopening the page retries", async ({
