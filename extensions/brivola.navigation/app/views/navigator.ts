@@ -18,7 +18,9 @@ export interface RouteView {
   render(): React.JSX.Element
 }
 
-const isSkipped = globalThis.CSS?.supports('content-visibility', 'hidden')
+const canSkip = globalThis.CSS?.supports('content-visibility', 'hidden')
+/** Safari leaves rows with `content-visibility: auto` within reach of the keyboard and screen readers, even on skipped screens. */
+const isSafari = globalThis.navigator?.vendor?.startsWith('Apple')
 
 /**
  * Hides covered screens from touch, keyboard and screen readers without unmounting them. `content-visibility` is faster than
@@ -26,5 +28,6 @@ const isSkipped = globalThis.CSS?.supports('content-visibility', 'hidden')
  */
 export const outOfSight: object = {
   pointerEvents: 'none',
-  ...(isSkipped ? { contentVisibility: 'hidden' } : { visibility: 'hidden' }),
+  ...(canSkip && { contentVisibility: 'hidden' }),
+  ...((!canSkip || isSafari) && { visibility: 'hidden' }),
 }
