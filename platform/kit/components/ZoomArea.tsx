@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { type GestureResponderEvent, Platform, View } from 'react-native'
+import { type GestureResponderEvent, Platform, View, type ViewStyle } from 'react-native'
 import { buttonNames } from './buttonNames'
+import { isPageZoomed } from './pageZoom'
 
 const doubleTapPause = 250
 
@@ -12,6 +13,8 @@ export function ZoomArea({ onTap, children }: { onTap: () => void; children: Rea
   const [place, setPlace] = useState(unzoomed)
   const start = useRef<{ place: Place; points: Point[]; moved: boolean }>(undefined)
   const tap = useRef<ReturnType<typeof setTimeout>>(undefined)
+  // `none` keeps browsers from zooming the whole page as well. If customers have already done that, they must be able to undo it.
+  const [touchAction] = useState(() => (isPageZoomed() ? 'auto' : 'none'))
   useEffect(() => () => clearTimeout(tap.current), [])
 
   const begin = (event: GestureResponderEvent, moved: boolean) => {
@@ -39,7 +42,7 @@ export function ZoomArea({ onTap, children }: { onTap: () => void; children: Rea
     <View
       testID="lightbox.open"
       {...(Platform.OS === 'ios' && forVoiceOver(onTap))}
-      style={{ flex: 1, overflow: 'hidden' }}
+      style={{ flex: 1, overflow: 'hidden', touchAction } as ViewStyle}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
       onResponderGrant={event => begin(event, false)}
