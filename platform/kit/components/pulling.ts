@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import type { RefreshControlProps, View } from 'react-native'
+import { isPageZoomed } from './pageZoom'
 
 /**
  * Height of the revealed refresh button, in pixels. If the content has been pulled down this far, letting go starts a refresh.
@@ -39,7 +40,8 @@ function followPulls(container: HTMLElement, handlers: RefObject<Handlers>) {
   }
   const listeners = {
     touchstart({ touches: [finger, second] }: TouchEvent) {
-      start = finger && !second && isAtTop() ? { x: finger.clientX, y: finger.clientY } : undefined
+      // After customers have zoomed in with two fingers, one finger moves the whole page.
+      start = finger && !second && isAtTop() && !isPageZoomed() ? { x: finger.clientX, y: finger.clientY } : undefined
     },
     touchmove(event: TouchEvent) {
       const finger = event.touches[0]

@@ -31,6 +31,8 @@ const sheetStyle = {
   borderTopLeftRadius: 20,
   borderTopRightRadius: 20,
   boxShadow: '0 0 12px rgba(0, 0, 0, 0.3)',
+  // In browsers, one finger drags the sheet, and two zoom the page. On a zoomed page, scanners may only see a part of the code.
+  touchAction: 'pinch-zoom',
 }
 const aboveCard = {
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 20 },
@@ -53,6 +55,8 @@ export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCard
   const geometry = useMemo(() => layOutPanel(size), [size])
   const { card, scale, isLandscape, box, room } = geometry
   const places = isLandscape ? besideCard : aboveCard
+  // Browsers can't zoom on a scroll view that is turned off.
+  const CardFrame = box.height > room ? ScrollView : View
   const { isOpen, top, panHandlers, open, close } = useDraggedSheet(geometry)
   const hasBack = useSelector(selectCardSettings).definition?.back?.enabled
   useAutoBrightness({ autoBrightnessEnabled: isOpen && isScreenActive })
@@ -79,17 +83,13 @@ export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCard
             </TouchableOpacity>
             {hasBack && <Text style={{ ...places.hint, color: '#222222' }}>{t('tapOnCardToFlipHint')}</Text>}
           </View>
-          <ScrollView
-            scrollEnabled={box.height > room}
-            style={{ ...places.card, maxHeight: room }}
-            contentContainerStyle={{ height: box.height, alignItems: 'center' }}
-          >
+          <CardFrame style={{ ...places.card, maxHeight: room, alignItems: 'center' }}>
             <View style={{ ...box, alignItems: 'center', justifyContent: 'center' }}>
               <View style={{ ...card, flexShrink: 0, transform: [{ rotate: isLandscape ? '-90deg' : '0deg' }, { scale }] }}>
                 <CustomerCard autoBrightnessEnabled={false} {...card} />
               </View>
             </View>
-          </ScrollView>
+          </CardFrame>
         </Animated.View>
       </View>
     </SheetFrame>
