@@ -38,7 +38,9 @@ function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => v
     else Animated.spring(top, { toValue: opens ? place().open : place().closed, bounciness: 0, useNativeDriver: false }).start()
   }
   const { panHandlers } = PanResponder.create({
-    onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dy) > DRAG_STARTS_AT && Math.abs(dy) > Math.abs(dx),
+    // In browsers, two fingers zoom the page.
+    onMoveShouldSetPanResponder: (_, { dx, dy, numberActiveTouches }) =>
+      numberActiveTouches === 1 && Math.abs(dy) > DRAG_STARTS_AT && Math.abs(dy) > Math.abs(dx),
     onPanResponderGrant: () => {
       top.stopAnimation()
       start = position
@@ -106,9 +108,9 @@ export function layOutPanel(window: Size): PanelGeometry {
 
 /**
  * Returns whether the sheet opens when the customer releases it. After a quick movement, the direction decides. Otherwise, the
- * sheet moves to the nearer position.
+ * sheet stays open if more than half of it is visible.
  */
 function restsOpen(position: number, speed: number, { open, closed }: PanelGeometry): boolean {
   if (Math.abs(speed) > 0.5) return speed < 0
-  return position - open < closed - position
+  return position - open < closed - BELOW_THE_SCREEN - position
 }
