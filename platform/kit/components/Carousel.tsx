@@ -12,7 +12,7 @@ import {
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { dragWithMouse } from './dragWithMouse'
+import { useMouseDrag } from './dragWithMouse'
 import type { CarouselProps } from './PageIndicators'
 import { PageIndicators } from './PageIndicators'
 import { Spinner } from './progress'
@@ -45,7 +45,8 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
   const slides = loop ? [count - 1, ...pages.keys(), 0] : [...pages.keys()]
   const slideOf = (page: number) => (loop ? page + 1 : page)
 
-  const isDragged = useRef(false)
+  /** While customers hold the pages with a finger or the mouse, the pages don't move by themselves. */
+  const [isHeld, setHeld] = useState(false)
   const prefersReducedMotion = useReducedMotion()
   const seconds = prefersReducedMotion ? 0 : interval
 
@@ -59,7 +60,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
   latestStep.current = step
 
   function settle(x: number) {
-    if (isDragged.current) return
+    if (isHeld) return
     setSnapping(scroller.current, true)
     const slide = Math.round(x / width)
     const page = slides[slide] ?? current
@@ -71,11 +72,27 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
   const latestSettle = useRef(settle)
   latestSettle.current = settle
 
-  function handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+  function settleSoon(x: number) {
     clearTimeout(settling.current)
-    const { x } = nativeEvent.contentOffset
     settling.current = setTimeout(() => latestSettle.current(x), SETTLED_MS)
   }
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => settleSoon(nativeEvent.contentOffset.x)
+  function release(x: number) {
+    setHeld(false)
+    settleSoon(x)
+  }
+  const handleTouchEnd = () => release(elementOf(scroller.current)!.scrollLeft)
+  useMouseDrag(scroller, swipe, (isDragged, element) => {
+    if (isDragged) {
+      setHeld(true)
+      // With snapping, the browser would pull the page back during the drag, and the page would jump at the end.
+      setSnapping(scroller.current, false)
+    } else {
+      const x = Math.round(element.scrollLeft / width) * width
+      scroller.current?.scrollTo({ x, animated: !isMotionReduced() })
+      release(x)
+    }
+  })
 
   const latestSlide = useRef(0)
   latestSlide.current = slideOf(current)
@@ -89,26 +106,14 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
   }, [index])
   useEffect(() => () => clearTimeout(settling.current), [])
   useEffect(() => {
-    if (!seconds) return undefined
+    if (!seconds || isHeld) return undefined
     // While the keyboard focus is on a page, that page stays.
     const hasFocus = () => elementOf(scroller.current)?.querySelector(':focus-visible')
     const timer = setInterval(() => {
       if (!hasFocus()) latestStep.current(1)
     }, seconds * 1000)
     return () => clearInterval(timer)
-  }, [seconds])
-  useEffect(() => {
-    const element = elementOf(scroller.current)
-    if (!element || !swipe) return undefined
-    return dragWithMouse(element, held => {
-      isDragged.current = held
-      // With snapping, the browser would pull the page back during the drag, and the page would jump at the end.
-      if (held) return setSnapping(scroller.current, false)
-      const x = Math.round(element.scrollLeft / width) * width
-      if (Math.abs(element.scrollLeft - x) < 1) latestSettle.current(x)
-      else scroller.current?.scrollTo({ x, animated: !isMotionReduced() })
-    })
-  }, [swipe, width])
+  }, [seconds, isHeld])
   useImperativeHandle(ref, () => ({ next: () => latestStep.current(1), previous: () => latestStep.current(-1) }), [])
 
   const isNear = (slide: number) => Math.abs(slide - slideOf(current)) <= 1 || (loop && (slide <= 1 || slide >= count))
@@ -122,6 +127,9 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={handleScroll}
+        onTouchStart={() => setHeld(true)}
+        onTouchEnd={handleTouchEnd}
+        onTouchCancel={handleTouchEnd}
         style={{ width, height }}
       >
         {slides.map((page, slide) => (
