@@ -1,8 +1,8 @@
 import { platform } from '@app/device/platform'
 import { type Style, View } from '@app/kit'
 import type { AnyValue } from '@app/resources'
-import type { ReactNode } from 'react'
-import { useWindowDimensions } from 'react-native'
+import { type ReactNode, useEffect, useState } from 'react'
+import { type Animated, type GestureResponderEvent, useWindowDimensions } from 'react-native'
 import { type Route, TabView } from 'react-native-tab-view'
 import { TabBar } from './TabBar'
 
@@ -21,21 +21,54 @@ export interface TabPagesProps<Page extends Route = AnyValue> {
 export function TabPages({ pages, index, onIndexChange, renderPage, lazy, barStyle, pageStyle }: TabPagesProps) {
   const { width } = useWindowDimensions()
   return (
-    <TabView
-      lazy={lazy}
-      navigationState={{ index, routes: pages }}
-      onIndexChange={onIndexChange}
-      initialLayout={{ width }}
-      renderTabBar={bar => <TabBar {...bar} style={barStyle} />}
-      renderScene={({ route }) => <Page isChosen={route === pages[index]}>{renderPage(route)}</Page>}
-      commonOptions={{ sceneStyle: pageStyle }}
-    />
+    <View onMoveShouldSetResponderCapture={isInnerSwipe} style={{ flex: 1 }}>
+      <TabView
+        lazy={lazy}
+        navigationState={{ index, routes: pages }}
+        onIndexChange={onIndexChange}
+        initialLayout={{ width }}
+        renderTabBar={bar => <TabBar {...bar} style={barStyle} />}
+        renderScene={({ route, position }) => (
+          <Page isChosen={route === pages[index]} index={pages.indexOf(route)} position={position}>
+            {renderPage(route)}
+          </Page>
+        )}
+        commonOptions={{ sceneStyle: pageStyle }}
+      />
+    </View>
   )
 }
 
+/**
+ * Returns whether a swipe is on something that scrolls sideways, such as a slider. In browsers, it would also turn the page if the
+ * view around the pages didn't take it.
+ */
+const isInnerSwipe = ({ target }: GestureResponderEvent) => platform.browser && scrollsSideways(target as unknown as Element)
+
+function scrollsSideways(element: Element | null): boolean {
+  if (!element) return false
+  const canScroll = element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX)
+  return canScroll || scrollsSideways(element.parentElement)
+}
+
+interface PageProps {
+  isChosen: boolean
+  index: number
+  /** The index of the visible page, with a fraction while the pages move. */
+  position: Animated.AnimatedInterpolation<number>
+  children: ReactNode
+}
+
 /** Makes hidden pages inert in browsers. Otherwise the Tab key would move the focus there, and scroll the visible page away. */
-function Page({ isChosen, children }: { isChosen: boolean; children: ReactNode }) {
-  const isInert = platform.browser && !isChosen
+function Page({ isChosen, index, position, children }: PageProps) {
+  const [isVisible, setVisible] = useState(false)
+  // After a swipe, the library only reports the chosen page when the page has been in place for half a second.
+  useEffect(() => {
+    if (!platform.browser) return undefined
+    const listener = position.addListener(({ value }) => setVisible(Math.abs(value - index) < 0.5))
+    return () => position.removeListener(listener)
+  }, [position, index])
+  const isInert = platform.browser && !isChosen && !isVisible
   return (
     <View {...(isInert && { inert: true })} style={{ flex: 1 }}>
       {children}
