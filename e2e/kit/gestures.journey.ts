@@ -1,0 +1,127 @@
+import { getBuildConfig } from '@app/settings'
+import type { Page } from '../app'
+import { documentWithTabs, entry } from '../clientDocument'
+import { moveFingers } from '../fingers'
+import { expect, test } from '../loyalty/loyaltyTest'
+
+const archive = entry('Belegarchiv', 'tarvik.invoice.ReceiptArchiveListScreen')
+const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')
+const list = entry('Liste', 'tarvik.loyalty.GenericListScreen', { settings: { configurationKey: 'sample-list' } })
+const pages = entry('Reiter', 'tarvik.loyalty.GenericTabScreen', { settings: { configurationKey: 'sample-tabs' } })
+
+/** The banner's slide. A copy of it at the other end of the banner doesn't count. */
+const slide = (page: Page, order: number) => page.locator(`[data-testid=bannerSwiper${order}]:not([inert] *)`)
+
+/** How much the customer has enlarged the whole page. */
+const zoomOf = (page: Page) => page.evaluate(() => visualViewport!.scale)
+
+test.use({ hasTouch: true, isMobile: true, serverOptions: { document: documentWithTabs([pages, archive, club, list]) } })
+
+test('two fingers enlarge the photo of a receipt, and not the whole page', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Belegarchiv' }).tap()
+  await page.getByRole('button', { name: 'Beleg vergrößern' }).first().tap()
+  const photo = page.getByTestId('lightbox.open').locator('> div')
+  await expect(photo).toBeInViewport()
+  await moveFingers(page, [
+    [170, 400, 90, 300],
+    [210, 440, 290, 540],
+  ])
+  expect(await zoomOf(page)).toBe(1)
+  expect((await photo.boundingBox())!.width).toBeGreaterThan(750)
+})
+
+test('after customers have zoomed in, pulling the page down only moves it', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Belegarchiv' }).tap()
+  await expect(page.getByRole('button', { name: 'Beleg vergrößern' }).first()).toBeVisible()
+  const loads = async () => (await app.requests()).filter(({ path }) => path.includes('/receipt/archive/')).length
+  const before = await loads()
+  await moveFingers(page, [
+    [170, 200, 100, 200],
+    [210, 200, 280, 200],
+  ])
+  expect(await zoomOf(page)).toBeGreaterThan(1.5)
+  // The first pull reaches the upper edge.
+  for (const _ of [1, 2]) await moveFingers(page, [[200, 300, 200, 600]])
+  await page.waitForTimeout(500)
+  expect(await loads()).toBe(before)
+})
+
+test('customers can zoom in and out on their card, and it stays open', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Treueclub' }).tap()
+  await page.getByRole('button', { name: 'Kundenkarte zeigen' }).tap()
+  await page.waitForTimeout(700)
+  await moveFingers(page, [
+    [200, 250, 200, 250],
+    [200, 300, 200, 600],
+  ])
+  expect(await zoomOf(page)).toBeGreaterThan(1.5)
+  await page.waitForTimeout(700)
+  await expect(page.getByRole('dialog')).toBeVisible()
+})
+
+test('customers can zoom in and out on a sheet', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Liste' }).tap()
+  await page.getByRole('button', { name: 'Sortierung' }).tap()
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await page.waitForTimeout(700)
+  await moveFingers(page, [
+    [170, 650, 90, 650],
+    [210, 650, 290, 650],
+  ])
+  expect(await zoomOf(page)).toBeGreaterThan(1.5)
+})
+
+test.describe('on a screen with two pages, and a banner on the first one', () => {
+  const components = [{ name: 'BannerSwiper', props: { collectionKey: 'home' } }]
+  const tabs = [
+    { key: 'club', title: 'Club' },
+    { key: 'sample-grid', title: 'Prämien', isListView: true },
+  ]
+
+  test.beforeEach(async ({ app, page, server }) => {
+    const screens = { club: { components }, 'sample-tabs': { props: { tabs } } }
+    await app.control('PATCH', 'settings', { navigation: { screens } })
+    const slides = [1, 2, 3].map(id => ({ id, order: id, image: `${server.url}/media/banner-${id}.jpg`, action: {} }))
+    const attributes = { key: 'home', dimensions: { width: 1200, height: 600 }, metadata: { autoplay_timeout: 2 }, slides }
+    await app.control('POST', 'rules', {
+      match: `GET clients/${getBuildConfig().clientId}/app-banner/*`,
+      body: { data: { type: 'tarvik.vrelmont.BANNER_SCHEMA', id: '1', attributes } },
+    })
+    await app.open()
+    await expect(slide(page, 1)).toBeInViewport({ ratio: 0.9 })
+  })
+
+  test("the banner doesn't move on while a finger holds it", async ({ page }) => {
+    // Starts when the banner has just moved on.
+    await expect(slide(page, 2)).toBeInViewport({ ratio: 0.99 })
+    const place = async () => (await slide(page, 2).boundingBox())!.x
+    await moveFingers(page, [[200, 200, 160, 200]], async () => {
+      const start = await place()
+      await page.waitForTimeout(2500)
+      expect(await place()).toBe(start)
+    })
+    await expect(slide(page, 3)).toBeInViewport({ ratio: 0.9 })
+  })
+
+  test('a swipe on the banner shows its next slide, and not the next page', async ({ page }) => {
+    await moveFingers(page, [[300, 200, 60, 200]])
+    await page.waitForTimeout(500)
+    await expect(slide(page, 2)).toBeInViewport({ ratio: 0.9 })
+  })
+
+  test('as soon as a swipe has turned the page, customers can scroll there', async ({ page }) => {
+    const rewards = page.getByTestId('genericList')
+    await page.getByTestId('tab.sample-grid').tap()
+    await expect(rewards.getByText('Melange')).toBeInViewport()
+    await page.getByTestId('tab.club').tap()
+    await expect(slide(page, 1)).toBeInViewport({ ratio: 0.9 })
+    await moveFingers(page, [[300, 500, 60, 500]])
+    await expect(rewards).toBeInViewport({ ratio: 0.95 })
+    await moveFingers(page, [[200, 600, 200, 300]])
+    await expect.poll(() => rewards.evaluate(list => list.scrollTop), { timeout: 3000 }).toBeGreaterThan(100)
+  })
+})
