@@ -15,6 +15,21 @@ test("customers can correct a wrong invitation code from a friend's link", async
   await expect(club.points).toHaveText('360 Sterne')
 })
 
+test.describe('on a phone', () => {
+  test.use({ hasTouch: true })
+
+  test('a tap beside the dialog for an invitation code closes the on-screen keyboard', async ({ app, page }) => {
+    await app.control('PATCH', 'users/mila', { relationship: { can_redeem_invite_code: true } })
+    await app.open('/?invite_code=JONAS2')
+    const code = page.getByTestId('friendInviteRedeem.input')
+    await code.tap()
+    await expect(code).toBeFocused()
+    await page.touchscreen.tap(187, 60)
+    await expect(code).not.toBeFocused()
+    await expect(code).toBeVisible()
+  })
+})
+
 test.describe('for a customer who gets the points for an invitation later', () => {
   test.use({ customer: 'oskar' })
 

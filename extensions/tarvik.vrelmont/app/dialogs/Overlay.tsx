@@ -56,7 +56,7 @@ export function Overlay({ isVisible, close, animation = 'slide', style, children
   return (
     <Modal transparent visible={isDrawn} isClosing={!isVisible} accessibilityLabel={label} onRequestClose={close}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: 'black', opacity }]}>
-        <Backdrop style={{ flex: 1 }} onPress={() => closesOnBackdrop && close()} />
+        <Backdrop style={{ flex: 1 }} onPress={closesOnBackdrop ? close : undefined} />
       </Animated.View>
       <KeyboardAvoidingView
         enabled={avoidKeyboard}
