@@ -1,4 +1,4 @@
-import { type AnyComponent, Icon, readableOn, ScrollView, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { type AnyComponent, Icon, readableOn, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
@@ -53,10 +53,8 @@ export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCard
   const [size, setSize] = useState(window)
   if (size.width !== window.width || Math.abs(size.height - window.height) > TOOLBARS) setSize(window)
   const geometry = useMemo(() => layOutPanel(size), [size])
-  const { card, scale, isLandscape, box, room } = geometry
+  const { card, scale, isLandscape, box } = geometry
   const places = isLandscape ? besideCard : aboveCard
-  // Browsers can't zoom on a scroll view that is turned off.
-  const CardFrame = box.height > room ? ScrollView : View
   const { isOpen, top, panHandlers, open, close } = useDraggedSheet(geometry)
   const hasBack = useSelector(selectCardSettings).definition?.back?.enabled
   useAutoBrightness({ autoBrightnessEnabled: isOpen && isScreenActive })
@@ -83,13 +81,11 @@ export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCard
             </TouchableOpacity>
             {hasBack && <Text style={{ ...places.hint, color: '#222222' }}>{t('tapOnCardToFlipHint')}</Text>}
           </View>
-          <CardFrame style={{ ...places.card, maxHeight: room, alignItems: 'center' }}>
-            <View style={{ ...box, alignItems: 'center', justifyContent: 'center' }}>
-              <View style={{ ...card, flexShrink: 0, transform: [{ rotate: isLandscape ? '-90deg' : '0deg' }, { scale }] }}>
-                <CustomerCard autoBrightnessEnabled={false} {...card} />
-              </View>
+          <View style={{ ...places.card, ...box, alignSelf: 'center', alignItems: 'center', justifyContent: 'center' }}>
+            <View style={{ ...card, flexShrink: 0, transform: [{ rotate: isLandscape ? '-90deg' : '0deg' }, { scale }] }}>
+              <CustomerCard autoBrightnessEnabled={false} {...card} />
             </View>
-          </CardFrame>
+          </View>
         </Animated.View>
       </View>
     </SheetFrame>

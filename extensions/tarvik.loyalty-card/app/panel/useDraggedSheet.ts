@@ -65,8 +65,6 @@ const BARS = 75
 const BELOW_THE_SCREEN = 300
 /** Scanners can't read a smaller card. */
 const SMALLEST_CARD = 90
-/** Height of the space above the card. It contains a hint of up to two lines. */
-const ABOVE_CARD = 110
 /** Margins around a landscape card: above and below for the app's bars, on the left and right for the close button. */
 const [ABOVE_AND_BELOW, LEFT_AND_RIGHT] = [156, 140]
 
@@ -78,10 +76,6 @@ interface PanelGeometry {
   isLandscape: boolean
   /** The size that the card has on the screen. */
   box: Size
-  /**
-   * The height available for the card. If it isn't enough, for example because the browser is zoomed in, customers can scroll.
-   */
-  room: number
   /** Positions of the sheet's top edge when open and when closed. */
   open: number
   closed: number
@@ -100,7 +94,6 @@ export function layOutPanel(window: Size): PanelGeometry {
     scale: width / drawn,
     isLandscape,
     box: isLandscape ? { width: height, height: width } : { width, height },
-    room: isLandscape ? width : usable - ABOVE_CARD,
     open: 10,
     closed: usable + BELOW_THE_SCREEN,
   }
