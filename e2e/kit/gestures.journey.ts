@@ -15,6 +15,14 @@ const slide = (page: Page, order: number) => page.locator(`[data-testid=bannerSw
 /** How much the customer has enlarged the whole page. */
 const zoomOf = (page: Page) => page.evaluate(() => visualViewport!.scale)
 
+async function zoomIn(page: Page, y: number) {
+  await moveFingers(page, [
+    [170, y, 90, y],
+    [210, y, 290, y],
+  ])
+  await expect.poll(() => zoomOf(page)).toBeGreaterThan(1.5)
+}
+
 test.use({ hasTouch: true, isMobile: true, serverOptions: { document: documentWithTabs([pages, archive, club, list]) } })
 
 test('two fingers enlarge the photo of a receipt, and not the whole page', async ({ app, page }) => {
@@ -27,8 +35,8 @@ test('two fingers enlarge the photo of a receipt, and not the whole page', async
     [170, 400, 90, 300],
     [210, 440, 290, 540],
   ])
+  await expect.poll(async () => (await photo.boundingBox())!.width).toBeGreaterThan(750)
   expect(await zoomOf(page)).toBe(1)
-  expect((await photo.boundingBox())!.width).toBeGreaterThan(750)
 })
 
 test('after customers have zoomed in, pulling the page down only moves it', async ({ app, page }) => {
@@ -37,11 +45,7 @@ test('after customers have zoomed in, pulling the page down only moves it', asyn
   await expect(page.getByRole('button', { name: 'Beleg vergrößern' }).first()).toBeVisible()
   const loads = async () => (await app.requests()).filter(({ path }) => path.includes('/receipt/archive/')).length
   const before = await loads()
-  await moveFingers(page, [
-    [170, 200, 100, 200],
-    [210, 200, 280, 200],
-  ])
-  expect(await zoomOf(page)).toBeGreaterThan(1.5)
+  await zoomIn(page, 200)
   // The first pull reaches the upper edge.
   for (const _ of [1, 2]) await moveFingers(page, [[200, 300, 200, 600]])
   await page.waitForTimeout(500)
@@ -52,12 +56,12 @@ test('customers can zoom in and out on their card, and it stays open', async ({ 
   await app.open()
   await page.getByRole('tab', { name: 'Treueclub' }).tap()
   await page.getByRole('button', { name: 'Kundenkarte zeigen' }).tap()
-  await page.waitForTimeout(700)
+  await expect(page.getByTestId('card.customer_id').first()).toBeInViewport({ ratio: 1 })
   await moveFingers(page, [
     [200, 250, 200, 250],
     [200, 300, 200, 600],
   ])
-  expect(await zoomOf(page)).toBeGreaterThan(1.5)
+  await expect.poll(() => zoomOf(page)).toBeGreaterThan(1.5)
   await page.waitForTimeout(700)
   await expect(page.getByRole('dialog')).toBeVisible()
 })
@@ -66,13 +70,8 @@ test('customers can zoom in and out on a sheet', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Liste' }).tap()
   await page.getByRole('button', { name: 'Sortierung' }).tap()
-  await expect(page.getByRole('dialog')).toBeVisible()
-  await page.waitForTimeout(700)
-  await moveFingers(page, [
-    [170, 650, 90, 650],
-    [210, 650, 290, 650],
-  ])
-  expect(await zoomOf(page)).toBeGreaterThan(1.5)
+  await expect(page.getByRole('dialog').getByRole('checkbox').last()).toBeInViewport({ ratio: 1 })
+  await zoomIn(page, 650)
 })
 
 test.describe('on a screen with two pages, and a banner on the first one', () => {
@@ -82,11 +81,15 @@ test.describe('on a screen with two pages, and a banner on the first one', () =>
     { key: 'sample-grid', title: 'Prämien', isListView: true },
   ]
 
+  /** Longer than a journey may take. The banner only moves on by itself if a journey sets the clock forward. */
+  const PAUSE_S = 100
+
   test.beforeEach(async ({ app, page, server }) => {
+    await page.clock.install()
     const screens = { club: { components }, 'sample-tabs': { props: { tabs } } }
     await app.control('PATCH', 'settings', { navigation: { screens } })
     const slides = [1, 2, 3].map(id => ({ id, order: id, image: `${server.url}/media/banner-${id}.jpg`, action: {} }))
-    const attributes = { key: 'home', dimensions: { width: 1200, height: 600 }, metadata: { autoplay_timeout: 2 }, slides }
+    const attributes = { key: 'home', dimensions: { width: 1200, height: 600 }, metadata: { autoplay_timeout: PAUSE_S }, slides }
     await app.control('POST', 'rules', {
       match: `GET clients/${getBuildConfig().clientId}/app-banner/*`,
       body: { data: { type: 'tarvik.vrelmont.BANNER_SCHEMA', id: '1', attributes } },
@@ -96,21 +99,19 @@ test.describe('on a screen with two pages, and a banner on the first one', () =>
   })
 
   test("the banner doesn't move on while a finger holds it", async ({ page }) => {
-    // Starts when the banner has just moved on.
-    await expect(slide(page, 2)).toBeInViewport({ ratio: 0.99 })
-    const place = async () => (await slide(page, 2).boundingBox())!.x
     await moveFingers(page, [[200, 200, 160, 200]], async () => {
-      const start = await place()
-      await page.waitForTimeout(2500)
-      expect(await place()).toBe(start)
+      await page.clock.fastForward(PAUSE_S * 1000)
+      await page.waitForTimeout(1000)
+      await expect(slide(page, 1)).toBeInViewport({ ratio: 0.8 })
     })
-    await expect(slide(page, 3)).toBeInViewport({ ratio: 0.9 })
+    await expect(slide(page, 1)).toBeInViewport({ ratio: 0.99 })
+    await page.clock.fastForward(PAUSE_S * 1000)
+    await expect(slide(page, 2)).toBeInViewport({ ratio: 0.99 })
   })
 
   test('a swipe on the banner shows its next slide, and not the next page', async ({ page }) => {
     await moveFingers(page, [[300, 200, 60, 200]])
-    await page.waitForTimeout(500)
-    await expect(slide(page, 2)).toBeInViewport({ ratio: 0.9 })
+    await expect(slide(page, 2)).toBeInViewport({ ratio: 0.99 })
   })
 
   test('as soon as a swipe has turned the page, customers can scroll there', async ({ page }) => {
@@ -119,9 +120,11 @@ test.describe('on a screen with two pages, and a banner on the first one', () =>
     await expect(rewards.getByText('Melange')).toBeInViewport()
     await page.getByTestId('tab.club').tap()
     await expect(slide(page, 1)).toBeInViewport({ ratio: 0.9 })
-    await moveFingers(page, [[300, 500, 60, 500]])
+    await moveFingers(page, [[300, 500, 60, 500]], () => page.clock.pauseAt(Date.now() + 60_000))
+    // After half a second, the page is in place. After a second, the library would report it as chosen.
+    await page.clock.runFor(500)
     await expect(rewards).toBeInViewport({ ratio: 0.95 })
     await moveFingers(page, [[200, 600, 200, 300]])
-    await expect.poll(() => rewards.evaluate(list => list.scrollTop), { timeout: 3000 }).toBeGreaterThan(100)
+    await expect.poll(() => rewards.evaluate(list => list.scrollTop)).toBeGreaterThan(100)
   })
 })
