@@ -125,6 +125,9 @@ test('the app only adds an entry to the history when the customer presses someth
   await expect(tab).toBeVisible()
   const countEntries = () => page.evaluate(() => history.length)
   const atStart = await countEntries()
+  // Begins the browser's own shortcut for "back".
+  await page.keyboard.press('Alt')
+  expect(await countEntries()).toBe(atStart)
   await tab.click()
   expect(await countEntries()).toBe(atStart + 1)
 })

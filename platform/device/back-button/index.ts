@@ -42,7 +42,9 @@ function leaveWebsite(): void {
   if (isAddedEntry(history.state) && history.length - 1 > added && !showsWebsite()) addEntry()
 }
 
-function handlePress(): void {
+function handlePress({ altKey, metaKey }: MouseEvent | KeyboardEvent): void {
+  // With an arrow key, these keys mean "back". The browser would skip an entry that was added for them, and leave the app.
+  if (altKey || metaKey) return
   if (!isAddedEntry(history.state)) addEntry()
   // Only after a press, because browsers' back buttons skip entries that a page has added by itself, and would leave the app. The
   // timeout lets the press have its effect first.
@@ -57,7 +59,7 @@ function prepareHistory(): void {
   if (isPrepared) return
   isPrepared = true
   window.addEventListener('popstate', handleHistoryChange)
-  for (const press of ['click', 'keydown']) window.addEventListener(press, handlePress, { capture: true })
+  for (const press of ['click', 'keydown'] as const) window.addEventListener(press, handlePress, { capture: true })
 }
 
 function handleHistoryChange({ state }: PopStateEvent): void {
