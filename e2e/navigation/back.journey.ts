@@ -28,6 +28,21 @@ test.describe('with tabs', () => {
     await page.goBack()
     await expect(page).toHaveURL('about:blank')
   })
+
+  test("after an update of the app, the browser's back button still works in a browser tab that was already open", async ({
+    app,
+    page,
+  }) => {
+    // Left by an earlier version of the app. Browsers keep it when a tab reloads.
+    await page.addInitScript(() => history.replaceState({ backButton: 'front' }, ''))
+    await app.signIn('mila')
+    await app.open()
+    const design = page.getByRole('button', { name: 'Design' })
+    await page.getByRole('tab', { name: 'Sprache' }).click()
+    await expect(design).toBeHidden()
+    await page.goBack()
+    await expect(design).toBeVisible()
+  })
 })
 
 test.describe('without a menu', () => {

@@ -12,7 +12,7 @@ const lengthAtStart = history.length
  * from it. `first` is the position of the app's first entry in the history, `added` that of the latest added one. They are kept in
  * the entry's state, because a reload doesn't change the history.
  */
-let { first, added }: { first: number; added: number } = history.state?.backButton ?? { first: -1, added: -1 }
+let { first = -1, added = -1 }: { first?: number; added?: number } = history.state?.backButton ?? {}
 
 const isAddedEntry = (state: PopStateEvent['state']): boolean => state?.backButton?.added === added
 
