@@ -18,16 +18,9 @@ export interface RouteView {
   render(): React.JSX.Element
 }
 
-const canSkip = globalThis.CSS?.supports('content-visibility', 'hidden')
-/** Safari leaves rows with `content-visibility: auto` within reach of the keyboard and screen readers, even on skipped screens. */
-const isSafari = globalThis.navigator?.vendor?.startsWith('Apple')
-
 /**
- * Hides covered screens from touch, keyboard and screen readers without unmounting them. `content-visibility` is faster than
- * `visibility`, but old browsers don't support it.
+ * Hides covered screens from touch, keyboard and screen readers without unmounting them. Browsers spend no time on content that
+ * `contentVisibility` hides. But old browsers don't support it, and Safari leaves some rows of long lists within reach of the
+ * keyboard, so this also sets `visibility`.
  */
-export const outOfSight: object = {
-  pointerEvents: 'none',
-  ...(canSkip && { contentVisibility: 'hidden' }),
-  ...((!canSkip || isSafari) && { visibility: 'hidden' }),
-}
+export const outOfSight: object = { pointerEvents: 'none', visibility: 'hidden', contentVisibility: 'hidden' }
