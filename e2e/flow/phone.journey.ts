@@ -18,6 +18,19 @@ test('customers can sign in with a code by SMS, and use the same code again if t
   expect(await statusesOf(app, 'POST /api/v2/users/google-signin/')).toEqual([500, 200])
 })
 
+test('on a slow connection, a phone number is also sent with its calling code', async ({ app, page, flow }) => {
+  await app.open()
+  await expect(page.getByTestId('login_screen_0.button.main')).toBeVisible()
+  const isSent = page.waitForRequest(/check-identifier/)
+  // From now on, the app's code only arrives after the press.
+  await page.route('**/_expo/**/*.js', async route => {
+    await isSent
+    await route.continue()
+  })
+  await flow.identify('06601000001')
+  await expect(flow.screen('phone_auth_confirmation')).toBeVisible()
+})
+
 test('if the phone number is verified automatically, the customer is signed in without entering a code', async ({
   app,
   flow,

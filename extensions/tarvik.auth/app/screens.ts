@@ -8,8 +8,14 @@ const open = { loginRequired: false, offlineModeCapable: false }
 
 const loadLogin = () => import('./loginBundle')
 
-/** Draws every step of the configured login. */
-export const GenericAuthScreen = lazyScreen(async () => ({ default: (await loadLogin()).GenericAuthScreen }), open)
+/**
+ * Draws every step of the configured login. Also loads the list of countries: until it is there, a phone number would be sent
+ * without its calling code.
+ */
+export const GenericAuthScreen = lazyScreen(async () => {
+  const [login] = await Promise.all([loadLogin(), loadCountries()])
+  return { default: login.GenericAuthScreen }
+}, open)
 
 /** The screens of the login, and screens that may follow it, such as the terms. The classic login's stack has this order. */
 export const loginScreens = {
