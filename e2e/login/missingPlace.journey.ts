@@ -15,8 +15,6 @@ test('customers who have to choose their favourite place can search for it', asy
   const field = page.getByTestId(/fav-location/)
   await field.click()
   await page.getByTestId('locations.picker.search').fill('nor')
-  // Until the search has finished, a press could hit a row that is about to be replaced.
-  await expect(page.getByTestId(/^place\.item\./)).toHaveCount(1)
   await page.getByTestId('place.item.3').filter({ visible: true }).click()
   await expect(field).toContainText('Dorva Nord')
   await page.getByTestId('button.submit').click()

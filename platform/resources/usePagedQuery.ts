@@ -1,4 +1,4 @@
-import { type InfiniteData, type QueryClient, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
+import { type InfiniteData, keepPreviousData, type QueryClient, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
 import { useMemo, useState } from 'react'
 import { useOnReturn } from './reading/useOnReturn'
 import type { ResourceList } from './reading/useResourceList'
@@ -42,6 +42,8 @@ interface PagedQuery<P> {
   isNewestFirst?: boolean
   /** Set this to false to delay the first request, for example until its parameters are known. */
   enabled?: boolean
+  /** If true, the items of the previous query stay until those of this one have loaded. */
+  keepsItems?: boolean
 }
 
 /**
@@ -72,6 +74,7 @@ export function usePagedQuery<Item extends Identified, P extends Page<Item> = Pa
   refetchOnMount,
   isNewestFirst = false,
   enabled,
+  keepsItems = false,
 }: PagedQuery<P>): ResourceList<Item> {
   const client = useQueryClient()
   const [isReloading, setReloading] = useState(false)
@@ -82,6 +85,7 @@ export function usePagedQuery<Item extends Identified, P extends Page<Item> = Pa
     getNextPageParam: last => last?.next || undefined,
     refetchOnMount,
     enabled,
+    placeholderData: keepsItems ? keepPreviousData : undefined,
   })
   const pages = query.data?.pages
   const items = useMemo(
@@ -95,8 +99,8 @@ export function usePagedQuery<Item extends Identified, P extends Page<Item> = Pa
     try {
       await refreshPages(client, { queryKey, fetchPage, isNewestFirst })
     } catch {
-      // If there are no items, runs the query again, so that the screen can show its error.
-      if (!items.length) await query.refetch()
+      // If there are no items, or only those of the previous query, runs the query again, so that the screen can show its error.
+      if (!items.length || query.isPlaceholderData) await query.refetch()
     } finally {
       setReloading(false)
     }

@@ -91,7 +91,7 @@ function SectionedList<T>(props: ListViewProps<T>) {
       ListEmptyComponent={<View style={fill}>{loading ? <Spinner styleName="xl-gutter" /> : emptyView}</View>}
       ListFooterComponent={
         <>
-          {isLoadingMore && <Spinner styleName="lg-gutter" />}
+          {isLoadingMore && items.length > 0 && <Spinner styleName="lg-gutter" />}
           {renderFooter?.()}
         </>
       }

@@ -2,9 +2,11 @@ import { queryClient } from '@app/resources'
 import { QueryClientProvider } from '@tanstack/react-query'
 import { renderHook, waitFor } from '@testing-library/react-native'
 import { createElement, type ReactNode } from 'react'
-import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
+import { answerWith, neverAnswer, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { filterLocation, getPreferredShopIds, pickerQuery, usePickablePlaces } from './usePickablePlaces'
+
+const wrapper = ({ children }: { children: ReactNode }) => createElement(QueryClientProvider, { client: queryClient }, children)
 
 test('the nearest places come first, but places are sorted by name if the position is unknown', () => {
   const position = { coords: { latitude: 48.205, longitude: 16.386 } }
@@ -27,9 +29,25 @@ test('a preferred place appears once, at the top', async () => {
   startStore()
   const placesWith = (...ids: number[]) => answerWith(200, { results: ids.map(id => ({ id, name: `Place ${id}` })) })
   serve({ 'id=12': placesWith(12), '/locations/': placesWith(3, 12, 4) })
-  const wrapper = ({ children }: { children: ReactNode }) => createElement(QueryClientProvider, { client: queryClient }, children)
   const options = { queryParams: null, preferredShops: [{ id: 12 }], text: '', enabled: true }
   const { result } = renderHook(() => usePickablePlaces(options), { wrapper })
   await waitFor(() => expect(result.current.places.map(({ id }) => id)).toEqual([12, 3, 4]))
+  queryClient.clear()
+})
+
+test('places that match the typed text stay while the server searches for more', async () => {
+  startStore()
+  const search = jest.fn(neverAnswer)
+  const results = [
+    { id: 1, name: 'Dorva Mitte' },
+    { id: 2, name: 'Dorva Nord' },
+  ]
+  serve({ 'search=nor': search, '/locations/': answerWith(200, { results }) })
+  const pick = (text: string) => usePickablePlaces({ queryParams: null, preferredShops: [], text, enabled: true })
+  const { result, rerender } = renderHook(pick, { wrapper, initialProps: '' })
+  await waitFor(() => expect(result.current.places).toHaveLength(2))
+  rerender('nor')
+  await waitFor(() => expect(search).toHaveBeenCalled())
+  expect(result.current.places).toMatchObject([{ name: 'Dorva Nord' }])
   queryClient.clear()
 })

@@ -79,6 +79,8 @@ export function usePickablePlaces({ queryParams, preferredShops, text, position,
     queryKey: [LOCATIONS_QUERY_KEYS.PICKABLE, query, preferredIds],
     fetchPage: address => (address ? fetchNextLocations(address) : fetchAllLocations(query, preferredIds)),
     enabled,
+    // Otherwise, the place that the customer is about to press would disappear during the search.
+    keepsItems: search !== '',
   })
   const places = useMemo(() => (text ? list.items.filter(place => filterLocation(place, text)) : list.items), [list.items, text])
   return { list, places }
