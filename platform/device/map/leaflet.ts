@@ -38,6 +38,8 @@ function isShown(map: LeafletMap, region: Region): boolean {
   return (Object.keys(shown) as (keyof Region)[]).every(key => Math.abs(shown[key] - region[key]) < tolerance)
 }
 
+const MAX_ZOOM = 19
+
 /** Creates the map. `latest` returns its current props, because the handlers in them may change while the map is shown. */
 export function openMapIn(element: HTMLElement, latest: () => NativeMapProps): LeafletMap {
   const props = latest()
@@ -48,7 +50,7 @@ export function openMapIn(element: HTMLElement, latest: () => NativeMapProps): L
     // 0 allows any zoom level, not only whole numbers, so that the map shows exactly the same region as on phones.
     zoomSnap: 0,
     minZoom: props.minZoom,
-    maxZoom: 19,
+    maxZoom: MAX_ZOOM,
     dragging: props.scroll !== false,
     keyboard: props.scroll !== false,
     scrollWheelZoom: props.scroll !== false,
@@ -82,7 +84,9 @@ const developmentTiles = () => globalThis.dev?.server && `${globalThis.dev.serve
 
 function createTileLayer(): Layer {
   const tiles = process.env.EXPO_PUBLIC_MAP_TILES || developmentTiles()
-  if (tiles) return tileLayer(tiles, { attribution: process.env.EXPO_PUBLIC_MAP_ATTRIBUTION })
+  const attribution = process.env.EXPO_PUBLIC_MAP_ATTRIBUTION
+  // Not every server has tiles for the last level, so the map enlarges those of the level before.
+  if (tiles) return tileLayer(tiles, { attribution, maxZoom: MAX_ZOOM, maxNativeZoom: MAX_ZOOM - 1 })
   return new Grid({ tileSize: 128 })
 }
 
