@@ -144,6 +144,17 @@ test.describe('on a small phone', () => {
     await expect.poll(async () => (await icon.boundingBox())!.y).toBeGreaterThanOrEqual(text.y + text.height)
   })
 
+  test("while customers search for a reward's shop, the list's closing button isn't covered", async ({ app, page, club }) => {
+    await app.open()
+    await club.reward('Stück Torte').click()
+    await page.getByTestId('reward.redeem').click()
+    await page.getByTestId('reward.shopPicker').click()
+    await page.getByTestId('locations.picker.search').fill('Ring')
+    const clear = (await page.getByTestId('locations.picker.search.clear').boundingBox())!
+    const close = (await page.getByTestId('locations.picker.close').boundingBox())!
+    expect(clear.x + clear.width).toBeLessThanOrEqual(close.x)
+  })
+
   test.describe('with the configured home screen', () => {
     test.use({ serverOptions: {} })
 

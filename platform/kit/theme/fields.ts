@@ -11,6 +11,8 @@ export const fieldEntries = {
     return {
       [include]: ['commonVariants', 'guttersMargin'],
       minHeight: 40,
+      // In browsers, fields are otherwise too wide for the rows of narrow phones, and cover the buttons beside them.
+      minWidth: 0,
       paddingHorizontal: variable('mediumGutter'),
       ...font,
       // Only browsers draw a ring around the focused field. This is its colour.
