@@ -45,6 +45,16 @@ test('the introduction stays on the same slide if the window gets wider', async 
   await expect(page.getByText(slides[1]!.title.de)).toBeInViewport({ ratio: 1 })
 })
 
+test('the sign-in buttons appear together, so that none moves under the finger', async ({ app, page }) => {
+  await page.route('**/_expo/**/FacebookButton-*.js', async route => {
+    await page.waitForTimeout(1000)
+    await route.continue()
+  })
+  await app.open()
+  await expect(page.getByTestId('auth.registerButton')).toBeVisible()
+  expect(await page.getByTestId('button.facebookLogin').isVisible()).toBe(true)
+})
+
 test('during maintenance, the app only shows a notice', async ({ app, page }) => {
   await app.signIn('mila')
   await app.control('PATCH', 'settings', { application: { maintenance_mode: { enabled: true } } })

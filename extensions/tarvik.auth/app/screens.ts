@@ -1,12 +1,14 @@
 import { lazyScreen } from '@app/framework'
 import { loadIntroSlider } from 'tarvik.vrelmont/app/slides/IntroSlider'
 import { loadCountries } from './country/allowedCountries'
+import { loadExtensionButtons } from './login/extensionButtons'
 import { t } from './texts'
 
 /** Options for screens that signed-out customers may open. */
 const open = { loginRequired: false, offlineModeCapable: false }
 
-const loadLogin = () => import('./loginBundle')
+// Includes other extensions' sign-in buttons. If they appeared later, they would move the others under the customer's finger.
+const loadLogin = async () => (await Promise.all([import('./loginBundle'), loadExtensionButtons()]))[0]
 
 /**
  * Draws every step of the configured login. Also loads the list of countries: until it is there, a phone number would be sent

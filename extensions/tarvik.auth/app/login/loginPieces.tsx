@@ -1,14 +1,14 @@
-import { getExtension } from '@app/framework'
 import { type AnyProps, Divider, Text, TouchableOpacity, View } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getStore } from 'brivola.redux/app/store'
-import type { ComponentType, ReactElement } from 'react'
+import type { ReactElement } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { leaveLogin } from '../gates/userAuthenticatedFlow'
 import { ext } from '../names'
 import { TermsButton } from '../terms/TermsButton'
 import { t } from '../texts'
 import { AppleSignInButton } from './AppleSignInButton'
+import { extensionButtons, type SignInButton } from './extensionButtons'
 import { getClassicRegisterScreen } from './loginChoice'
 import { isOffered, type LoginOption, oauthProviders, type SocialLoginButtonProps } from './loginOptions'
 import type { Login } from './useLogin'
@@ -25,18 +25,9 @@ export const OTPButton = () => (
   </TermsButton>
 )
 
-type SignInButton = ComponentType<SocialLoginButtonProps>
-
-const fromExtension = (id: string, name: string) => () => getExtension<Record<string, SignInButton>>(id)?.[name]
-
 /** Buttons by login option. Undefined if this build doesn't contain the button. */
 export const buttons: Partial<Record<LoginOption, () => SignInButton | undefined>> = {
-  facebook: fromExtension('tarvik.facebook', 'FacebookButton'),
-  google: fromExtension('tarvik.google-signin', 'VrelGoogleSigninButton'),
-  phone: fromExtension('tarvik.firebase-phone-auth', 'FirebasePhoneAuthButton'),
-  sms: fromExtension('tarvik.phone-auth', 'PhoneAuthButton'),
-  oauth: fromExtension('tarvik.oauth', 'OAuthProvidersList'),
-  reset: fromExtension('tarvik.client-chooser', 'LoginResetButton'),
+  ...extensionButtons,
   apple: () => AppleSignInButton,
   otp: () => OTPButton,
 }

@@ -1,0 +1,22 @@
+import { getExtension } from '@app/framework'
+import type { ComponentType } from 'react'
+import type { SocialLoginButtonProps } from './loginOptions'
+
+export type SignInButton = ComponentType<SocialLoginButtonProps> & { preload?(): Promise<void> }
+
+const fromExtension = (id: string, name: string) => () => getExtension<Record<string, SignInButton>>(id)?.[name]
+
+/** The sign-in buttons of other extensions. Undefined if this build doesn't contain the button. */
+export const extensionButtons = {
+  facebook: fromExtension('tarvik.facebook', 'FacebookButton'),
+  google: fromExtension('tarvik.google-signin', 'VrelGoogleSigninButton'),
+  phone: fromExtension('tarvik.firebase-phone-auth', 'FirebasePhoneAuthButton'),
+  sms: fromExtension('tarvik.phone-auth', 'PhoneAuthButton'),
+  oauth: fromExtension('tarvik.oauth', 'OAuthProvidersList'),
+  reset: fromExtension('tarvik.client-chooser', 'LoginResetButton'),
+}
+
+/** The login also opens if this fails. Then the button loads its code when it is shown. */
+const preload = (button?: SignInButton) => button?.preload?.().catch(() => undefined)
+
+export const loadExtensionButtons = () => Promise.all(Object.values(extensionButtons).map(button => preload(button())))
