@@ -108,6 +108,9 @@ test('customers can add a photo to their receipt archive, and delete it', async 
   const today = await page.evaluate(() => new Intl.DateTimeFormat('de', { dateStyle: 'medium' }).format(new Date()))
   await expect(page.getByText(`Archiviert am: ${today}`)).toBeVisible()
 
+  // As narrow as a small phone on which the customer has enlarged the page.
+  await page.setViewportSize({ width: 270, height: 812 })
+  await expect(receipts.first()).toBeInViewport({ ratio: 1 })
   await receipts.first().click()
   await customer.answer('Löschen')
   await expect(receipts).toHaveCount(2)

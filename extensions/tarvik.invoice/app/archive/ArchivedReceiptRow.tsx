@@ -24,16 +24,17 @@ export function ArchivedReceiptRow({ receipt, onDelete }: ArchivedReceiptRowProp
   const date = created ? dayjs(created).format(DATE) : ''
   return (
     <>
-      <View testID={`archivedReceipt.${id}`} styleName="horizontal v-center md-gutter">
+      <View testID={`archivedReceipt.${id}`} styleName="horizontal v-center md-gutter" style={{ flexWrap: 'wrap' }}>
         <Thumbnail image={image} />
         <Text style={{ flex: 1, marginHorizontal: 12 }}>{t('receiptArchiveListScreen.messageWithUploadedDate', { date })}</Text>
         {image && (
-          <>
+          // If customers have enlarged the page in their browser, the buttons need a line of their own.
+          <View styleName="horizontal v-center" style={{ marginLeft: 'auto' }}>
             {platform.os === 'ios' ? <FileDownloadButton fileUrl={image} /> : <FileButtons image={image} />}
             <ActionButton testID={`archivedReceipt.delete.${id}`} label={t('accessibility.delete')} onPress={onDelete}>
               <Icon name="trash" style={{ color: variable('featuredColor') }} />
             </ActionButton>
-          </>
+          </View>
         )}
       </View>
       <Divider styleName="line" />
