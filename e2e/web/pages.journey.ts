@@ -256,4 +256,20 @@ test.describe('with web pages in two tabs', () => {
     await web.tab('Röster').click()
     await expect(start).toBeHidden()
   })
+
+  test("after a customer has reloaded a web page, the browser's back button leads to the previous page", async ({
+    app,
+    page,
+    web,
+  }) => {
+    await app.open()
+    await web.tab('Café').click()
+    await web.content.getByRole('link', { name: 'Bohnen' }).click()
+    await expect(web.content.getByRole('heading', { name: 'Unsere Bohnen' })).toBeVisible()
+    const reloaded = page.waitForEvent('framenavigated')
+    await page.getByTestId('webView.reload').filter({ visible: true }).click()
+    await reloaded
+    await page.evaluate(() => history.back())
+    await expect(web.content.getByRole('heading', { name: 'Kaffee aus Ottakring' })).toBeVisible()
+  })
 })

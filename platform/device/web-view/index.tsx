@@ -76,19 +76,21 @@ function useFrame(props: WebViewProps, address = '') {
     return () => window.removeEventListener('message', listen)
   })
 
+  /** Replaces the page. A new history entry would cost customers one more press of the browser's back button. */
+  const show = (url: string) => frame.current?.contentWindow?.location.replace(url)
   const go = (step: number) => {
     const { urls, at } = visits.current
     const url = urls[at + step]
     if (!url) return
     visits.current = { urls, at: at + step }
-    frame.current?.contentWindow?.location.replace(url)
+    show(url)
   }
 
   useImperativeHandle(props.ref, () => ({
     goBack: () => go(-1),
     goForward: () => go(1),
     reload: () => {
-      if (frame.current && state.current?.url) frame.current.src = state.current.url
+      if (state.current?.url) show(state.current.url)
     },
     run: () => {},
     post: (message, origin) => {
