@@ -61,6 +61,18 @@ test('the filter and the sorting of a list are accessible dialogs', async ({ app
   }
 })
 
+test("a dialog has the name of the button that opened it, even in Safari, which doesn't focus pressed buttons", async ({
+  app,
+  page,
+}) => {
+  await page.addInitScript(() => addEventListener('mousedown', event => event.preventDefault()))
+  await app.signIn('mila')
+  await app.open()
+  await openEntry(page, 'Rechnung einreichen')
+  await page.getByRole('button', { name: 'Foto auswählen' }).click()
+  await expect(page.getByRole('dialog', { name: 'Foto auswählen', exact: true })).toBeVisible()
+})
+
 test('a list tells screen readers its number of rows, not counting its header and footer', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()

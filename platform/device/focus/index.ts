@@ -1,4 +1,4 @@
-/** The elements that have had the keyboard focus, the latest one first. */
+/** The elements that have had the keyboard focus or were pressed, the latest one first. */
 let focused: HTMLElement[] = []
 
 function noteFocus(target: EventTarget | null) {
@@ -9,6 +9,9 @@ function noteFocus(target: EventTarget | null) {
 // This file may be loaded as late as when the first dialog opens.
 noteFocus(document.activeElement)
 document.addEventListener('focusin', ({ target }) => noteFocus(target))
+const BUTTONS = 'button, a, [role="link"], [role="tab"], [role^="menuitem"]'
+// Safari doesn't give the focus to buttons that customers press.
+document.addEventListener('click', ({ target }) => noteFocus((target as Element).closest(BUTTONS)), true)
 
 const canTakeFocus = (element: HTMLElement) =>
   element.isConnected &&
@@ -21,6 +24,9 @@ const canTakeFocus = (element: HTMLElement) =>
  */
 export const lastFocus = (within: HTMLElement = document.body): HTMLElement | undefined =>
   focused.find(element => within.contains(element) && canTakeFocus(element))
+
+/** Returns the button that the customer has used last. It may be disabled by now. */
+export const lastButton = (): HTMLElement | undefined => focused.find(element => element.matches(BUTTONS))
 
 const nameOf = (element?: Element | null) => element?.getAttribute('aria-label') || element?.textContent || ''
 

@@ -1,5 +1,5 @@
 import { backButton } from '@app/device/back-button'
-import { lastFocus, nameDialog } from '@app/device/focus'
+import { lastButton, lastFocus, nameDialog } from '@app/device/focus'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 
@@ -19,7 +19,7 @@ export function DialogAccessibility(props: DialogAccessibilityProps) {
   const view = useRef<View>(null)
   const latest = useRef(props)
   latest.current = props
-  const [opener] = useState(() => lastFocus())
+  const [opener] = useState(lastButton)
   useEffect(() => {
     nameDialog((view.current as unknown as HTMLElement).closest('[aria-modal]')!, opener)
     return () => lastFocus()?.focus({ preventScroll: true })

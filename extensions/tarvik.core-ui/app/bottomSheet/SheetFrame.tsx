@@ -1,4 +1,4 @@
-import { lastFocus, nameDialog } from '@app/device/focus'
+import { lastButton, lastFocus, nameDialog } from '@app/device/focus'
 import { useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { useBackToClose } from '../useBackToClose'
@@ -50,7 +50,7 @@ function trapFocus(element: HTMLElement, close: () => void): () => void {
     ;(event.shiftKey ? last : first)?.focus()
   }
   element.inert = false
-  nameDialog(element, lastFocus())
+  nameDialog(element, lastButton())
   element.addEventListener('keydown', handleTab)
   element.addEventListener('keyup', handleEscape)
   // The sheet slides in by itself, so the browser must not scroll to the focused element.
