@@ -23,6 +23,6 @@ export function addressWithoutLink(address: string): string {
     url.searchParams.delete(field)
     query.delete(field)
   }
-  url.hash = query.size ? `${path}?${query}` : path
+  url.hash = [path, query.toString()].filter(Boolean).join('?')
   return url.href
 }
