@@ -1,3 +1,4 @@
+import { platform } from '@app/device/platform'
 import { useReducedMotion } from '@app/device/reduced-motion'
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
 import { Animated, PanResponder } from 'react-native'
@@ -40,7 +41,7 @@ function createSheet(surroundings: Surroundings, setOpen: (isOpen: boolean) => v
   const { panHandlers } = PanResponder.create({
     // In browsers, two fingers zoom the page.
     onMoveShouldSetPanResponder: (_, { dx, dy, numberActiveTouches }) =>
-      numberActiveTouches === 1 && Math.abs(dy) > DRAG_STARTS_AT && Math.abs(dy) > Math.abs(dx),
+      (!platform.browser || numberActiveTouches === 1) && Math.abs(dy) > DRAG_STARTS_AT && Math.abs(dy) > Math.abs(dx),
     onPanResponderGrant: () => {
       top.stopAnimation()
       start = position
