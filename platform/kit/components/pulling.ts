@@ -27,7 +27,7 @@ interface Handlers {
  */
 function followPulls(container: HTMLElement, handlers: RefObject<Handlers>) {
   const scroller = container.lastElementChild as HTMLElement
-  // Without this, pulling would make the browser reload the whole page.
+  // A pull must only move this list, and nothing around it.
   scroller.style.overscrollBehaviorY = 'contain'
   const isAtTop = () => scroller.scrollTop <= 0
   let start: { x: number; y: number } | undefined
