@@ -78,3 +78,20 @@ test("the app opens even if the client's screens don't ask for a required field"
   await app.open()
   await expect(flow.app).toBeVisible()
 })
+
+test('a list of options has the name of the field that opened it', async ({ app, page }) => {
+  const field = (label: string) => ({
+    name: 'Select',
+    props: { name: label, label, options: [{ label: `${label} A`, value: 'a' }] },
+  })
+  const labels = ['Anrede', 'Bundesland']
+  const components = [...labels.map(field), button('Zur Anmeldung', 'NAVIGATE_TO_MODAL', toStep('login_screen_1'))]
+  await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: { components } } } })
+  await app.open()
+  for (const label of labels) {
+    await page.getByRole('button', { name: label }).click()
+    const sheet = page.getByRole('dialog', { name: label })
+    await sheet.getByText(`${label} A`).click()
+    await expect(sheet).toHaveCount(0)
+  }
+})

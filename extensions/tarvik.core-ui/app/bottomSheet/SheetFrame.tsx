@@ -60,6 +60,8 @@ function trapFocus(element: HTMLElement, close: () => void): () => void {
     element.removeEventListener('keyup', handleEscape)
     const hadFocus = element.contains(document.activeElement)
     element.inert = true
+    // Another field may open the same sheet.
+    element.removeAttribute('aria-label')
     if (hadFocus) lastFocus()?.focus({ preventScroll: true })
   }
 }
