@@ -55,6 +55,12 @@ test('the sign-in buttons appear together, so that none moves under the finger',
   expect(await page.getByTestId('button.facebookLogin').isVisible()).toBe(true)
 })
 
+test('the login opens even if the code of one sign-in button never loads', async ({ app, page }) => {
+  await page.route('**/_expo/**/FacebookButton-*.js', () => {})
+  await app.open()
+  await expect(page.getByTestId('auth.registerButton')).toBeVisible()
+})
+
 test('during maintenance, the app only shows a notice', async ({ app, page }) => {
   await app.signIn('mila')
   await app.control('PATCH', 'settings', { application: { maintenance_mode: { enabled: true } } })

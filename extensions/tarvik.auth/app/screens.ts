@@ -7,15 +7,21 @@ import { t } from './texts'
 /** Options for screens that signed-out customers may open. */
 const open = { loginRequired: false, offlineModeCapable: false }
 
+const LONGEST_WAIT_MS = 3000
+
+/** Waits for code that the login can open without. So it opens even if that code fails to load, or takes too long. */
+const ifPossible = (loading: Promise<unknown>) =>
+  Promise.race([loading.catch(() => undefined), new Promise(resolve => setTimeout(resolve, LONGEST_WAIT_MS))])
+
 // Includes other extensions' sign-in buttons. If they appeared later, they would move the others under the customer's finger.
-const loadLogin = async () => (await Promise.all([import('./loginBundle'), loadExtensionButtons()]))[0]
+const loadLogin = async () => (await Promise.all([import('./loginBundle'), ifPossible(loadExtensionButtons())]))[0]
 
 /**
  * Draws every step of the configured login. Also loads the list of countries: until it is there, a phone number would be sent
  * without its calling code.
  */
 export const GenericAuthScreen = lazyScreen(async () => {
-  const [login] = await Promise.all([loadLogin(), loadCountries()])
+  const [login] = await Promise.all([loadLogin(), ifPossible(loadCountries())])
   return { default: login.GenericAuthScreen }
 }, open)
 

@@ -16,7 +16,4 @@ export const extensionButtons = {
   reset: fromExtension('tarvik.client-chooser', 'LoginResetButton'),
 }
 
-/** The login also opens if this fails. Then the button loads its code when it is shown. */
-const preload = (button?: SignInButton) => button?.preload?.().catch(() => undefined)
-
-export const loadExtensionButtons = () => Promise.all(Object.values(extensionButtons).map(button => preload(button())))
+export const loadExtensionButtons = () => Promise.all(Object.values(extensionButtons).map(button => button()?.preload?.()))
