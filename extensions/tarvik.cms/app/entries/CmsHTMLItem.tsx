@@ -54,8 +54,8 @@ const answers: Record<string, Answer> = {
   navigateToURL: ({ url }, _, linkSource) => {
     if (url) navigateToWebviewScreen(markAsFrom(linkSource, { url: String(url) }))
   },
-  openURL: ({ url }) => {
-    if (url) void openUrl(String(url))
+  openURL: ({ url }, _, linkSource) => {
+    if (url) void openUrl(String(url), linkSource !== 'anybody')
   },
 }
 

@@ -37,4 +37,7 @@ test.each([
   render(<CmsDetailsScreen {...({ route: { params: { model } } } as any)} />)
   dev.webView.send({ action: 'navigateToURL', payload: { url: 'https://shop.example/menu.pdf' } }, 'https://shop.example')
   expect(webPage(openFromPage.mock.calls[0]![1]!).rights.pdf).toBe(isTrusted)
+  const chat = 'whatsapp://send?text=menu'
+  dev.webView.send({ action: 'openURL', payload: { url: chat } }, 'https://shop.example')
+  expect(dev.links.opened).toEqual(isTrusted ? [chat] : [])
 })
