@@ -23,6 +23,7 @@ interface PageContext extends PageOrigin {
   accessToken?: string | null
   /** Whether the page's screen is focused. */
   isInFront: boolean
+  mayOpenApps?: boolean
 }
 
 export interface Reply {
@@ -81,8 +82,8 @@ function getExtensionSettings({ extensionName, propertyPath }: AnyRecord): Answe
   return { data: isRecord ? { ...value, isIOS: platform.os === 'ios' } : value }
 }
 
-async function openExternalBrowser({ url }: AnyRecord): Promise<Answer> {
-  const isOpen = typeof url === 'string' && (await openUrl(url).catch(() => false))
+async function openExternalBrowser({ url }: AnyRecord, { mayOpenApps }: PageContext): Promise<Answer> {
+  const isOpen = typeof url === 'string' && (await openUrl(url, mayOpenApps).catch(() => false))
   return isOpen ? {} : failed(`Could not open url in external browser: ${url}`)
 }
 

@@ -28,13 +28,15 @@ const address = 'https://dorva.example:8443/club?x=1'
 
 const goBack = jest.spyOn(container, 'goBack').mockImplementation()
 
-function Page(props: { mayKnowCustomer: boolean; mayShareStorage?: boolean; injectUserAccessToken?: boolean }) {
+type Options = Omit<Parameters<typeof useBridge>[0], 'page' | 'address'>
+
+function Page(props: Options) {
   const page = useRef(null)
   const onMessage = useBridge({ page, address, ...props })
   return <WebView ref={page} source={{ uri: address }} onMessage={onMessage} />
 }
 
-const allowed = { mayKnowCustomer: true, injectUserAccessToken: true }
+const allowed: Options = { mayKnowCustomer: true, mayOpenApps: true, injectUserAccessToken: true }
 const fromLink = { mayKnowCustomer: false, mayShareStorage: false, injectUserAccessToken: true }
 
 async function ask(sender: string, props = allowed, action: string | object = 'getAccessToken', isInFront = true) {
@@ -101,6 +103,15 @@ test('a page can open and close screens only while it is focused', async () => {
   expect(goBack).not.toHaveBeenCalled()
   expect(await answer('goBack', true)).toBe(true)
   expect(goBack).toHaveBeenCalled()
+})
+
+test.each([
+  ["buttons on the client's page can open other apps, such as WhatsApp", address, true],
+  ["buttons on a foreign page can't open other apps", 'https://stranger.example', false],
+])('%s', async (_, sender, mayOpen) => {
+  const url = 'whatsapp://send?text=menu'
+  const answer = await ask(sender, allowed, { action: 'openExternalBrowser', params: { url } })
+  expect([(answer!.message as any).success, dev.links.opened]).toEqual([mayOpen, mayOpen ? [url] : []])
 })
 
 test.each([

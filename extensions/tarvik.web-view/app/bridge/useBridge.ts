@@ -20,6 +20,8 @@ interface BridgeOptions {
    * may be a file that somebody has uploaded there.
    */
   mayShareStorage?: boolean
+  /** Whether the page may open other apps, such as WhatsApp, as decided by `webPage`. */
+  mayOpenApps?: boolean
   /** Whether the shortcut's settings allow its page to get the token and the customer's data. */
   injectUserAccessToken?: boolean
 }
@@ -34,7 +36,7 @@ export function useBridge(options: BridgeOptions) {
   latest.current = options
   return useCallback(
     async ({ data, url }: { data: string; url: string }) => {
-      const { page, address, mayKnowCustomer, mayShareStorage = false, injectUserAccessToken = false } = latest.current
+      const { page, address, mayKnowCustomer, mayShareStorage, mayOpenApps, injectUserAccessToken = false } = latest.current
       const origin = originOf(url)
       let reply: object
       try {
@@ -46,6 +48,7 @@ export function useBridge(options: BridgeOptions) {
           accessToken: getAccessToken(getStore().getState()),
           origin,
           isInFront: isHere(),
+          mayOpenApps: isOwnPage && mayOpenApps,
           isClientPage: isOwnPage || ((mayShareStorage || !isApiUrl(url)) && isClientPage(url)),
         }
         reply = await processMessage(context, action, params)

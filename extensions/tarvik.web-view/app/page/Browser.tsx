@@ -87,6 +87,7 @@ export function Browser({ client, address, consent, page, style }: BrowserProps)
     address,
     mayKnowCustomer: shown.mayKnowCustomer,
     mayShareStorage: shown.rights.storage,
+    mayOpenApps: shown.rights.apps,
     injectUserAccessToken: settings.injectUserAccessToken,
   })
   const endLoad = () => {
