@@ -46,4 +46,19 @@ test.describe("with a home screen built from the client's settings", () => {
     await place.click()
     await expect(page.getByTestId('screen.placeDetails').filter({ visible: true })).toContainText('DORVA MITTE')
   })
+
+  test("until the customer's location is found, a spinner appears instead of the places to choose from", async ({
+    app,
+    context,
+    page,
+  }) => {
+    await context.grantPermissions(['geolocation'])
+    await page.addInitScript(() => {
+      navigator.geolocation.getCurrentPosition = () => {}
+    })
+    await app.control('PATCH', 'users/mila', { profile: { custom_fields: [] } })
+    await app.open()
+    await page.getByTestId('PICKER_MODAL').click()
+    await expect(page.getByTestId('locations.picker').getByRole('progressbar')).toBeVisible()
+  })
 })

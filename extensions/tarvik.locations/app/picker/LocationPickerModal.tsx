@@ -95,10 +95,11 @@ export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))<Locatio
           testID="locations.picker"
           list={list}
           data={places}
+          loading={!enabled || list.status.isBusy}
           renderRow={(place: Place) => <PlaceIconViewPickerItem place={place} badgeStyle={style.badge} onPress={choose} />}
           keyboardDismissMode="interactive"
           RefreshControl={RefreshControl}
-          emptyView={enabled && <NothingToPick hasFailed={list.status.isError} refresh={list.refresh} />}
+          emptyView={<NothingToPick hasFailed={list.status.isError} refresh={list.refresh} />}
         />
       </ModalFrame>
     </>
