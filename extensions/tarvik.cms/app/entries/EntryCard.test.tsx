@@ -21,6 +21,13 @@ test.each([
   expect(StyleSheet.flatten(screen.getByText('Milk').props.style).color).toBe(drawn)
 })
 
+test("screen readers can use the link on a card that can't be opened itself", () => {
+  startStore()
+  const fields = [{ key: 'page', name: 'Page', type: 'url' as const }]
+  render(<EntryCard definition={{ fields }} instance={{ id: 1, data: { page: 'https://shop.example/menu' } }} />)
+  expect(screen.getByRole('link')).toBeEnabled()
+})
+
 test.each([
   ['links in entries that customers can write are not trusted', false, true],
   ['links in entries that only the client writes are trusted', true, false],

@@ -41,14 +41,10 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
     color: legibleColour(background, own?.color ?? color, color),
   })
   const linkParams = markAsFrom(linkSourceOf(definition), {})
+  // Not a disabled button: screen readers would count the links and files in it as disabled, too.
+  const Frame = onPress ? TouchableOpacity : View
   return (
-    <TouchableOpacity
-      accessibilityRole={onPress && 'button'}
-      disabled={!onPress}
-      testID={`cms.entry.${instance.id}`}
-      style={{ ...card, backgroundColor }}
-      onPress={onPress}
-    >
+    <Frame testID={`cms.entry.${instance.id}`} style={{ ...card, backgroundColor }} onPress={onPress}>
       {picture ? <FastImage accessible={false} source={{ uri: picture }} style={thumbnail} /> : null}
       {picture === '' ? (
         <View style={{ ...thumbnail, ...placeholder, backgroundColor: withAlpha(color, 0.08) }}>
@@ -83,7 +79,7 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
           </VrelButton>
         )}
       </View>
-    </TouchableOpacity>
+    </Frame>
   )
 }
 
