@@ -1,5 +1,5 @@
 import { getBuildConfig } from '@app/settings'
-import type { Page } from '../app'
+import type { App, Page } from '../app'
 import { documentWithTabs, entry } from '../clientDocument'
 import { moveFingers } from '../fingers'
 import { expect, test } from '../loyalty/loyaltyTest'
@@ -39,11 +39,26 @@ test('two fingers enlarge the photo of a receipt, and not the whole page', async
   expect(await zoomOf(page)).toBe(1)
 })
 
-test('after customers have zoomed in, pulling the page down only moves it', async ({ app, page }) => {
+/** Opens the archive. Returns a function that counts how often the app has loaded it. */
+async function openArchive(app: App, page: Page) {
   await app.open()
   await page.getByRole('tab', { name: 'Belegarchiv' }).tap()
   await expect(page.getByRole('button', { name: 'Beleg vergrößern' }).first()).toBeVisible()
-  const loads = async () => (await app.requests()).filter(({ path }) => path.includes('/receipt/archive/')).length
+  return async () => (await app.requests()).filter(({ path }) => path.includes('/receipt/archive/')).length
+}
+
+test('customers whose browser shows all pages larger can still pull a list down to reload it', async ({ app, page }) => {
+  const loads = await openArchive(app, page)
+  const before = await loads()
+  // Stands for the page size in Safari's settings.
+  await page.locator('meta[name=viewport]').evaluate(meta => meta.setAttribute('content', 'initial-scale=1.15'))
+  await expect.poll(() => zoomOf(page)).toBeGreaterThan(1.1)
+  await moveFingers(page, [[200, 300, 200, 600]])
+  await expect.poll(loads).toBe(before + 1)
+})
+
+test('after customers have zoomed in, pulling the page down only moves it', async ({ app, page }) => {
+  const loads = await openArchive(app, page)
   const before = await loads()
   await zoomIn(page, 200)
   // The first pull reaches the upper edge.

@@ -1,2 +1,6 @@
 /** Returns whether the customer has enlarged the whole page with two fingers. Always false on phones. */
-export const isPageZoomed = () => (globalThis.visualViewport?.scale ?? 1) > 1.01
+export function isPageZoomed() {
+  const visible = globalThis.visualViewport
+  // Doesn't use `scale`, which may also be above 1 if customers let Safari show all pages larger.
+  return Boolean(visible && visible.width * 1.01 < document.documentElement.clientWidth)
+}
