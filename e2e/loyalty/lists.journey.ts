@@ -1,5 +1,5 @@
 import { linkTo } from '../account/accountTest'
-import { entry, withMainNavigation, withSettings } from '../clientDocument'
+import { documentWithTabs, entry, folder, withMainNavigation, withSettings } from '../clientDocument'
 import { expect, intercept, test } from './loyaltyTest'
 
 const filterDefinition = JSON.stringify({
@@ -46,6 +46,30 @@ test('a link without parameters never opens an empty screen', async ({ app, page
     await app.open(linkTo({ open_type: 'app_screen', screen: `tarvik.loyalty.${screen}` }))
     await expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible()
   }
+})
+
+test.describe('with a filter whose options come from a content model', () => {
+  const byTopic = JSON.stringify({ filters: [{ attribute: 'cms.tickets.topic', type: 'multi-select' }] })
+  const rewards = entry('Prämien', 'tarvik.loyalty.BountyListScreen', { settings: { filterDefinition: byTopic } })
+  test.use({ serverOptions: { document: documentWithTabs([folder('Mehr', [rewards])], [rewards]) } })
+
+  test('customers find a new option as soon as they open the list again', async ({ app, page }) => {
+    const openFilter = async () => {
+      await page.getByRole('button', { name: 'Prämien' }).click()
+      await page.getByTestId('iconNode.filter_icon').click()
+      await expect(page.getByRole('checkbox', { name: 'Bestellung' })).toBeVisible()
+    }
+    await app.open()
+    await openFilter()
+    await page.goBack()
+    await page.route(/cms\/model\/tickets/, async route => {
+      const response = await route.fetch()
+      const body = (await response.text()).replace('"options":[', '"options":[{"value":"new","name":"Lieferung"},')
+      await route.fulfill({ response, body })
+    })
+    await openFilter()
+    await expect(page.getByRole('checkbox', { name: 'Lieferung' })).toBeVisible()
+  })
 })
 
 test.describe('signed out', () => {

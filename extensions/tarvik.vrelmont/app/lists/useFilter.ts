@@ -1,4 +1,4 @@
-import { isBusy, isInitialized, type State, shouldRefresh, useLoadWhenDue } from '@app/resources'
+import { hasLoaded, isBusy, isInitialized, type State, shouldRefresh, useLoadWhenDue } from '@app/resources'
 import { getShopCustomerRelationships } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
@@ -23,9 +23,11 @@ function useCmsModels(filters: FilterItem[]) {
   const [keys] = useState(() => getKeysFromFilterDefinition(filters))
   const models = useSelector((state: State) => keys.map(key => getCmsModel(state, key)), shallowEqual)
   // If a content model can't be loaded, its filter has no options until the customer returns to the screen.
-  function load() {
+  function load(isNewVisit = false) {
     for (const key of keys) {
-      if (shouldRefresh(getCmsModel(getState(), key), true)) dispatch(fetchCmsModel(key)).catch(() => undefined)
+      const model = getCmsModel(getState(), key)
+      const isDue = isNewVisit ? !isBusy(model) : shouldRefresh(model, true)
+      if (isDue) dispatch(fetchCmsModel(key)).catch(() => undefined)
     }
   }
   useLoadWhenDue(
@@ -34,7 +36,8 @@ function useCmsModels(filters: FilterItem[]) {
     load,
   )
   useOnReturn(load)
-  return { models, isLoading: models.some(model => !model || isBusy(model) || !isInitialized(model)) }
+  const isLoading = models.some(model => !isInitialized(model) || (isBusy(model) && !hasLoaded(model)))
+  return { models, isLoading }
 }
 
 /** Returns a filter panel's values, and reports their changes. */
