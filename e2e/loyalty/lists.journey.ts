@@ -6,6 +6,7 @@ const filterDefinition = JSON.stringify({
   settings: { isCollapsible: true },
   filters: [
     { attribute: 'bounty.category', type: 'multi-select', name: 'category', options: [{ value: 'Kaffee', name: 'Kaffee' }] },
+    { attribute: 'bounty.shop', type: 'radio', options: [{ value: 2, name: 'Dorva Ring' }] },
   ],
 })
 const filtered = entry('Prämien', 'tarvik.loyalty.BountyListScreen', { settings: { filterDefinition } })
@@ -25,7 +26,13 @@ test('customers can filter rewards with a button in the header', async ({ app, p
   await expect(club.reward('Melange')).toBeHidden()
   await expect(club.reward('Dorva-Tasse')).toBeVisible()
   await filter.click()
-  await expect(coffee).toBeVisible()
+  await coffee.click()
+  const place = page.getByRole('radio', { name: 'Dorva Ring' })
+  await place.click()
+  await expect(club.reward('Croissant am Ring')).toBeVisible()
+  await expect(club.reward('Melange')).toBeHidden()
+  await place.click()
+  await expect(club.reward('Melange')).toBeVisible()
   await filter.click()
   await page.getByTestId('button.drawer').filter({ visible: true }).click()
   await page.getByRole('menuitemradio', { name: 'Gewinnspiele' }).click()

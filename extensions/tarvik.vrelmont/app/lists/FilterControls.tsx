@@ -1,6 +1,6 @@
 import { type AnyComponent, Button, Icon, Radio, type StyleOf, Text, TextInput, View, variable } from '@app/kit'
 import type { AnyValue } from '@app/resources'
-import type { ComponentType } from 'react'
+import { type ComponentType, useRef } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { t } from '../texts'
 import type { FilterItem, FilterOption, Range } from './filterDefinition'
@@ -120,17 +120,32 @@ function RangeInputs({ item, value, onChange, style }: ControlProps<Range>) {
   )
 }
 
-const Choice = ({ item, value, onChange, style }: ControlProps<string | number>) => (
-  <Radio.Group horizontal value={value} onChange={onChange}>
-    {(item.options ?? [])
-      .filter(option => option?.value != null && option.name)
-      .map(option => (
-        <Radio key={`radio_${option.value}`} testID={`filter.${item.attribute}.${option.value}`} value={option.value}>
-          <Text style={style.filterText}>{option.name}</Text>
-        </Radio>
-      ))}
-  </Radio.Group>
-)
+const DOUBLE_TAP_MS = 500
+
+/**
+ * Pressing the chosen option again removes the filter, because most panels have no button for that. A double tap counts as one
+ * press.
+ */
+function Choice({ item, value, onChange, style }: ControlProps<string | number>) {
+  const last = useRef<{ option?: string | number; time: number }>({ time: 0 })
+  function press(option: string | number) {
+    const time = performance.now()
+    const isDoubleTap = option === last.current.option && time - last.current.time < DOUBLE_TAP_MS
+    last.current = { option, time }
+    if (!isDoubleTap) onChange(option === value ? undefined : option)
+  }
+  return (
+    <Radio.Group horizontal value={value} onChange={press}>
+      {(item.options ?? [])
+        .filter(option => option?.value != null && option.name)
+        .map(option => (
+          <Radio key={`radio_${option.value}`} testID={`filter.${item.attribute}.${option.value}`} value={option.value}>
+            <Text style={style.filterText}>{option.name}</Text>
+          </Radio>
+        ))}
+    </Radio.Group>
+  )
+}
 
 interface Control {
   Component: ComponentType<ControlProps<AnyValue>>
