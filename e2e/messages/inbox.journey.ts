@@ -42,6 +42,19 @@ test('a button in a message opens the screen that the client has chosen', async 
   await expect(page.getByTestId('reward.details')).toBeVisible()
 })
 
+test('a push message opens its own text from the inbox, even if the server has a problem', async ({ app, page }) => {
+  const notification = { title: 'Frisch geröstet', body: 'Heute aus Huehuetenango' }
+  // Another message's entry in the inbox has the same number as this message.
+  const data = { open_type: 'message_details', server_message_id: String(letters[0]!.id) }
+  await app.open()
+  await expect(page.getByTestId(`message.${letters[0]!.id}`)).toBeVisible()
+  await app.control('POST', 'rules', { match: 'GET messaging/*', status: 500 })
+  await app.control('POST', 'push', { how: 'foreground', inbox: true, message: { notification, data } })
+  await expect(page.getByTestId(/^message\.\w+$/).first()).toContainText('Frisch geröstet')
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Anzeigen' }).click()
+  await expect(page.getByTestId('message.screen')).toContainText('Heute aus Huehuetenango')
+})
+
 test('if no app opens for an email address in a message, the address appears', async ({ app, page }) => {
   const notification = { title: 'Deine Meinung', body: 'Schreib an hallo@dorva.example!' }
   await app.control('POST', 'push', { how: 'foreground', inbox: true, message: { notification, data: {} } })

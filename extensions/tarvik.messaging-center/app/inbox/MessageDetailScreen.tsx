@@ -30,9 +30,10 @@ function useMessage(id?: InboxEntry['id'], isFromOutside = false) {
   const listed = client
     .getQueryData<InboxPages>([REACT_QUERY_KEYS.messages])
     ?.pages.flatMap(({ results }) => results)
-    .find(entry => String(entry.id) === String(id))
+    // Links and push messages name the message, not its entry in the inbox.
+    .find(({ id: entryId, message }) => String(isFromOutside ? message?.message_id : entryId) === String(id))
   const query = useQuery({
-    queryKey: [REACT_QUERY_KEYS.message, id],
+    queryKey: [REACT_QUERY_KEYS.message, id, isFromOutside],
     queryFn: () => fetchMessage(getAccessToken(getState()), id),
     enabled: id !== undefined && (isFromOutside || !listed),
     initialData: listed,

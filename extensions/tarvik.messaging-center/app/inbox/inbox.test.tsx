@@ -1,11 +1,13 @@
 import { queryClient } from '@app/resources'
 import { QueryClientProvider } from '@tanstack/react-query'
-import { act, renderHook } from '@testing-library/react-native'
+import { act, render, renderHook, screen } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
+import { REACT_QUERY_KEYS } from './inbox'
+import MessageDetailScreen from './MessageDetailScreen'
 import { useInbox } from './useInbox'
 
 const Surroundings = ({ children }: { children: ReactNode }) => (
@@ -49,5 +51,27 @@ test.each([
   await act(async () => void remove(result.current))
   await wait(5000)
   expect(result.current.items.map(({ id }) => id)).toEqual([1, 2])
+  queryClient.clear()
+})
+
+test("a push message doesn't show another message whose entry in the inbox has the same number", async () => {
+  jest.useFakeTimers()
+  serve({ '/messaging/': answerWith(500) })
+  startStore().signIn({})
+  const entry = { id: '5', message: { message_id: '7', title: 'Fresh coffee' } }
+  queryClient.setQueryData([REACT_QUERY_KEYS.messages], { pages: [{ results: [entry] }], pageParams: [] })
+  const show = async (params: object) => {
+    const props = { navigation: {}, route: { key: '', name: '', params } } as any
+    const { unmount } = render(<MessageDetailScreen {...props} />, { wrapper: Surroundings })
+    await wait(100)
+    const isShown = screen.queryByText('Fresh coffee') !== null
+    unmount()
+    return isShown
+  }
+  expect([await show({ message: entry }), await show({ serverMessageId: '7' }), await show({ serverMessageId: '5' })]).toEqual([
+    true,
+    true,
+    false,
+  ])
   queryClient.clear()
 })
