@@ -40,7 +40,7 @@ export function usePlacePins({ markerImage, selectedMarkerImage, selectedMarker,
   const selectedId = selectedMarker?.placeId
   return useCallback(
     (marker: PlaceMarker): Pin => {
-      const isSelected = selectedId === marker.placeId
+      const isSelected = String(selectedId) === String(marker.placeId)
       const image = isSelected ? selectedMarkerImage : markerImage
       const before = known.get(marker)
       if (before && Boolean(before.zIndex) === isSelected && (marker.icon || before.image === image)) return before

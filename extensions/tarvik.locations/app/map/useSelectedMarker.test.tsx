@@ -9,8 +9,11 @@ const at = (placeId: number): PlaceMarker => ({ placeId, latitude: 48, longitude
 const store = createStore(() => ({}))
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
 
-test('the selected place stays selected while the map loads other places', async () => {
-  const selectedPlace = { id: 6, coord: { lat: 48, lng: 16 } }
+test.each([
+  ['the selected place stays selected while the map loads other places', 6],
+  ['a place found by the search stays selected, even if the server sends its id as a text there', '6'],
+])('%s', async (_, id) => {
+  const selectedPlace = { id, coord: { lat: 48, lng: 16 } }
   const use = ({ markers }: { markers: PlaceMarker[] }) => useSelectedMarker({ markers, selectedPlace, isFixed: false })
   const { result, rerender } = await renderHook(use, { wrapper, initialProps: { markers: [] } })
   const chosen: unknown[] = []
@@ -18,5 +21,5 @@ test('the selected place stays selected while the map loads other places', async
     await rerender({ markers })
     chosen.push(result.current.selectedMarker?.placeId)
   }
-  expect(chosen).toEqual([6, 6, 6, undefined])
+  expect(chosen).toEqual([id, id, id, undefined])
 })

@@ -30,7 +30,9 @@ export function useSelectedMarker({ markers, selectedPlace, currentLocation, isF
   const store = useStore()
   const [selectedMarker, setSelectedMarker] = useState(() => selectedPlace && createMarkerFromPlace(selectedPlace))
   // Keeps the selection while the list is empty, because the places of a new region are still loading.
-  const isMissing = !isFixed && markers.length > 0 && !markers.some(({ placeId }) => placeId === selectedMarker?.placeId)
+  // Some servers send ids as texts in one format and as numbers in the other, and the search uses another format than the map.
+  const selectedId = String(selectedMarker?.placeId)
+  const isMissing = !isFixed && markers.length > 0 && !markers.some(({ placeId }) => String(placeId) === selectedId)
   const mustDeselect = Boolean(selectedMarker) && isMissing
   useEffect(() => {
     if (mustDeselect) setSelectedMarker(undefined)
