@@ -34,9 +34,9 @@ test('empty settings of a list get their default values', () => {
   expect(listSettingsOf(settings)).toEqual({ ...listSettingsOf(), showMapView: 'no' })
 })
 
-test('the parameters of a link override the settings of a list', () => {
+test.each(['categoryId', 'parentCategoryId'])('the parameters of a link, such as "%s", override the settings of a list', name => {
   const settings = { showMapView: 'no', enableSearch: 'no', categoryId: 10 }
-  expect(listSettingsOf(settings, { enableSearch: 'yes', categoryId: 12, title: 'Nearby' })).toEqual({
+  expect(listSettingsOf(settings, { enableSearch: 'yes', [name]: 12, title: 'Nearby' })).toEqual({
     ...listSettingsOf(),
     showMapView: 'no',
     enableSearch: 'yes',

@@ -41,7 +41,9 @@ const defaults: ListSettings = {
 
 /** Returns the list's settings. Route parameters come first, then the shortcut's settings, then the defaults. */
 export function listSettingsOf(settings: AnyRecord = {}, params: AnyRecord = {}): ListSettings {
-  const fromLink = Object.entries(params).filter(([name]) => Object.hasOwn(defaults, name))
+  // In links, the category can also have the name `parentCategoryId`.
+  const categoryId = params.parentCategoryId || params.categoryId
+  const fromLink = Object.entries({ ...params, categoryId }).filter(([name]) => Object.hasOwn(defaults, name))
   const given = [...Object.entries(settings), ...fromLink].filter(([, value]) => Boolean(value))
   return { ...defaults, ...Object.fromEntries(given) }
 }

@@ -30,7 +30,7 @@ export function useSelectedMarker({ markers, selectedPlace, currentLocation, isF
   const store = useStore()
   const [selectedMarker, setSelectedMarker] = useState(() => selectedPlace && createMarkerFromPlace(selectedPlace))
   // Keeps the selection while the list is empty, because the places of a new region are still loading.
-  // Some servers send ids as texts in one format and as numbers in the other, and the search uses another format than the map.
+  // Compares ids as texts, because some servers send numbers to the map, but texts to the search.
   const selectedId = String(selectedMarker?.placeId)
   const isMissing = !isFixed && markers.length > 0 && !markers.some(({ placeId }) => String(placeId) === selectedId)
   const mustDeselect = Boolean(selectedMarker) && isMissing
