@@ -18,13 +18,20 @@ interface CheckBoxProps {
   unCheckedImage?: ReactNode
   clickOpacity?: number
   testID?: string
+  /** Set in the profile form. */
+  isEditMode?: boolean
 }
 
-/** A check box that is reset whenever it appears, so that nobody signs in with another person's consent. */
+/**
+ * A check box. In the login, it is reset whenever it appears, so that nobody signs in with another person's consent. In the
+ * profile form, it shows the saved answer.
+ */
 export function FlowCheckBox({ name = '', defaultValue = false, description, clickOpacity = 0.6, ...props }: CheckBoxProps) {
   const { value, isLocked, enter } = useField(name, defaultValue)
   const fault = useFault(name)
-  useOnce(() => enter(defaultValue))
+  useOnce(() => {
+    if (!props.isEditMode) enter(defaultValue)
+  })
   const { fontFamily, fontWeight } = variable('text') ?? {}
   return (
     <>

@@ -10,19 +10,20 @@ import { answerWith, serve } from '../../../test/fakeServer'
 import { startStore } from '../../../test/startStore'
 import { brivola } from '../../texts'
 import { CodeInput } from '../code/CodeInput'
-import { createForm } from '../form/flowForm'
+import { createForm, type FormValues } from '../form/flowForm'
 import { IdentifierButton } from '../identifier/IdentifierButton'
 import { IdentifierInput } from '../identifier/IdentifierInput'
 import { Link } from '../layout'
 import { FlowScreenContext } from '../step'
 import { Select } from './choices'
+import { FlowCheckBox } from './FlowCheckBox'
 import { FlowCountryPicker } from './FlowCountryPicker'
 import { FlowDatePicker } from './FlowDatePicker'
 import { FlowTextInput } from './FlowTextInput'
 
 const window = { frame: { x: 0, y: 0, width: 375, height: 812 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } }
-function show(input: ReactElement, start: () => unknown = startStore) {
-  const form = createForm()
+function show(input: ReactElement, start: () => unknown = startStore, saved: FormValues = {}) {
+  const form = createForm(saved)
   start()
   render(
     <SafeAreaProvider initialMetrics={window}>
@@ -86,6 +87,15 @@ test("a preselected date is shown in the customer's format, but stored in the se
   const form = show(<FlowDatePicker name="since" label="Since" defaultValue="2020-05-17" />)
   expect(form.state().values).toEqual({ since: '2020-05-17' })
   expect(screen.getByRole('button', { name: 'Since' })).toHaveAccessibilityValue({ text: '17.05.2020' })
+})
+
+test.each([
+  ['a check box in the profile form keeps the saved answer', true],
+  ['a check box in the login starts empty, even if it was ticked before', false],
+])('%s', (_, isEditMode) => {
+  const name = 'custom_fields.newsletter'
+  const form = show(<FlowCheckBox name={name} isEditMode={isEditMode} />, startStore, { [name]: true })
+  expect(form.state().values).toEqual({ [name]: isEditMode })
 })
 
 test("a password is hidden even if the client's step doesn't name its type", () => {
