@@ -1,4 +1,5 @@
 import { type AnyProps, View } from '@app/kit'
+import { readCustomField } from 'brivola.application/app/customer/customFields'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { useSelector } from 'brivola.redux/app/state'
@@ -92,10 +93,13 @@ export function FieldControl(props: FieldControlProps) {
   const mark = isRequired ? '*' : ''
   const described = describe(key, isUserField, settings, mark)
   const fieldProps = label ? { ...described, label: label + mark } : described
+  // A step for missing data can also show fields that the customer has already answered. Defaults must not replace these answers.
+  const saved = isCustomField && !isEditMode ? (readCustomField(user, name) ?? '') : ''
+  const answer = saved !== '' && { defaultValue: saved }
   return (
     <>
       <FieldSettingsContext.Provider value={settings}>
-        {cloneElement(input, { ...inputProps, ...fieldProps, ...input.props, name: key })}
+        {cloneElement(input, { ...inputProps, ...fieldProps, ...input.props, ...answer, name: key })}
       </FieldSettingsContext.Provider>
       {!isUserField && <Description html={settings?.metadata?.description} {...htmlDescriptionProps} />}
     </>

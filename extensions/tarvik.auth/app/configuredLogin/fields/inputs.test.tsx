@@ -16,7 +16,8 @@ import { IdentifierInput } from '../identifier/IdentifierInput'
 import { Link } from '../layout'
 import { FlowScreenContext } from '../step'
 import { Select } from './choices'
-import { FlowCheckBox } from './FlowCheckBox'
+import { FieldControl } from './FieldControl'
+import { FlowCheckBox, FlowSwitch } from './FlowCheckBox'
 import { FlowCountryPicker } from './FlowCountryPicker'
 import { FlowDatePicker } from './FlowDatePicker'
 import { FlowTextInput } from './FlowTextInput'
@@ -96,6 +97,29 @@ test.each([
   const name = 'custom_fields.newsletter'
   const form = show(<FlowCheckBox name={name} isEditMode={isEditMode} />, startStore, { [name]: true })
   expect(form.state().values).toEqual({ [name]: isEditMode })
+})
+
+test("a step for missing data keeps the customer's saved answers, even if the client's defaults differ", () => {
+  const newsletter = { required: true, type: 'bool', metadata: { default: true } } as const
+  const children = { required: true, type: 'number' } as const
+  const form = show(
+    <>
+      <FieldControl isCustomField name="newsletter" settings={newsletter}>
+        <FlowSwitch defaultValue />
+      </FieldControl>
+      <FieldControl isCustomField name="children" settings={children}>
+        <FlowTextInput />
+      </FieldControl>
+    </>,
+    () =>
+      startStore().signIn({
+        custom_fields: [
+          { key: 'newsletter', value: false },
+          { key: 'children', value: 2 },
+        ],
+      }),
+  )
+  expect(form.state().values).toEqual({ 'custom_fields.newsletter': false, 'custom_fields.children': '2' })
 })
 
 test("a password is hidden even if the client's step doesn't name its type", () => {
