@@ -130,13 +130,24 @@ test.each<[string, RegistrationTask, object, string[]]>([
     ['last_name'],
   ],
   [
+    "a field can be required for some postcodes, even if the client's settings use the older name of that field",
+    {
+      ...signup,
+      authSettings: {
+        attributes: { state: { required_conditions: [{ key: 'user.cityCode', allowed_values: ['1010'] }] } },
+      },
+    },
+    { state: '' },
+    ['state'],
+  ],
+  [
     'signed-in customers may leave fields empty that their profile already contains',
     verification,
     { email: '', first_name: '', last_name: '' },
     [],
   ],
 ])('%s', (_name, task, userFields, missing) => {
-  expect(findMissingUserFields(userFields, task, values())).toEqual(missing)
+  expect(findMissingUserFields(userFields, task, values({ city_code: '1010' }))).toEqual(missing)
 })
 
 const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('de-DE', {

@@ -136,8 +136,10 @@ export const plainValue = (value: unknown): unknown => (typeof value === 'object
  */
 export function answerReader({ signupMode, user }: RegistrationTask, values: RegistrationValues) {
   return (source: 'user' | 'custom_user_field', name: string): unknown => {
-    if (source === 'user')
-      return signupMode ? plainValue((values as unknown as Record<string, unknown>)[name]) : (user?.[name] ?? '')
+    if (source === 'user') {
+      const field = fieldsNamed(name)[0] ?? name
+      return signupMode ? plainValue(values[field as FieldName]) : (user?.[name] ?? '')
+    }
     const stored = signupMode || !user ? undefined : readCustomField(user, name)
     return plainValue(stored ?? values.customUserFields[name])
   }
