@@ -1,5 +1,6 @@
 import {
   isLost,
+  isThrottled,
   type RequestFailure,
   type RequestOptions,
   readFailure,
@@ -80,15 +81,15 @@ export const apiRequest = async <Answer extends object = Record<string, unknown>
 ): Promise<Answer> => (await apiAnswer<Answer>(address, options)).content
 
 /**
- * If the server refuses the request, returns the response's body instead of rejecting. Still rejects if the server is faulty and
- * sends no error code: it may have processed the request.
+ * If the server refuses the request, returns the response's body instead of rejecting. Without an error code, the body may not say
+ * what has happened. So this still rejects if the server is faulty, or has received too many requests.
  */
 export async function apiOutcome<Answer extends { success?: boolean }>(request: Promise<Answer>): Promise<Answer> {
   try {
     return await request
   } catch (error) {
     const { reason, answer, code } = readFailure<Answer>(error)
-    if (reason !== 'refused' || !answer || (isLost(error) && !code)) throw error
+    if (reason !== 'refused' || !answer || (!code && (isLost(error) || isThrottled(error)))) throw error
     const { success, ...rest } = answer
     return (success === false ? { ...rest, success } : rest) as Answer
   }

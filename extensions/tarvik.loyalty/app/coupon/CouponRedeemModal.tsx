@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { hasExtension } from '@app/framework'
 import { Spinner, Text, View, variable } from '@app/kit'
-import { type Dispatch, isLost } from '@app/resources'
+import { type Dispatch, isLost, isThrottled } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useRef } from 'react'
@@ -63,7 +63,7 @@ export function useCouponRedemption(code: string, closeModal: () => void) {
     }
     redeem().catch(error => {
       closeNow()
-      alertFailure('UNEXPECTED_ERROR', isLost(error) && t('couponMaybeRedeemedMessage'))
+      alertFailure(isThrottled(error) ? error : 'UNEXPECTED_ERROR', isLost(error) && t('couponMaybeRedeemedMessage'))
     })
   }, [dispatch, code])
 }

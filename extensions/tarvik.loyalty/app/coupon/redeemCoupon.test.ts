@@ -64,6 +64,12 @@ test('if a proxy responds instead of the server, the customer learns that the co
   expect(alert?.message).toContain('may be redeemed already')
 })
 
+test('if there were too many requests, the customer learns how long to wait, and not that the coupon may already be redeemed', async () => {
+  const { alert, onDone } = await redeem(answerWith(429, { detail: 'Request was throttled. Expected available in 30 seconds.' }))
+  expect(alert?.message).toContain('30 seconds')
+  expect(onDone).toHaveBeenCalledTimes(1)
+})
+
 test('without a connection, the customer learns that, and not that the coupon may already be redeemed', async () => {
   dev.network.set({ isConnected: false })
   const { alert } = await redeem(() => Promise.reject(new Error('No network')))
@@ -85,12 +91,15 @@ test("tapping a coupon's link twice redeems the coupon once, and doesn't block t
   expect(store.getState()['tarvik.vrelmont'].modalQueue.queue).toHaveLength(2)
 })
 
-test('if the response to a coupon is lost, apps with their own coupon screens say that it may already be redeemed', async () => {
-  serve({ '/redeem/': answerWith(502, 'Bad gateway') })
+test.each([
+  ['if the response is lost, that the coupon may already be redeemed', answerWith(502, 'Bad gateway'), 'may be redeemed already'],
+  ['if there were too many requests, how long to wait', answerWith(429, { detail: 'Available in 30 seconds.' }), '30 seconds'],
+])('apps with their own coupon screens say, %s', async (_, answer, text) => {
+  serve({ '/redeem/': answer })
   startStore({ 'tarvik.loyalty': { reducer }, 'tarvik.vostrel': {} })
   registerResources()
   const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore(), children })
   renderHook(() => useCouponRedemption('LOST', jest.fn()), { wrapper })
   await act(async () => void (await jest.advanceTimersByTimeAsync(3000)))
-  expect(dev.alert.shown?.message).toContain('may be redeemed already')
+  expect(dev.alert.shown?.message).toContain(text)
 })

@@ -1,6 +1,6 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { network } from '@app/device/network'
-import { create, type Dispatch, isLost, kindOf, readFailure } from '@app/resources'
+import { create, type Dispatch, isLost, isThrottled, kindOf, readFailure } from '@app/resources'
 import { t as generalText } from 'brivola.application/app/texts'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { delayedAlert, showAlertWithTime, splitWait } from 'tarvik.vrelmont/app/dialogs/alerts'
@@ -26,8 +26,8 @@ export async function requestRedemption(dispatch: Dispatch, code: string, client
     return (await dispatch(create<EventAnswer>(REDEEM_COUPON_SCHEMA, { code }, params))).payload ?? {}
   } catch (error) {
     const { answer, code } = readFailure<EventAnswer>(error)
-    // Without an error code, the response of a faulty server doesn't say whether the code was redeemed.
-    if (!answer || (isLost(error) && !code)) throw error
+    // Without an error code, the caller needs the status: a faulty server may have redeemed the code, a busy one hasn't.
+    if (!answer || (!code && (isLost(error) || isThrottled(error)))) throw error
     return { ...answer, success: false }
   }
 }
@@ -61,13 +61,13 @@ function explain(answer: EventAnswer, onCongratsDone: () => void) {
 
 /**
  * Redeems a coupon code and shows the result. Never rejects. Resolves with true if the code was redeemed, with false if the
- * server has rejected it, and with undefined if the outcome is unknown.
+ * server has rejected it, and with undefined if the outcome is unknown or the customer has to wait before they can retry.
  */
 export const redeemCoupon =
   (code: string, clientId: string, onCongratsDone: () => void = nothing, showResult = true) =>
   async (dispatch: Dispatch): Promise<boolean | undefined> => {
-    const alertFailure = (message: string) =>
-      delayedAlert(getErrorTitle('UNEXPECTED_ERROR', errorTitles), message, [{ text: 'OK', onPress: onCongratsDone }])
+    const alertFailure = (message: string, error: unknown = 'UNEXPECTED_ERROR') =>
+      delayedAlert(getErrorTitle(error, errorTitles), message, [{ text: 'OK', onPress: onCongratsDone }])
     if (!code) {
       alertFailure(getErrorMessage('COUPON_NOT_GIVEN', errorMessages))
       return false
@@ -90,6 +90,10 @@ export const redeemCoupon =
       }
     } catch (error) {
       console.warn('A coupon could not be redeemed', kindOf(error))
+      if (isThrottled(error)) {
+        if (showResult) alertFailure(getErrorMessage(error, errorMessages), error)
+        return undefined
+      }
     }
     // The outcome is unknown. Sending the code again could redeem it twice, so this checks whether the customer has more points.
     const loyalty_points = await countGained()

@@ -6,6 +6,8 @@ import { registerResources } from '../state/resources'
 import { redeemInvitation } from './redeemInvitation'
 
 const refused = answerWith(200, { success: false, code: 'CANNOT_REDEEM_INVITE_CODE' })
+const tooMany = answerWith(429, { detail: 'Request was throttled.' })
+const accepted = answerWith(200, { success: true })
 
 test.each([
   [
@@ -14,6 +16,7 @@ test.each([
     false,
   ],
   ['an invitation that the server refuses at once has failed', [refused], true],
+  ["after too many requests, the app doesn't send an invitation a second time by itself", [tooMany, accepted], true],
 ])('%s', async (_, answers, hasFailed) => {
   jest.useFakeTimers()
   loadTexts()

@@ -2,7 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { network } from '@app/device/network'
 import { useOnce } from '@app/framework'
 import { Screen } from '@app/kit'
-import { kindOf } from '@app/resources'
+import { isThrottled, kindOf } from '@app/resources'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -34,7 +34,7 @@ function useCouponScan(props: ScanProps) {
     const wasOffline = (await network.read()).isConnected === false
     const answer = await redeemStampCoupon(code).catch((error): CouponAnswer => {
       console.warn('Error occurred while trying to redeem stamp card coupon: ', kindOf(error))
-      return {}
+      return isThrottled(error) ? { code: 'COUPON_THROTTLE_LIMIT_REACHED' } : {}
     })
     if (answer.success && typeof onDone === 'function') onDone()
     // Reloads the data even after an error, because the customer may have received the stamp anyway: the response may have been
