@@ -1,7 +1,7 @@
 import { appUrl, type Page } from '../app'
 import { documentWithTabs, entry } from '../clientDocument'
 import { german, samplePassword } from '../flow/flowTest'
-import { expect, test } from './loyaltyTest'
+import { expect, intercept, test } from './loyaltyTest'
 
 /** Presses the button for the customer's card before the browser has loaded the code that draws it. */
 async function openCardEarly(page: Page, open: () => Promise<void>) {
@@ -147,6 +147,26 @@ test.describe('on a configured screen', () => {
       expect((await code.boundingBox())!.width).toBeGreaterThan(130)
     })
   }
+
+  test("if the token for the card's code can't be loaded, customers can retry, and see that the app is loading it", async ({
+    app,
+    page,
+  }) => {
+    await app.control('PATCH', 'settings', {
+      navigation: { screens: { card: { components: [card()] } } },
+      'loyalty-card': { definition: { front: { elements: [codeWithToken] } } },
+    })
+    await app.control('POST', 'rules', { match: 'GET users/permission-transfer-token*', status: 503, body: {}, times: 1 })
+    await app.open()
+    const tryAgain = page.getByRole('button', { name: 'Erneut versuchen' })
+    await expect(tryAgain).toBeVisible()
+    const request = await intercept(page, 'GET', /permission-transfer-token/)
+    await tryAgain.click()
+    await request.isSent()
+    await expect(page.getByTestId('card.loading')).toBeVisible()
+    await request.pass()
+    await expect(page.getByTestId('card.transfer_token')).toBeVisible()
+  })
 
   test("the customer's card opens even if its button is pressed while the card is still loading", async ({ app, page }) => {
     const components = [node('LoyaltyCardComponent')]

@@ -1,5 +1,5 @@
 import { afterInteractions } from '@app/device/after-interactions'
-import { isError, isExpired, isInitialized, isValid, shouldRefresh, statusOf, useLoadWhenDue } from '@app/resources'
+import { isExpired, isInitialized, isValid, shouldRefresh, statusOf, useLoadWhenDue } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useRef } from 'react'
 import { fetchTransferToken } from 'tarvik.auth/app/state/requests'
@@ -31,7 +31,7 @@ export function useTransferToken(isNeeded: boolean) {
     if (isShown) load()
   })
 
-  const hasFailed = isError(stored) || (isInitialized(stored) && !statusOf(stored).busy)
+  const hasFailed = isInitialized(stored) && !statusOf(stored).busy
   const token = stored.token ?? ''
   const state = !isNeeded || token ? 'ready' : hasFailed ? 'failed' : 'loading'
   return { state, token: isNeeded ? token : undefined, load } as const
