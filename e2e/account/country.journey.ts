@@ -1,3 +1,5 @@
+import { threeCountries } from '../../dev/api/features/controls/samples'
+import { documentWithTabs, entry, themePicker, withSettings } from '../clientDocument'
 import { expect, openToAll, test } from './accountTest'
 
 const setup_screen = { enabled: true, allowed_country_codes: ['AT'], countries_config: { AT: { locales: ['de'] } } }
@@ -24,5 +26,27 @@ test.describe('with Austria as the only country', () => {
     expect(starts).toBe(3)
     const headers = (await app.requests()).filter(({ path }) => path.includes('/extensions')).map(request => request.headers)
     expect(headers.at(-1)).toMatchObject({ 'accept-language': 'de', 'vrelmont-country-code': 'AT' })
+  })
+})
+
+test.describe('with a tab for the country', () => {
+  const document = documentWithTabs([themePicker(), entry('Land', 'tarvik.auth.SetupScreen')])
+  const open = withSettings(document, 'tarvik.auth', { allScreensProtected: false })
+  test.use({ serverOptions: { document: open, settings: { auth: { setup_screen: threeCountries } } } })
+
+  test('customers can change their country several times', async ({ app, page, account }) => {
+    await app.open()
+    for (const [name, code] of [
+      ['Österreich', 'AT'],
+      ['Schweiz', 'CH'],
+      ['Deutschland', 'DE'],
+    ]) {
+      await page.getByRole('checkbox', { name }).click()
+      await page.getByTestId('setup.confirm').click()
+      await expect(account.content).toBeVisible()
+      const loaded = (await app.requests()).filter(({ path }) => path.includes('/extensions'))
+      expect(loaded.at(-1)?.headers).toMatchObject({ 'vrelmont-country-code': code })
+      await account.tab('Land').click()
+    }
   })
 })

@@ -113,8 +113,9 @@ export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
         await Promise.all([dispatch(fetchExtensionSettings()), dispatch(fetchAppSettings()), profile])
       }
       dispatch(updateHiddenShortcuts())
-      onDone()
-      return 'leaving'
+      // Disables the button until the customer selects a country again. A tab stays open, so it needs to work more than once.
+      select(noCountry)
+      return onDone()
     } catch {
       return showAlert(t('setupScreen.refetchErrorTitle'), t('setupScreen.refetchErrorMessage'))
     }
