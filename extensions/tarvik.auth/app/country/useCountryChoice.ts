@@ -76,8 +76,9 @@ export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
   const locale = useSelector(selectors.getSelectedLocale)
   const isOnline = useSelector(getIsInternetAvailable)
   const [selected, select] = useState<Country>(noCountry)
-  const { isBusy, run } = useBusy()
+  const { isBusy: isRunning, run } = useBusy()
   const [terms, setTerms] = useState<{ termsUrl?: string; privacyPolicyUrl?: string }>()
+  const isBusy = isRunning || terms !== undefined
   // A guessed country doesn't replace one that the customer has chosen in the meantime.
   const isGuessing = useGuess(allowGuess, country => select(chosen => (chosen.cca2 ? chosen : country)))
 
@@ -130,8 +131,11 @@ export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
 
   return {
     selected,
-    select,
-    isBusy: isBusy || terms !== undefined,
+    /** Does nothing while a country is being saved. Otherwise, customers could accept the terms of a country without seeing them. */
+    select(country: Country) {
+      if (!isBusy) select(country)
+    },
+    isBusy,
     isGuessing,
     terms,
     confirm: () => run(confirm),
