@@ -23,11 +23,23 @@ async function openCard() {
   await act(async () => void (await loaded))
 }
 
-test("the customer's signed card is loaded again after a day, and stays visible if that fails", async () => {
+const cardWith = (jwt: string) => answerWith(200, { data: { type: LOYALTY_CARD_SCHEMA, id: '1', attributes: { jwt } } })
+
+beforeEach(() => {
   startStore({ 'tarvik.loyalty-card': { reducer } })
   registerResource()
-  const card = { type: LOYALTY_CARD_SCHEMA, id: '1', attributes: { jwt: 'signed' } }
-  const fetch = serve({ '/loyalty_card/': answerWith(200, { data: card }) })
+})
+
+test('if new customers have opened their card before they had a number, the app loads it the next time', async () => {
+  serve({ '/loyalty_card/': cardWith('') })
+  await openCard()
+  serve({ '/loyalty_card/': cardWith('signed') })
+  await openCard()
+  expect(selectLoyaltyCard(getStore().getState()).jwt).toBe('signed')
+})
+
+test("the customer's signed card is loaded again after a day, and stays visible if that fails", async () => {
+  const fetch = serve({ '/loyalty_card/': cardWith('signed') })
   await openCard()
   await openCard()
   expect(fetch).toHaveBeenCalledTimes(1)

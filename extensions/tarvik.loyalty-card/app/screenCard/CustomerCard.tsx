@@ -28,12 +28,12 @@ interface CustomerCardProps extends Pick<TreeComponentProps, 'componentMounted' 
 }
 
 /**
- * Loads the card if it is missing, marked as outdated or more than a day old, because the customer may have a new number. Does so
- * even if it is already loading: only a failure of this request makes the screen try again.
+ * Loads the card if it is missing, empty, marked as outdated or more than a day old, because the customer may have a new number.
+ * Does so even if it is already loading: only a failure of this request makes the screen try again.
  */
 const loadIfNeeded = (dispatch: Dispatch) => async () => {
   const card = selectLoyaltyCard(getStore().getState())
-  const isFresh = isValid(card) && ageOf(statusOf(card).changedAt ?? 0) < DAY_MS
+  const isFresh = card.jwt && isValid(card) && ageOf(statusOf(card).changedAt ?? 0) < DAY_MS
   if (!isFresh) await dispatch(fetchLoyaltyCard())
 }
 
