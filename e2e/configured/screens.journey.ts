@@ -180,6 +180,20 @@ test('customers can scroll, filter and sort a list of rewards', async ({ app, pa
   await expect(page.getByTestId('reward.screen')).toBeVisible()
 })
 
+test('customers can sort a list of their purchases', async ({ app, page }) => {
+  const sorting = { sortFields: [{ key: 'points', label: 'Sterne', showOrderFields: true }] }
+  const props = { dataType: 'FILTERED_ACTIVITIES', sorting, filters: [], uiComponentName: 'ActivityItem' }
+  await app.control('PATCH', 'settings', { navigation: { screens: { 'sample-list': { props } } } })
+  await app.open()
+  await page.getByRole('tab', { name: 'Liste' }).click()
+  const amounts = page.getByTestId('genericList').getByText(/^\+ \d+ Sterne$/)
+  await expect(amounts.first()).toHaveText('+ 12 Sterne')
+  await page.getByTestId('genericList.sort').click()
+  await page.getByText('Sterne', { exact: true }).click()
+  await page.getByTestId('sort.confirm').click()
+  await expect(amounts.first()).toHaveText('+ 5 Sterne')
+})
+
 test("scrolling loads more rows, even if the first rows don't fill the window", async ({ app, page }) => {
   await page.setViewportSize({ width: 375, height: 2400 })
   await app.open()

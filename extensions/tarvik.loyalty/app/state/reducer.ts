@@ -44,7 +44,7 @@ export const setAllBounties = (bounties: BountyLists) => ({ type: SET_ALL_BOUNTI
 export const addPreferredShop = (shop: PreferredShop, user: UserProfile) => ({ type: ADD_PREFERRED_SHOP, shop, user })
 export const setQrCodeAnimationShowCount = () => ({ type: SHOW_QR_CODE_ANIMATION })
 
-/** Returns the key under which a filtered or sorted list of rewards is stored. */
+/** Returns the key under which a filtered or sorted list is stored. */
 export const assembleFilterKey = (filter: unknown = '', ordering: unknown = ''): string =>
   generateFilterKey(filter) + (typeof ordering === 'string' && ordering ? `__sort_${ordering}` : '')
 
@@ -92,7 +92,9 @@ export const reducer = combineReducers({
   activatedPromoBounties: answer(ACTIVATED_PROMO_BOUNTIES_SCHEMA),
   activities: storage(ACTIVITY_FEED_SCHEMA),
   allActivities: collection(ACTIVITY_FEED_SCHEMA, '', kept),
-  filteredActivitiesCollection: collection(ACTIVITY_FEED_SCHEMA, 'filteredActivities', kept),
+  filteredActivitiesCollection: keyed(createKeyManager(ACTIVITY_FEED_SCHEMA), () =>
+    collection(ACTIVITY_FEED_SCHEMA, 'filteredActivities', kept),
+  ),
   filteredBounties: storage(FILTERED_BOUNTIES_SCHEMA),
   filteredBountiesCollection: keyed(createKeyManager(FILTERED_BOUNTIES_SCHEMA), () =>
     collection(FILTERED_BOUNTIES_SCHEMA, '', kept),

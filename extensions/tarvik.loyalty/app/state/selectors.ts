@@ -21,7 +21,8 @@ export const getFilteredBounties = (state: State, filterKey = unfiltered): Bount
   readList(entry(slice(state).filteredBountiesCollection, filterKey), state)
 export const getFilteredContests = (state: State, filterKey = unfiltered): Bounty[] =>
   readList(entry(slice(state).filteredContestsCollection, filterKey), state)
-export const getFilteredActivityFeed = (state: State): Activity[] => readList(slice(state).filteredActivitiesCollection, state)
+export const getFilteredActivityFeed = (state: State, filterKey = unfiltered): Activity[] =>
+  readList(entry(slice(state).filteredActivitiesCollection, filterKey), state)
 /** Returns the loaded entries of the customer's history. */
 export const getActivityFeed = (state: State): Activity[] => readList(slice(state).allActivities, state)
 export const getFavouriteRewards = (state: State): FavouriteReward[] => readList(slice(state).favouriteRewardsCollection, state)
