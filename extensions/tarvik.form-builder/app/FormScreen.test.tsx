@@ -9,7 +9,7 @@ import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { FormGenerator } from './FormGenerator'
 import { FormScreen } from './FormScreen'
-import { appDidMount, fetchAppForms, reducer } from './state'
+import { appDidMount, FORM_SUBMISSIONS_SCHEMA, fetchAppForms, reducer } from './state'
 
 const press = (button: string) => act(async () => void fireEvent.press(screen.getByTestId(button)))
 const file = (name: string) => ({ uri: `file:///${name}`, name, type: 'application/pdf', size: 1 })
@@ -46,11 +46,12 @@ const fields = [
 ]
 const form = { id: 1, form_definition: { sections: [{ fields }] } }
 const send = jest.fn(answerWith(201))
+let app: ReturnType<typeof startStore>
 beforeEach(() => {
   send.mockClear()
   globalThis.devDevice = { platform: { os: 'android' } }
   serve({ '/forms/1/': send, '/forms/': answerWith(200, [form]) })
-  startStore({ 'tarvik.form-builder': { reducer } })
+  app = startStore({ 'tarvik.form-builder': { reducer } })
   appDidMount()
 })
 
@@ -100,6 +101,17 @@ test('a form that the client has created since the app started can be opened', a
   await getStore().dispatch(fetchAppForms())
   serve({ '/forms/': answerWith(200, [form]) })
   await open(formScreen)
+})
+
+test('each time a form opens, it also lists what the customer has sent from another phone', async () => {
+  app.signIn({})
+  for (const newest of ['1', '2']) {
+    const submissions = { data: [{ type: FORM_SUBMISSIONS_SCHEMA, id: newest, attributes: {} }] }
+    serve({ '/submissions/': answerWith(200, submissions), '/forms/': answerWith(200, [form]) })
+    const leave = await open(formScreen)
+    await screen.findByTestId(`form.submission.${newest}`)
+    leave()
+  }
 })
 
 test('a form lists all files when the customer has left it during a copy', async () => {

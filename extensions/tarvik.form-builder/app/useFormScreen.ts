@@ -50,6 +50,8 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   const history = useResourceList<FormSubmission>(state => state['tarvik.form-builder'].formSubmissions, {
     key: formId,
     load: isSignedIn && (() => fetchFormSubmissions(formId)),
+    // The customer may have sent the form from another device.
+    reloadsOnVisit: true,
   })
   const form = useMemo(() => prepareForm(getAppFormById(forms.items, formId)), [forms.items, formId])
   const keptAs = `form ${formId}`
