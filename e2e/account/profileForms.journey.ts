@@ -1,4 +1,5 @@
-import { intercept } from '../loyalty/loyaltyTest'
+import { documentWithTabs, entry } from '../clientDocument'
+import { clubTab, intercept } from '../loyalty/loyaltyTest'
 import { expect, german, test } from './accountScreens'
 
 test.beforeEach(({ app }) => app.signIn('mila'))
@@ -98,6 +99,24 @@ for (const [form, design, timezoneId] of [
     })
   })
 }
+
+test.describe('with the points on another tab', () => {
+  const form = entry('Neu', 'tarvik.loyalty.MaterialEditProfileScreen')
+  test.use({ serverOptions: { document: documentWithTabs([clubTab, form]) } })
+
+  test('customers see the points that they get for completing their profile', async ({ app, page, account }) => {
+    await app.open()
+    const points = page.getByTestId('profile.points')
+    await expect(points).toHaveText('350 Sterne')
+    await account.tab('Neu').click()
+    await page.getByTestId('input.city').fill('Graz')
+    await app.control('PATCH', 'users/mila', { relationship: { points: 400 } })
+    await page.getByTestId('button.save').click()
+    await expect(page.getByText('Deine Daten sind gespeichert')).toBeVisible()
+    await account.tab('Treueclub').click()
+    await expect(points).toHaveText('400 Sterne')
+  })
+})
 
 test("a late response doesn't close a reopened profile form", async ({ app, page }) => {
   const edit = page.getByRole('button', { name: 'Bearbeiten', exact: true })

@@ -18,6 +18,7 @@ import { useFreshProfile } from 'tarvik.auth/app/profile/useFreshProfile'
 import { useProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
 import { getCustomUserFields, isProfileOnDevice } from 'tarvik.auth/app/state/selectors'
 import { loginProviderOf } from '../password/passwordRules'
+import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
 import { findFault } from './findFault'
 import { changesOf, currentCustomField, currentField, isEmailAddressChangeable, nothingEntered } from './profileChanges'
@@ -129,6 +130,8 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
       if (after && isSent && emailOf(after) !== emailOf(before)) tellNewEmail(emailOf(after))
       setEntered(nothingEntered)
       image.forget()
+      // Some clients give points for a completed birthday or address.
+      dispatch(reloadInBackground())
       if (isHere()) leave()
     } catch (error) {
       console.log('The profile was not changed')
