@@ -1,7 +1,8 @@
 import { dev } from '@app/device/dev'
 import type { PickedDocument } from '@app/device/document-picker'
 import type { PickAnswer, Picked } from '@app/device/image-picker'
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { I18n } from 'brivola.i18n/app/I18n'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
@@ -10,6 +11,7 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { FormGenerator } from './FormGenerator'
 import { FormScreen } from './FormScreen'
 import { appDidMount, FORM_SUBMISSIONS_SCHEMA, fetchAppForms, reducer } from './state'
+import { en } from './translations/en'
 
 const press = (button: string) => act(async () => void fireEvent.press(screen.getByTestId(button)))
 const file = (name: string) => ({ uri: `file:///${name}`, name, type: 'application/pdf', size: 1 })
@@ -48,6 +50,7 @@ const form = { id: 1, form_definition: { sections: [{ fields }] } }
 const send = jest.fn(answerWith(201))
 let app: ReturnType<typeof startStore>
 beforeEach(() => {
+  dev.reset()
   send.mockClear()
   globalThis.devDevice = { platform: { os: 'android' } }
   serve({ '/forms/1/': send, '/forms/': answerWith(200, [form]) })
@@ -112,6 +115,21 @@ test('each time a form opens, it also lists what the customer has sent from anot
     await screen.findByTestId(`form.submission.${newest}`)
     leave()
   }
+})
+
+test.each([
+  ['customers are asked to look at their previous submissions', false],
+  ["customers aren't asked to look at their previous submissions if the form hides them", true],
+])('if a form may have arrived in spite of an error, %s', async (_, isHidden) => {
+  I18n.translations = { en: { tarvik: { 'form-builder': en } } }
+  I18n.locale = 'en'
+  app.signIn({})
+  const definition = { ...form.form_definition, hide_form_submission_history: isHidden }
+  serve({ '/forms/1/': answerWith(500), '/forms/': answerWith(200, [{ ...form, form_definition: definition }]) })
+  await open(formScreen)
+  await press('button.submit')
+  await waitFor(() => expect(dev.alert.shown?.message).toContain('may have arrived'))
+  expect(dev.alert.shown!.message!.includes('previous submissions')).toBe(!isHidden)
 })
 
 test('a form lists all files when the customer has left it during a copy', async () => {

@@ -85,7 +85,8 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   function alertFailure(error: unknown) {
     const texts = [getErrorTitle('UNEXPECTED_ERROR', errorTitles), getErrorMessage('UNEXPECTED_ERROR', errorMessages)] as const
     const [title, message] = wordsFor(error, ...texts)
-    const hint = isLost(error) && t(isSignedIn ? 'formScreen.maybeSentMessage' : 'formScreen.maybeSentUnseenMessage')
+    const canCheck = isSignedIn && !form?.form_definition?.hide_form_submission_history
+    const hint = isLost(error) && t(canCheck ? 'formScreen.maybeSentMessage' : 'formScreen.maybeSentUnseenMessage')
     showAlert(title, withHint(message, hint))
   }
 
