@@ -2,15 +2,22 @@ import { expect, test } from '../app'
 import { documentWithTabs, entry, folder, languages, themePicker, withSettings } from '../clientDocument'
 import { followLogin, logins } from '../logins'
 
-test('the client can add buttons to the header', async ({ app, page }) => {
+test('the client can add buttons to the header, for example for a web shop that knows the customer', async ({ app, page }) => {
+  await page.route('https://shop.example/**', route => route.fulfill({ contentType: 'text/html', body: 'Shop' }))
+  const website = { url: 'https://shop.example/?token={{externalToken}}', title: 'Unser Shop' }
+  const openShop = { type: 'navigate', screen: 'tarvik.web-view.WebViewScreen', props: website }
+  const shop = { props: { nodeName: 'TextNode', text: 'Shop', action: openShop } }
   const flag = { props: { nodeName: 'CountryFlagNode', countryCode: 'AT', action: {} } }
   const points = { props: { nodeName: 'PointsNode', testID: 'points', userRequired: true, action: {} } }
-  await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [points, {}, flag] } })
+  await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [points, {}, flag, shop] } })
   await app.signIn('mila')
   await app.open()
   await page.getByTestId('tabBarItem.Entdecken').click()
   await expect(page.getByTestId('points').filter({ visible: true })).toHaveText('350')
   await expect(page.getByTestId('genericNavigationBarItem.countryFlagNode').filter({ visible: true })).toHaveText(/AT/)
+  await page.getByRole('button', { name: 'Shop' }).click()
+  await expect(page.getByTestId('webview')).toHaveAttribute('src', 'https://shop.example/?token=external-mila')
+  await expect(page.getByRole('heading', { name: 'Unser Shop' })).toBeVisible()
 })
 
 test.describe('with a folder that only a button in the header opens', () => {

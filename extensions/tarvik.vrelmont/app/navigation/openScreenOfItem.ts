@@ -6,6 +6,7 @@ import { settingsOfScreen } from 'brivola.navigation/app/navigators/pressShortcu
 import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
+import { markAsFromSettings } from '../links/fromOutside'
 
 export interface NavigateAction {
   type: 'navigate'
@@ -36,5 +37,5 @@ export function openScreenOfItem(action: NavigateAction): void {
   if (isOnGeneric && typeof configurationKey === 'string' && current?.params?.configurationKey === configurationKey) return
   const shortcut = action.shortcutId ? getShortcut(getStore().getState(), action.shortcutId) : undefined
   const ofShortcut = shortcut && { shortcut, screenSettings: settingsOfScreen(shortcut, screen) }
-  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { ...props, ...ofShortcut }, screen)
+  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, markAsFromSettings({ ...props, ...ofShortcut }), screen)
 }

@@ -12,6 +12,7 @@ import { filterEmptyStatusIcons, noPhoto } from 'tarvik.auth/app/profile/Profile
 import { withChangeProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
+import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../../names'
 import { CustomerFailure, isCustomerMissing } from '../../points/CustomerFailure'
@@ -56,7 +57,7 @@ type Styles = ReturnType<typeof createStyles>
 function useOpenAccount({ screen, props, shortcutId }: NonNullable<GenericProfileProps['action']> = {}) {
   const shortcut = useSelector(state => (shortcutId ? getShortcut(state, shortcutId) : undefined))
   return () => {
-    if (screen) NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, { ...props, shortcut }, screen)
+    if (screen) NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, markAsFromSettings({ ...props, shortcut }), screen)
     else if (!isDeviceLoginEnabled()) navigateTo(ext('AccountScreen'))
     else NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, { configurationKey: 'account_screen' }, ext('GenericScreen'))
   }

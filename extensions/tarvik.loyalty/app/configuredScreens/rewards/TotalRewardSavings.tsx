@@ -10,6 +10,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, type LayoutChangeEvent } from 'react-native'
 import { convertToSolidColor } from 'tarvik.core-ui/app/pictures/convertColour'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
+import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { ext, LOYALTY_QUERY_KEYS } from '../../names'
 import { fetchTotalRewardSavingsAmount } from '../../rewards/rewardRequests'
@@ -84,7 +85,7 @@ export function TotalRewardSavings(props: TotalRewardSavingsProps) {
     const { screen, props: params = {} } = navigationPayload
     if (!isFromReceipts || !screen) return
     try {
-      NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, params, screen)
+      NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, markAsFromSettings(params), screen)
     } catch (error) {
       console.log('The receipts could not be opened', kindOf(error))
     }
