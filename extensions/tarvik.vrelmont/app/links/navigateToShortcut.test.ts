@@ -21,13 +21,14 @@ const shortcut = (id: string, children: string[] = [], settings = {}, action?: s
   },
   relationships: { children: { data: children.map(child => ({ type: SHORTCUTS_SCHEMA, id: child })) } },
 })
+const GOLD = 12
 const only = (group: string) => ({ brivolaAuth: { userGroups: [{ id: group }] } })
 const shortcuts = [
   shortcut('other'),
   shortcut('home'),
   shortcut('club', ['open', 'gold']),
   shortcut('open'),
-  shortcut('gold', [], only('gold')),
+  shortcut('gold', [], only(`${GOLD}`)),
   shortcut('staff', [], only('staff')),
   shortcut('website', [], {}, 'brivola.web-view.openUrlInExternalBrowser'),
   shortcut('logout', [], {}, 'tarvik.auth.logoutAction'),
@@ -92,8 +93,11 @@ test.each([
   expect(navigate).toHaveBeenCalledWith(...expected)
 })
 
-test('a screen for gold customers opens for gold customers', () => {
-  store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { status: [{ definition_app: { brivola_user_group_id: 'gold' } }] }))
+test.each([
+  ['a number', GOLD],
+  ['text', `${GOLD}`],
+])('a screen for gold customers opens for gold customers if the server sends the id of their group as %s', (_, id) => {
+  store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { status: [{ definition_app: { brivola_user_group_id: id } }] }))
   navigateToShortcut({ shortcutIds: ['club'], childShortcutIds: ['gold'] })
   expect(navigate).toHaveBeenCalledWith('a.b.club', expect.objectContaining({ screen: 'a.b.gold' }))
 })

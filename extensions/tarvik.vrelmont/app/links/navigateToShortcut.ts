@@ -32,12 +32,15 @@ function paramsFor(shortcut: Shortcut, params: RouteParams): RouteParams {
   return { ...params, ...(!mayNamePage && { url: undefined }), shortcut, screenSettings: settingsOfScreen(shortcut, screen) }
 }
 
-/** Returns the shortcuts that are open to everybody, and those open to one of the customer's user groups. */
+/**
+ * Returns the shortcuts that are open to everybody, and those open to one of the customer's user groups. Ids may be numbers or
+ * strings.
+ */
 export function filterShortcutsByUserStatus(shortcuts: readonly Shortcut[], state: State): Shortcut[] {
-  const groups = getUserStatus(state).map(status => status.definition_app?.brivola_user_group_id ?? '')
+  const groups = getUserStatus(state).map(({ definition_app }) => String(definition_app?.brivola_user_group_id ?? ''))
   return shortcuts.filter(({ settings }) => {
     const allowed = settings?.brivolaAuth?.userGroups ?? []
-    return !allowed.length || allowed.some(({ id }) => groups.includes(id))
+    return !allowed.length || allowed.some(({ id }) => groups.includes(String(id)))
   })
 }
 
