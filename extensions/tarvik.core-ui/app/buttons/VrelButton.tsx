@@ -1,4 +1,6 @@
 import { type AnyProps, Button, bindStyle, Icon, Spinner, type Style, type Styled, Text, View } from '@app/kit'
+import { getVrelSettings } from '@app/settings/selectors'
+import { getStore } from 'brivola.redux/app/store'
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react'
 import { type ImageRequireSource, useWindowDimensions } from 'react-native'
 import { vrelmont } from '../names'
@@ -89,6 +91,14 @@ function buttonStyle({ style, isButtonActive = true, activatedStyle, deactivated
   }
 }
 
+/** Returns how much the phone's font size setting may enlarge a button's text: three times, unless the client allows less. */
+function largestScale(): number {
+  const state = getStore()?.getState()
+  const limit = state && getVrelSettings(state, 'application')?.max_font_size_multiplier
+  // A setting of 0 means that texts have no limit.
+  return Math.min(3, limit || 3)
+}
+
 /**
  * Limits texts to one line, or to several if the customer uses a large font. In browsers, customers enlarge texts by zooming the
  * page, which makes the window narrower than a phone.
@@ -98,7 +108,10 @@ function content(child: ReactNode, isHidden: boolean, windowWidth: number): Reac
   if (!isValidElement(element)) return element
   const { props, type } = element as ReactElement<AnyProps>
   return cloneElement(element as ReactElement<AnyProps>, {
-    ...(type === Text && { numberOfLines: windowWidth < 320 ? 3 : 1, maxFontSizeMultiplier: props.maxFontSizeMultiplier ?? 3 }),
+    ...(type === Text && {
+      numberOfLines: windowWidth < 320 ? 3 : 1,
+      maxFontSizeMultiplier: props.maxFontSizeMultiplier ?? largestScale(),
+    }),
     // Makes the content transparent instead of removing it, so that the button keeps its size.
     ...(isHidden && { style: [props.style, { opacity: 0 }] }),
   })

@@ -1,5 +1,6 @@
 import { Text } from '@app/kit'
 import { fireEvent, render, screen } from '@testing-library/react-native'
+import { startStore } from 'tarvik.auth/test/startStore'
 import { IconRegistry } from './IconRegistry'
 import { VrelButton } from './VrelButton'
 import { VrelCheckBox } from './VrelCheckBox'
@@ -90,6 +91,15 @@ describe('VrelButton', () => {
     const text = screen.getByText('Redeem')
     expect(text.props).toMatchObject({ numberOfLines: 3, maxFontSizeMultiplier: 2 })
     expect(text).toHaveStyle({ opacity: 0 })
+  })
+
+  test.each([
+    ["the client's limit for large letters also holds for buttons", 1.2, 1.2],
+    ['buttons keep their own limit for large letters if the client has turned off the one for texts', 0, 3],
+  ])('%s', (_, max_font_size_multiplier, limit) => {
+    startStore().setSettings({ application: { max_font_size_multiplier } })
+    render(<VrelButton onPress={jest.fn()}>Redeem</VrelButton>)
+    expect(screen.getByText('Redeem').props.maxFontSizeMultiplier).toBe(limit)
   })
 })
 
