@@ -1,4 +1,4 @@
-import { documentWithTabs, entry } from '../clientDocument'
+import { documentWithTabs, entry, folder } from '../clientDocument'
 import { expect, test } from '../loyalty/loyaltyTest'
 
 const configured = (title: string, screen: string, configurationKey: string, more: Parameters<typeof entry>[2] = {}) =>
@@ -8,6 +8,7 @@ const child = configured('Weiter', 'GenericScreen', 'more')
 const home = configured('Start', 'GenericScreen', 'club', { children: [child] })
 const list = configured('Liste', 'GenericListScreen', 'sample-list')
 const tabs = configured('Reiter', 'GenericTabScreen', 'sample-tabs')
+const extras = folder('Extras', [child])
 
 const node = (name: string, props: object = {}) => ({ id: `node.${name}`, name, props })
 /** A home screen with rewards from two categories, and some invalid components that must not break the screen. */
@@ -24,7 +25,7 @@ const club = {
   ],
 }
 
-test.use({ permissions: ['camera'], serverOptions: { document: documentWithTabs([home, list, tabs], [child]) } })
+test.use({ permissions: ['camera'], serverOptions: { document: documentWithTabs([home, list, tabs], [child, extras]) } })
 
 test.beforeEach(({ app }) => app.control('PATCH', 'settings', { navigation: { screens: { club } } }))
 
@@ -46,6 +47,15 @@ test("a home screen built from the client's settings shows points and rewards", 
   const before = await loads()
   await app.refresh()
   await expect.poll(loads).toEqual(before.map((count, index) => count + (index === 2 ? 2 : 1)))
+})
+
+test("pressing the customer's name can open a folder, whose entries have titles", async ({ app, page }) => {
+  const action = { screen: 'brivola.sub-navigation.List', shortcutId: extras.id }
+  const components = [node('GenericProfileComponent', { action })]
+  await app.control('PATCH', 'settings', { navigation: { screens: { club: { components } } } })
+  await app.open()
+  await page.getByTestId('genericProfile.name').click()
+  await expect(page.getByText('Weiter', { exact: true })).toBeVisible()
 })
 
 test('pressing a status such as gold shows its picture', async ({ app, page }) => {

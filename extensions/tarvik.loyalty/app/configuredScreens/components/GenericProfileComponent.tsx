@@ -4,6 +4,7 @@ import { getCustomerRelationship, getUserStatus } from 'brivola.application/app/
 import { getUser, isDeviceLoginEnabled, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { getShortcut } from 'brivola.application/app/state/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
+import { settingsOfScreen } from 'brivola.navigation/app/navigators/pressShortcut'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -57,7 +58,8 @@ type Styles = ReturnType<typeof createStyles>
 function useOpenAccount({ screen, props, shortcutId }: NonNullable<GenericProfileProps['action']> = {}) {
   const shortcut = useSelector(state => (shortcutId ? getShortcut(state, shortcutId) : undefined))
   return () => {
-    if (screen) NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, markAsFromSettings({ ...props, shortcut }), screen)
+    const ofShortcut = shortcut && screen && { shortcut, screenSettings: settingsOfScreen(shortcut, screen) }
+    if (screen) NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, markAsFromSettings({ ...props, ...ofShortcut }), screen)
     else if (!isDeviceLoginEnabled()) navigateTo(ext('AccountScreen'))
     else NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, { configurationKey: 'account_screen' }, ext('GenericScreen'))
   }
