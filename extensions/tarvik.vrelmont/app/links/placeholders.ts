@@ -56,9 +56,12 @@ export function withoutTokenPlaceholder(link: string): string {
   return clean === link ? link : withoutTokenPlaceholder(clean)
 }
 
+/** Fills in the language, and removes all other placeholders except the token's. */
+export const withoutProfileData = (link: string): string =>
+  resolveUrlPlaceholders(link, { custom_fields: [] }).replace(/\{\{(?!externalToken\}\})[^{}]*\}\}/g, '')
+
 /** For links that open outside the app: fills in the language, and removes all other placeholders. */
-export const withoutPlaceholders = (link: string): string =>
-  withoutTokenPlaceholder(resolveUrlPlaceholders(link, { custom_fields: [] })).replace(/\{\{[^{}]*\}\}/g, '')
+export const withoutPlaceholders = (link: string): string => withoutTokenPlaceholder(withoutProfileData(link))
 
 async function loadToken(): Promise<string | undefined> {
   const { dispatch, getState } = getStore()

@@ -11,7 +11,7 @@ import { isWebView } from './fromOutside'
 import { navigateToShortcut, openEntry } from './navigateToShortcut'
 import { navigateToWebviewScreen } from './openScreen'
 import type { DeepLinkAction, GlobalModalPayload, SideEffect } from './payload'
-import { fillExternalToken } from './placeholders'
+import { fillExternalToken, withoutProfileData } from './placeholders'
 import { REFRESHABLE_RESOURCES, refreshResource, refreshResources } from './registry'
 
 let pendingAction: DeepLinkAction | undefined
@@ -49,7 +49,8 @@ export function runPendingAction() {
 }
 
 async function openInBrowser(url: string, fromSettings: boolean) {
-  const address = await fillExternalToken(url, fromSettings)
+  // The token comes last, because the complete address decides whether the page may get it.
+  const address = await fillExternalToken(withoutProfileData(url), fromSettings)
   if (!(await openUrl(address, fromSettings))) console.warn('Error opening url in runOpenBrowserSideEffect')
 }
 

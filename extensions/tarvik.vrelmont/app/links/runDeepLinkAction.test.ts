@@ -1,0 +1,33 @@
+import { dev } from '@app/device/dev'
+import { loaded } from '@app/resources'
+import { waitFor } from '@testing-library/react-native'
+import { USER_EXTERNAL_TOKEN_SCHEMA } from 'brivola.application/app/customer/externalToken'
+import { setLocale } from 'brivola.i18n/app/state'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { getDeepLinkAction } from './getDeepLinkAction'
+import { runDeepLinkAction } from './runDeepLinkAction'
+
+beforeEach(() => dev.reset())
+
+test.each([
+  ['banner', true],
+  ['link', false],
+])("a %s opens the browser in the customer's language, but without their profile data", async (_, fromSettings) => {
+  const store = startStore()
+  store.dispatch(setLocale('de'))
+  store.signIn({ custom_fields: [{ key: 'nickname', value: 'Mila' }] })
+  const url = 'https://shop.example/{{languageCode}}?name={{customUserField.nickname}}'
+  runDeepLinkAction(getDeepLinkAction({ open_type: 'browser', url }, fromSettings))
+  await waitFor(() => expect(dev.links.opened).toEqual(['https://shop.example/de?name=']))
+})
+
+test("if only a folder is whitelisted, a link can't bring the customer's token to a page outside it with placeholders", async () => {
+  const store = startStore()
+  store.dispatch(setLocale('de'))
+  store.setSettings({ loyalty: { link_token_whitelist: 'https://shop\\.example/club/' } })
+  store.dispatch(loaded(USER_EXTERNAL_TOKEN_SCHEMA, { external_token: 'secret' }))
+  const language = '{{languageCode}}'
+  const url = `https://shop.example/club/${language}/.${language}./.${language}./uploads/1?t={{externalToken}}`
+  runDeepLinkAction(getDeepLinkAction({ open_type: 'browser', url }))
+  await waitFor(() => expect(dev.links.opened).toEqual(['https://shop.example/uploads/1']))
+})
