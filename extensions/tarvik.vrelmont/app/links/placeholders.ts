@@ -1,3 +1,4 @@
+import { safeUrl } from '@app/device/links'
 import { hasExtension } from '@app/framework'
 import { getVrelSettings } from '@app/settings/selectors'
 import { fetchExternalToken } from 'brivola.application/app/customer/externalToken'
@@ -76,7 +77,8 @@ async function loadToken(): Promise<string | undefined> {
 export async function fillExternalToken(url: string, isFromSettings = false): Promise<string> {
   if (!url.includes(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER)) return url
   const whitelist = getVrelSettings(getStore().getState(), 'loyalty')?.link_token_whitelist
-  const mayHaveIt = isFromSettings || mayGetToken(url, whitelist)
+  // Checks the address as `openUrl` will open it: without control characters, ".\u0001." is "..".
+  const mayHaveIt = isFromSettings || mayGetToken(safeUrl(url) ?? '', whitelist)
   const token = mayHaveIt && (await loadToken().catch(() => undefined))
   return token
     ? url.replaceAll(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER, () => encodeURIComponent(token))

@@ -21,13 +21,17 @@ test.each([
   await waitFor(() => expect(dev.links.opened).toEqual(['https://shop.example/de?name=']))
 })
 
-test("if only a folder is whitelisted, a link can't bring the customer's token to a page outside it with placeholders", async () => {
+const language = '{{languageCode}}'
+
+test.each([
+  ['placeholders', `${language}/.${language}./.${language}.`],
+  ['control characters', '.\u0001.'],
+])("if only a folder is whitelisted, a link can't bring the customer's token to a page outside it with %s", async (_, path) => {
   const store = startStore()
   store.dispatch(setLocale('de'))
   store.setSettings({ loyalty: { link_token_whitelist: 'https://shop\\.example/club/' } })
   store.dispatch(loaded(USER_EXTERNAL_TOKEN_SCHEMA, { external_token: 'secret' }))
-  const language = '{{languageCode}}'
-  const url = `https://shop.example/club/${language}/.${language}./.${language}./uploads/1?t={{externalToken}}`
+  const url = `https://shop.example/club/${path}/uploads/1?t={{externalToken}}`
   runDeepLinkAction(getDeepLinkAction({ open_type: 'browser', url }))
   await waitFor(() => expect(dev.links.opened).toEqual(['https://shop.example/uploads/1']))
 })
