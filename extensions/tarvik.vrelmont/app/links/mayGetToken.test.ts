@@ -125,6 +125,7 @@ withBothParsers(() => {
       'https://dorva.example/pages/.{{customUserField.a}}./uploads/1',
       'https://dorva\\.example/pages/',
     ],
+    ['a page whose host would contain the token', 'https://{{externalToken}}.dorva.example/', 'dorva\\.example'],
     ['a script address that contains the whitelisted host', 'javascript:alert("dorva.example")', 'dorva.example'],
     ['an address that begins with "//"', '//dorva.example/', 'dorva.example'],
     ['if "*" is whitelisted, a foreign page', 'https://evil.example/', '.*'],

@@ -23,6 +23,8 @@ function parse(url: string): Address | undefined {
   try {
     const { protocol, username, password, host, pathname } = new URL(url)
     if (protocol !== 'https:' || username || password || parentFolder.test(pathname)) return undefined
+    // Others in the same network can read the host, so it must not contain the token.
+    if (/externaltoken/i.test(host)) return undefined
     return { host, path: pathname }
   } catch {
     return undefined
