@@ -136,6 +136,18 @@ test.describe('with the buttons of a reward in a footer, and without a list of a
     await page.getByRole('button', { name: 'Prämie aktivieren' }).click()
     await expect(page.getByTestId('promoCodes.text')).toHaveText(/[A-Z0-9]{8}/)
   })
+
+  test('customers who go back while they activate a reward still get its code', async ({ app, page, club }) => {
+    await app.open()
+    await club.reward('10 % im Webshop').click()
+    const request = await intercept(page)
+    await page.getByRole('button', { name: 'Prämie aktivieren' }).click()
+    await request.isSent()
+    await page.getByRole('button', { name: 'Zurück' }).click()
+    await request.pass()
+    await club.alert.getByRole('button', { name: 'Ok' }).click()
+    await expect(page.getByTestId('promoCodes.text')).toHaveText(/[A-Z0-9]{8}/)
+  })
 })
 
 test('activating a reward that has no codes shows a message', async ({ app, page, club }) => {

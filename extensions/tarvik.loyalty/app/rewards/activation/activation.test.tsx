@@ -1,6 +1,7 @@
 import { useBusy } from '@app/framework'
 import { loaded } from '@app/resources'
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
+import * as navigate from 'brivola.navigation/app/routing/navigate'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
@@ -14,6 +15,7 @@ import { reducer } from '../../state/reducer'
 import { fetchBounties } from '../../state/requests'
 import { registerResources } from '../../state/resources'
 import { getBounties } from '../../state/selectors'
+import PromoCodeListScreen from '../codes/PromoCodeListScreen'
 import { findReward } from '../rewardRules'
 import { ActivateRewardButtonDetailScreen } from './ActivateRewardButton'
 import { useActivation } from './useActivation'
@@ -110,4 +112,22 @@ test.each([
   await act(async () => result.current({ id: 5, is_activated, is_activateable: true, show_confirmation_dialog: 'never' }))
   await wait()
   expect(dev.alert.shown?.title).toBe(title)
+})
+
+test('customers who have left the page of a reward can open its code, even if the list of codes fails to load', async () => {
+  const codes = { id: 1, activated_promo_codes: [{ code: 'SAVE10' }] }
+  serve({ '/activate/': answerWith(200, { success: true, activated_bounty: codes }) })
+  const open = jest.spyOn(navigate, 'navigateTo').mockImplementation()
+  const onCodes = jest.fn()
+  const page = renderHook(() => useActivation({ run: useBusy().run, onCodes, onFinish: jest.fn() }), { wrapper })
+  act(() => page.result.current({ id: 5, is_activateable: true, show_confirmation_dialog: 'never' }))
+  page.unmount()
+  await wait()
+  dev.alert.press('Ok')
+  expect(onCodes).not.toHaveBeenCalled()
+
+  const params = open.mock.calls[0]![1]
+  render(<PromoCodeListScreen {...({ route: { params } } as any)} />, { wrapper })
+  await wait()
+  expect(screen.getByTestId('promoCodes.text')).toHaveTextContent(/SAVE10/)
 })

@@ -1,8 +1,10 @@
 import { showAlert } from '@app/device/alert'
 import type { Busy } from '@app/framework'
 import { find, isLost, kindOf, type Thunk } from '@app/resources'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch } from 'brivola.redux/app/state'
-import { ACTIVATED_PROMO_BOUNTIES_SCHEMA } from '../../names'
+import { ACTIVATED_PROMO_BOUNTIES_SCHEMA, ext } from '../../names'
 import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
 import { reloadInBackground } from '../../state/performReload'
 import { setAllBounties } from '../../state/reducer'
@@ -36,15 +38,16 @@ const findCodes =
 
 interface Activation {
   run: Busy['run']
-  /** Called if the customer gets promo codes, to show them. */
+  /** Called if the customer gets promo codes and is still on this screen, to show them. */
   onCodes: (activated: PromoCodeRecord) => void
-  /** Called when the customer closes the success alert. */
+  /** Called when the customer closes the success alert, unless that opens their promo codes. */
   onFinish: () => void
 }
 
 /** Returns a function that activates a reward. Activating can cost points. */
 export function useActivation({ run, onCodes, onFinish }: Activation) {
   const dispatch = useDispatch()
+  const isHere = useIsHere()
   const { confirmPrice } = useConfirmPrice()
 
   async function activate(bounty: Bounty) {
@@ -59,11 +62,13 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
     }
     if (hasLists(answer?.bounties)) dispatch(setAllBounties(answer.bounties))
     const codes = answer?.activated_bounty ?? (await dispatch(findCodes(bounty)))
-    if (codes?.activated_promo_codes) return onCodes(codes)
+    if (codes?.activated_promo_codes && isHere()) return onCodes(codes)
+    // If the customer has left the reward's page, the alert leads to the codes.
+    const openCodes = () => navigateTo(ext('PromoCodeListScreen'), { codes })
     showAlert(
       t('bountyDetailsScreen.bountyActivatedSuccessTitle'),
       t('bountyDetailsScreen.bountyActivatedSuccessMessage', { bountyName: bounty.name }),
-      [{ text: 'Ok', onPress: onFinish }],
+      [{ text: 'Ok', onPress: codes?.activated_promo_codes ? openCodes : onFinish }],
       { cancelable: false },
     )
   }

@@ -4,7 +4,7 @@ import { selectScreenConfig } from '@app/settings/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useCallback, useLayoutEffect, useState } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
 import { ext } from '../../names'
 import type { PromoCodeRecord } from '../../records'
@@ -38,14 +38,19 @@ function usePromoCodes() {
 interface PromoCodeListParams {
   /** The tab that is open at first. By default, it is the one with the activated codes. */
   tab?: 'fetched'
+  /** Codes to open at once. That works even if the lists can't be loaded. */
+  codes?: PromoCodeRecord
 }
 
 /** Lists the customer's promo codes. They come from rewards that were activated, or redeemed. */
 export const PromoCodeListScreen = bindStyle(ext('PromoCodeListScreen'))<ScreenProps<PromoCodeListParams>>(props => {
   const { style } = props
   const { activated, fetched, reload } = usePromoCodes()
-  const [tab, setTab] = useState(getRouteParams(props).tab === 'fetched' ? 1 : 0)
+  const { tab: firstTab, codes } = getRouteParams(props)
+  const [tab, setTab] = useState(firstTab === 'fetched' ? 1 : 0)
   const [opened, setOpened] = useState<PromoCodeRecord>()
+  // An effect, because the screen may already be open, for example in a tab.
+  useEffect(() => setOpened(codes), [codes])
   const showTabBar = useSelector(state => selectScreenConfig(state, 'PromoCodeListScreen')?.showTabBar)
   const isEmpty = !activated.items.length && !fetched.items.length
   // If the activated codes couldn't be loaded, their tab is needed to show the error.
