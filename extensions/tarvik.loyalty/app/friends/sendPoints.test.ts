@@ -26,7 +26,7 @@ test.each([
     'BELOW_MINIMUM_REQUIRED',
   ],
   ["customers can't send 0 points", 0, 10, limits, 'BELOW_MINIMUM_REQUIRED'],
-  ["customers can't send more points than they have", 11, 10, { minPointsToSend: 1, minPointsLeft: -5 }, 'NOT_ENOUGH_POINTS'],
+  ["customers can't send more points than they have", 11, 10, limits, 'NOT_ENOUGH_POINTS'],
 ] as const)('%s', (_, amount, balance, given, problem) => expect(checkAmount(amount, balance, given)).toBe(problem))
 
 test("an error text says why points can't be sent, or at least that they can't", () => {

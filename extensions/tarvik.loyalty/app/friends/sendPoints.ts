@@ -29,9 +29,9 @@ export const isSendPointsError = (code: unknown): code is SendPointsError => Obj
 
 /** Returns the reason why an amount can't be sent, or undefined if it can. */
 export function checkAmount(amount: number, balance: number, limits: Limits): SendPointsError | undefined {
+  if (amount > balance) return 'NOT_ENOUGH_POINTS'
   if (balance - amount < limits.minPointsLeft) return 'NOT_ENOUGH_REMAINING_POINTS'
-  if (amount < limits.minPointsToSend) return 'BELOW_MINIMUM_REQUIRED'
-  return amount > balance ? 'NOT_ENOUGH_POINTS' : undefined
+  return amount < limits.minPointsToSend ? 'BELOW_MINIMUM_REQUIRED' : undefined
 }
 
 export function getErrorText(code: SendPointsError | undefined, { minPointsToSend, minPointsLeft }: Limits): string {
