@@ -123,7 +123,7 @@ for (const client of ['customStepsWithoutGender', 'customStepsWithoutButton'] as
       await page.getByRole('tab', { name: 'Abmelden' }).click()
       await identify()
       await byPassword(flow)
-      expect(await flow.answerSteps(person)).toEqual(usual)
+      expect(await flow.answerSteps(person)).toEqual(['first_name', 'last_name', 'city'])
       expect(await app.control('PATCH', 'users/ida', {})).toMatchObject({ first_name: 'Ida', address: { city: 'Linz' } })
     })
   })

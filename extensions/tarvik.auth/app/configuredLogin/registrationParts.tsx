@@ -9,6 +9,7 @@ import { useWindowDimensions } from 'react-native'
 import { shallowEqual } from 'react-redux'
 import { openDocument } from 'tarvik.vrelmont/app/links/openPage'
 import { isFieldRequired } from '../profile/conditions'
+import { isTosRequired } from '../state/selectors'
 import { ConsentField, useListedConsents } from '../terms/Consents'
 import { type ConsentRow, getDocuments } from '../terms/documents'
 import { t } from '../texts'
@@ -133,10 +134,12 @@ function ListedConsents({ rows, containerStyle }: Pick<TermsAndPrivacyProps, 'co
   )
 }
 
-/** Asks for consent to the client's terms, with links to the documents. */
+/** Asks for consent to the client's terms, with links to the documents. Hidden from customers who have already accepted them. */
 export function TermsAndPrivacy({ description, containerStyle }: TermsAndPrivacyProps) {
   const { terms, privacyPolicy } = useSelector(getDocuments, shallowEqual)
   const listed = useListedConsents()
+  const [isAccepted] = useState(() => !isTosRequired(getStore().getState()))
+  if (isAccepted) return null
   if (listed.length) return <ListedConsents rows={listed} containerStyle={containerStyle} />
   const link = (url: string, text: string) =>
     safeUrl(url, true) ? <Link text={text} actionType="OPEN_LINK" actionData={{ params: { url, title: text } }} /> : null

@@ -9,7 +9,7 @@ import { createSelector } from 'reselect'
 import { signedInData } from '../configuredLogin/fields/visibility'
 import { hasInput } from '../fields/customUserFields'
 import { getCheckedCategories } from '../fields/emptyCategories'
-import { readField } from '../fields/profileFields'
+import { readField, settingNameOf } from '../fields/profileFields'
 import { unwrapUserFields } from '../state/readUserFields'
 import { getStoredUserFields, isTosRequired } from '../state/selectors'
 import { selectIsAsked } from './askedFields'
@@ -24,18 +24,22 @@ type User = Partial<UserProfile>
 /** Numbers count as answers, because some clients number their choices. 0 means no choice. */
 const isAnswered = (value: unknown) => !isEmptyValue(value) || (typeof value === 'number' && value !== 0)
 
+/** Returns whether the profile contains the field. The first and last name count as one field. */
+export const hasAttribute = (user: User, name: string): boolean => isAnswered(readField(user, settingNameOf(name)))
+
+/** In custom fields, 0 and false are answers, too. */
+export const hasCustomField = (user: User, key: string): boolean => (readCustomField(user, key) ?? '') !== ''
+
 function isAttributeMissing(user: User, name: ProfileAttribute, authSettings: AuthSettings): boolean {
-  if (isAnswered(readField(user, name))) return false
+  if (hasAttribute(user, name)) return false
   const settings: ProfilingSettings = authSettings.attributes?.[name] ?? {}
   const verifies = name === 'email' && authSettings.user_verification_field_required && !hasVerificationField(user)
   return Boolean(verifies || isFieldRequired(settings, {}, user)) || shouldEnforceProgressiveProfiling(name, settings)
 }
 
-/** In custom fields, 0 and false are answers, too. */
 function isCustomFieldMissing(user: User, field: CustomUserField): boolean {
-  const value = readCustomField(user, field.key) ?? ''
   const isDue = isCustomFieldRequired(field, user) || shouldEnforceProgressiveProfiling(field.key, field, true)
-  return value === '' && hasInput(field) && isDue
+  return !hasCustomField(user, field.key) && hasInput(field) && isDue
 }
 
 /** Leaves out empty lists. */

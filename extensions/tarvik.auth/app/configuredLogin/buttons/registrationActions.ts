@@ -1,6 +1,5 @@
 import { kindOf } from '@app/resources'
 import { warnDevelopers } from '@app/settings/warnDevelopers'
-import { readCustomField } from 'brivola.application/app/customer/customFields'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
@@ -18,7 +17,7 @@ import type { LoginResult } from '../../session/signInWith'
 import { fetchUserProfile } from '../../state/requests'
 import { getCustomUserFields } from '../../state/selectors'
 import { offerCode } from '../code/requestCode'
-import { answersOf, answersToSend, type FlowForm, hasAgreedIn, readValue } from '../form/flowForm'
+import { answersOf, answersToSend, type FlowForm, hasAgreedIn } from '../form/flowForm'
 import { furtherDataScreen } from '../screens/registrationScreens'
 import { isStepNeeded } from '../screens/selectScreens'
 import { hasLeft, whileLocked } from '../step'
@@ -26,15 +25,14 @@ import { openStep } from './openStep'
 import type { ActionContext, ServerAction } from './useButtonAction'
 
 const FURTHER_DATA = 'register_screen_further_data'
-const OWN_FIELD = 'custom_fields.'
 
 /** Returns all fields that the steps have asked for, even empty ones. The app doesn't immediately ask for them again. */
 function askedBy(form: FlowForm): FieldNames {
   const names = Object.keys(answersOf(form.state()))
-  const customFields = names.filter(name => name.startsWith(OWN_FIELD))
+  const customFields = names.filter(name => name.startsWith('custom_fields.'))
   return {
     userAttributes: names.filter(name => !customFields.includes(name)).map(settingNameOf),
-    customUserFields: customFields.map(name => name.slice(OWN_FIELD.length)),
+    customUserFields: customFields.map(name => name.slice('custom_fields.'.length)),
   }
 }
 
@@ -46,22 +44,9 @@ async function register({ signUp, flow }: ActionContext): Promise<LoginResult> {
   return signUp(registerAccount(fields, askedBy(flow.form), { hasAgreed }), signIn, email)
 }
 
-/**
- * Returns a signed-in customer's answers without the saved ones that they haven't changed. The server may have newer ones, for
- * example if the customer has cancelled the newsletter elsewhere.
- */
-function newAnswers(form: FlowForm): Record<string, unknown> {
-  const user = getUser(getStore().getState())
-  const isSaved = (name: string) =>
-    name.startsWith(OWN_FIELD) && (readCustomField(user, name.slice(OWN_FIELD.length)) ?? '') !== ''
-  const { initial } = form.state()
-  const answers = Object.entries(answersToSend(form.state()))
-  return Object.fromEntries(answers.filter(([name, answer]) => answer !== readValue(initial, name) || !isSaved(name)))
-}
-
 /** Saves the data that was missing in a signed-in customer's profile. */
 async function completeProfile({ dispatch, flow }: ActionContext): Promise<undefined> {
-  const data = filledAnswers(newAnswers(flow.form))
+  const data = filledAnswers(answersToSend(flow.form.state()))
   const hasData = Object.keys(data).length > 0
   const markAsAnswered = noteMissingData()
   const acceptsTerms = answersOf(flow.form.state()).tos === true

@@ -1,6 +1,5 @@
 import { type AnyProps, View } from '@app/kit'
-import { readCustomField } from 'brivola.application/app/customer/customFields'
-import { getUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
@@ -10,12 +9,12 @@ import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { hasInput, PLACEHOLDER } from '../../fields/customUserFields'
 import { settingNameOf } from '../../fields/profileFields'
 import { isFieldRequired } from '../../profile/conditions'
-import { getMissingAuthData } from '../../profile/missingData'
+import { getMissingAuthData, hasAttribute, hasCustomField } from '../../profile/missingData'
 import { isProfilingEnabled } from '../../profile/progressiveProfiling'
 import { answersOf, type LoginFlowFieldSettings } from '../form/flowForm'
 import { FieldSettingsContext, useFormState } from '../form/useField'
-import { selectCustomFieldSettings, selectUserFieldSettings } from '../screens/selectScreens'
-import { useIsLocked } from '../step'
+import { readSteps, selectCustomFieldSettings, selectUserFieldSettings } from '../screens/selectScreens'
+import { useFlowScreen, useIsLocked } from '../step'
 import { getUserFieldTranslation } from '../texts'
 
 interface FieldControlProps {
@@ -37,6 +36,17 @@ function isMandatory(name: string, isUserField?: boolean, settings: LoginFlowFie
   const { userAttributes = [], customUserFields = [] } = getMissingAuthData(getStore().getState())
   const isMissing = isUserField ? userAttributes.includes(settingNameOf(name)) : customUserFields.includes(name)
   return isMissing && !isProfilingEnabled(settings)
+}
+
+/**
+ * Returns whether to leave out a field, because the step asks a signed-in customer for missing data, and their profile already has
+ * this field. Only customers with an anonymous account choose a password: otherwise, it would replace their current one.
+ */
+function isKnown(name: string, isUserField: boolean, step: string): boolean {
+  const user = getUser(getStore().getState())
+  if (!user || !readSteps().includes(step)) return false
+  if (!isUserField) return hasCustomField(user, name)
+  return settingNameOf(name) === 'password' ? !isDeviceUser(user) : hasAttribute(user, name)
 }
 
 function useFieldSettings({ name = '', isUserField, settings, isEditMode }: FieldControlProps) {
@@ -84,22 +94,21 @@ export function FieldControl(props: FieldControlProps) {
   const key: string = input?.props.name || (isCustomField ? `custom_fields.${name}` : name)
   const settings = useFieldSettings(props)
   const [user] = useState(() => getUser(getStore().getState()))
+  const { configurationKey } = useFlowScreen()
+  const [isLeftOut] = useState(() => isKnown(name, isUserField, configurationKey))
   const isRequired = useFormState(form => Boolean(settings && isFieldRequired(settings, answersOf(form), user)))
   const isAskedFor = settings && (isEditMode ? settings.editable : isRequired || isProfilingEnabled(settings))
   // Hides fields that can never be filled in, such as a list without options: they would block the customer.
   const isShown = Boolean(isAskedFor && (!settings.type || hasInput(settings as CustomUserField)))
 
-  if (!input || !isShown) return null
+  if (!input || !isShown || isLeftOut) return null
   const mark = isRequired ? '*' : ''
   const described = describe(key, isUserField, settings, mark)
   const fieldProps = label ? { ...described, label: label + mark } : described
-  // A step for missing data can also show fields that the customer has already answered. Defaults must not replace these answers.
-  const saved = isCustomField && !isEditMode ? (readCustomField(user, name) ?? '') : ''
-  const answer = saved !== '' && { defaultValue: saved }
   return (
     <>
       <FieldSettingsContext.Provider value={settings}>
-        {cloneElement(input, { ...inputProps, ...fieldProps, ...input.props, ...answer, name: key })}
+        {cloneElement(input, { ...inputProps, ...fieldProps, ...input.props, name: key })}
       </FieldSettingsContext.Provider>
       {!isUserField && <Description html={settings?.metadata?.description} {...htmlDescriptionProps} />}
     </>

@@ -53,7 +53,7 @@ function kindOf(name: string, type?: string): TextKind {
 /** A text field. If it has a `name`, the form stores its text. Otherwise, pass `value` and `onChangeText`. */
 export function FlowTextInput({ defaultValue = '', inputStyle: ownStyle, ...props }: TextInputProps) {
   const { name = '', errorField = name, label = '', labelProps, containerStyle, type, ...inputProps } = props
-  // The client's default or the saved answer may be a number. Rules for the length only accept texts.
+  // The client's default may be a number. Rules for the length only accept texts.
   const { value, isLocked, enter } = useField(name, String(defaultValue ?? ''))
   const fault = useFault(errorField)
   const submit = useSubmit()

@@ -14,6 +14,7 @@ import { createForm, type FormValues } from '../form/flowForm'
 import { IdentifierButton } from '../identifier/IdentifierButton'
 import { IdentifierInput } from '../identifier/IdentifierInput'
 import { Link } from '../layout'
+import { TermsAndPrivacy } from '../registrationParts'
 import { FlowScreenContext } from '../step'
 import { Select } from './choices'
 import { FieldControl } from './FieldControl'
@@ -29,7 +30,7 @@ function show(input: ReactElement, start: () => unknown = startStore, saved: For
   render(
     <SafeAreaProvider initialMetrics={window}>
       <Provider store={getStore()}>
-        <FlowScreenContext.Provider value={{ id: 'step', configurationKey: '', params: {}, form }}>
+        <FlowScreenContext.Provider value={{ id: 'step', configurationKey: 'register_screen_0', params: {}, form }}>
           {input}
         </FlowScreenContext.Provider>
       </Provider>
@@ -99,27 +100,44 @@ test.each([
   expect(form.state().values).toEqual({ [name]: isEditMode })
 })
 
-test("a step for missing data keeps the customer's saved answers, even if the client's defaults differ", () => {
+test.each([
+  ["a step for missing data only asks customers for what their profile lacks, even if the client's defaults differ", false, {}],
+  ['customers with an anonymous account also choose a password when they register', true, { password: '' }],
+])('%s', (_, is_device_user, more) => {
+  const required = { settings: { required: true } }
   const newsletter = { required: true, type: 'bool', metadata: { default: true } } as const
-  const children = { required: true, type: 'number' } as const
   const form = show(
     <>
+      {['password', 'first_name', 'city'].map(name => (
+        <FieldControl key={name} isUserField name={name} {...required}>
+          <FlowTextInput />
+        </FieldControl>
+      ))}
+      <FieldControl isUserField name="country" {...required}>
+        <FlowCountryPicker defaultValue={{ cca2: 'AT', name: 'Österreich' }} />
+      </FieldControl>
       <FieldControl isCustomField name="newsletter" settings={newsletter}>
         <FlowSwitch defaultValue />
       </FieldControl>
-      <FieldControl isCustomField name="children" settings={children}>
-        <FlowTextInput />
-      </FieldControl>
+      <TermsAndPrivacy />
     </>,
-    () =>
-      startStore().signIn({
-        custom_fields: [
-          { key: 'newsletter', value: false },
-          { key: 'children', value: 2 },
-        ],
-      }),
+    () => {
+      const store = startStore()
+      const step = { components: [{ name: 'VisibilityControl', props: { name: 'city' } }] }
+      store.setSettings({
+        auth: { current_tos_version: 2, attributes: { city: { required: true } } },
+        navigation: { screens: { login_screen_0: {}, register_screen_0: step } },
+      })
+      store.signIn({
+        is_device_user,
+        name: 'Ida Kern',
+        address: { country: 'DE' },
+        custom_fields: [{ key: 'newsletter', value: false }],
+        accepted_tos_version: 2,
+      })
+    },
   )
-  expect(form.state().values).toEqual({ 'custom_fields.newsletter': false, 'custom_fields.children': '2' })
+  expect(form.state().values).toEqual({ city: '', ...more })
 })
 
 test("a password is hidden even if the client's step doesn't name its type", () => {
