@@ -118,13 +118,15 @@ for (const client of ['customStepsWithoutGender', 'customStepsWithoutButton'] as
       const asked = await flow.answerSteps(person, { gender: 'Weiblich' })
       expect(asked).toEqual([...usual, ...(client === 'customStepsWithoutGender' ? ['gender'] : [])])
 
-      // The client's registration steps also ask existing customers for missing data.
+      // The client's registration steps also ask existing customers for missing data. The app adds its own step for the terms.
       await app.control('PATCH', 'users/ida', { profile: { name: '', address: { city: '' } } })
+      await app.control('PATCH', 'settings', { auth: { current_tos_version: 4 } })
       await page.getByRole('tab', { name: 'Abmelden' }).click()
       await identify()
       await byPassword(flow)
-      expect(await flow.answerSteps(person)).toEqual(['first_name', 'last_name', 'city'])
-      expect(await app.control('PATCH', 'users/ida', {})).toMatchObject({ first_name: 'Ida', address: { city: 'Linz' } })
+      expect(await flow.answerSteps(person)).toEqual(['first_name', 'last_name', 'city', 'consent'])
+      const profile = await app.control('PATCH', 'users/ida', {})
+      expect(profile).toMatchObject({ first_name: 'Ida', address: { city: 'Linz' }, accepted_tos_version: 4 })
     })
   })
 }

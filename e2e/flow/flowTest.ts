@@ -71,7 +71,9 @@ export class Flow {
    */
   async answerSteps(answers: Record<string, string> = {}, chosen: Record<string, string> = {}): Promise<string[]> {
     const asked: string[] = []
-    const step = this.page.getByTestId(/^genericAuthScreen\.register_screen_/).filter({ visible: true })
+    const step = this.page
+      .getByTestId(/^genericAuthScreen\.(register_screen_|device_login_verification_screen)/)
+      .filter({ visible: true })
     for (;;) {
       await expect(step.or(this.app.filter({ visible: true })).first()).toBeVisible()
       if (await this.app.isVisible()) return asked

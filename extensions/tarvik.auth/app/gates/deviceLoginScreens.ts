@@ -5,7 +5,8 @@ import { isTosRequired } from '../state/selectors'
 import { onLoginDone } from './loginDone'
 import { closeModalShowing, isAuthScreen, showFlowScreen, showModalScreen, verificationParams } from './openGate'
 
-const TERMS = 'device_login_verification_screen'
+/** The app's own step for the terms. */
+export const TERMS = 'device_login_verification_screen'
 
 let isCompleted = false
 

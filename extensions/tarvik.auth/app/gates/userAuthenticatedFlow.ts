@@ -11,12 +11,12 @@ import { getStore } from 'brivola.redux/app/store'
 import { checkPlaceCategories } from '../fields/emptyCategories'
 import { getRegisterScreenForApp, selectLoginFlowStatus } from '../login/loginChoice'
 import { ext } from '../names'
-import { areTermsMissing, getMissingAuthData } from '../profile/missingData'
+import { getMissingAuthData } from '../profile/missingData'
 import { isUserMergeable, isUserVerified } from '../profile/verification'
 import { reloadCustomerData } from '../session/customerData'
 import { userVerified } from '../state/actions'
 import { fetchCustomerRelationship } from '../state/requests'
-import { getCustomUserFields, isUserFraudulent } from '../state/selectors'
+import { getCustomUserFields, isTosRequired, isUserFraudulent } from '../state/selectors'
 import { handleDeviceLoginScreens } from './deviceLoginScreens'
 import { getCustomNavigationAction, onLoginDone } from './loginDone'
 import { isAuthScreen, showFlowScreen } from './openGate'
@@ -40,7 +40,7 @@ const loadFlowScreens = async () => {
   flowScreens = await import('../loginBundle')
 }
 
-const isDataMissing = (state: State) => Object.keys(getMissingAuthData(state)).length > 0 || areTermsMissing(state)
+const isDataMissing = (state: State) => Object.keys(getMissingAuthData(state)).length > 0 || isTosRequired(state)
 
 /** Loads what is needed to ask for missing data. Returns undefined if everything is already loaded. */
 function prepareSteps(state: State): Promise<unknown> | undefined {
@@ -55,7 +55,7 @@ const ANSWERED = 'answered_in_vain'
 /** Missing data that the customer has already entered. The app doesn't ask again, even if the server hasn't stored it. */
 let alreadyAnswered = ''
 function describeMissingData(state: State): string {
-  const terms = areTermsMissing(state) && getVrelSettings(state, 'auth')?.current_tos_version
+  const terms = isTosRequired(state) && getVrelSettings(state, 'auth')?.current_tos_version
   return JSON.stringify([getUser(state)?.id, getMissingAuthData(state), terms])
 }
 const wasAnswered = (state: State) =>
@@ -109,7 +109,7 @@ const steps: Step[] = [
       if (selectLoginFlowStatus(state)) return flowScreens!.selectVerificationFlowConfig(state)
       const markAsAnswered = noteMissingData()
       return {
-        needsTos: areTermsMissing(state),
+        needsTos: isTosRequired(state),
         missing: getMissingAuthData(state),
         signupMode: false,
         onVerificationSuccess() {

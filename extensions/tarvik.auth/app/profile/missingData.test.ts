@@ -4,7 +4,7 @@ import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { startStore } from '../../test/startStore'
 import { checkPlaceCategories } from '../fields/emptyCategories'
 import { isFieldRequired } from './conditions'
-import { areTermsMissing, findMissingData, getMissingAuthData } from './missingData'
+import { findMissingData, getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
 
 const field = (key: string, more: Partial<CustomUserField> = {}): CustomUserField => ({ key, name: key, type: 'text', ...more })
@@ -113,15 +113,14 @@ const configured = (...steps: object[]) => ({
 })
 const signupSteps = (...keys: string[]) => [{ groups: [{ attributes: keys.map(key => ({ key })) }] }]
 
-test.each<[string, boolean, object, object, string[], boolean]>([
-  ['by default, the configured login asks for everything that the profile lacks', true, {}, {}, ['name', 'city'], true],
+test.each<[string, boolean, object, object, string[]]>([
+  ['by default, the configured login asks for everything that the profile lacks', true, {}, {}, ['name', 'city']],
   [
     'customers are asked for all missing fields if the client has configured no registration steps',
     true,
     {},
     configured(),
     ['name', 'city'],
-    true,
   ],
   [
     "if the client has configured the login's steps, customers are only asked for the fields in them",
@@ -129,7 +128,6 @@ test.each<[string, boolean, object, object, string[], boolean]>([
     {},
     configured(guard('city')),
     ['city'],
-    false,
   ],
   [
     "signed-in customers aren't asked for fields that are only for new customers",
@@ -137,16 +135,14 @@ test.each<[string, boolean, object, object, string[], boolean]>([
     {},
     configured(guard('city', 'NOT_USER'), guard('tos')),
     [],
-    true,
   ],
-  ["the app's own steps of the classic login ask for all missing fields", false, {}, {}, ['name', 'city'], true],
+  ["the app's own steps of the classic login ask for all missing fields", false, {}, {}, ['name', 'city']],
   [
     "the classic login asks only for missing fields that the client's steps contain",
     false,
     { signup_steps: signupSteps('first_name', 'email') },
     {},
     ['name'],
-    true,
   ],
   [
     "the classic login asks only for missing fields that the client's layout shows",
@@ -163,16 +159,14 @@ test.each<[string, boolean, object, object, string[], boolean]>([
       },
     },
     ['city'],
-    true,
   ],
-])('%s', (_, isFlow, auth, navigation, userAttributes, areTermsAsked) => {
+])('%s', (_, isFlow, auth, navigation, userAttributes) => {
   getBuildConfig().auth = { login_flow: { enabled: isFlow } }
   const store = startStore()
   const attributes = { name: { required: true }, city: { required: true } }
   store.setSettings({ auth: { current_tos_version: 2, attributes, ...auth }, navigation })
   store.signIn({ id: 7, accepted_tos_version: 1 })
   expect(getMissingAuthData(store.getState()).userAttributes ?? []).toEqual(userAttributes)
-  expect(areTermsMissing(store.getState())).toBe(areTermsAsked)
 })
 
 test("customers aren't asked for their favourite place in apps without places", () => {

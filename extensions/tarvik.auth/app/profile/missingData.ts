@@ -74,7 +74,3 @@ export const getMissingAuthData: (state: State) => FieldNames = createSelector(
     )
   },
 )
-
-/** Returns whether a signed-in customer has to accept new terms. Always false if no registration step contains the terms. */
-export const areTermsMissing = (state: State): boolean =>
-  isTosRequired(state) && selectIsAsked(state)(signedInData({ missing: {}, needsTerms: true, user: getUser(state) }))('tos')

@@ -176,4 +176,19 @@ describe('if the client has screens of its own', () => {
     store.signIn({ id: 7, name: 'Mila', accepted_tos_version: 1 })
     expect(selectVerificationModeScreens(store.getState())).toEqual(['register_screen_1', 'register_screen_2'])
   })
+
+  test.each([
+    [
+      "new terms are asked for in the app's own step if the client's steps lack them",
+      false,
+      1,
+      ['device_login_verification_screen'],
+    ],
+  ])('%s', (_, is_device_user, accepted_tos_version, expected) => {
+    const step = (name: string) => ({ components: [{ name: 'VisibilityControl', props: { name } }, { name: 'TermsAndPrivacy' }] })
+    const screens = { login_screen_0: clientScreen, register_screen_0: step('name'), register_screen_1: step('password') }
+    const store = start(screens, { current_tos_version: 2, attributes: { name: { required: true } } })
+    store.signIn({ id: 7, name: 'Mila', is_device_user, accepted_tos_version })
+    expect(selectVerificationModeScreens(store.getState())).toEqual(expected)
+  })
 })

@@ -8,6 +8,7 @@ import { createSelector } from 'reselect'
 import { hasInput } from '../../fields/customUserFields'
 import { getCheckedCategories } from '../../fields/emptyCategories'
 import { addressFields, settingNameOf } from '../../fields/profileFields'
+import { TERMS } from '../../gates/deviceLoginScreens'
 import { verificationParams } from '../../gates/openGate'
 import { getAllRegistrationScreens } from '../../login/loginChoice'
 import { getLoginSettings, isOffered } from '../../login/loginOptions'
@@ -78,6 +79,8 @@ const OWN_FIELD = 'custom_fields.'
  * fields unnecessary.
  */
 export function isStepNeeded(state: State, key: string, answers: FormValues): boolean {
+  // One of the client's own steps may already have asked for the terms.
+  if (key === TERMS) return !answers.tos
   if (isAuthenticated(state) || findConfiguredSteps(selectServerScreens(state)).length) return true
   const isAskedFor = (settings: ProfilingSettings = {}) => isFieldRequired(settings, answers) || isProfilingEnabled(settings)
   return findConfiguredFields(selectLoginFlowScreens(state)[key]?.components).some(field => {
@@ -89,7 +92,7 @@ export function isStepNeeded(state: State, key: string, answers: FormValues): bo
   })
 }
 
-/** The steps that ask a signed-in customer for missing data. */
+/** The steps that ask a signed-in customer for missing data. If the client's own steps lack the terms, the app's own step follows. */
 export const selectVerificationModeScreens: (state: State) => string[] = createSelector(
   [selectLoginFlowScreens, getMissingAuthData, isTosRequired, getUser],
   (screens, missing, needsTerms, user) => {
@@ -101,7 +104,8 @@ export const selectVerificationModeScreens: (state: State) => string[] = createS
     ]
     const data = signedInData({ missing, needsTerms, user })
     const asksFor = (key: string) => findConfiguredFields(screens[key]?.components, data)
-    return getAllRegistrationScreens(screens).filter(key => asksFor(key).some(field => missingFields.includes(field)))
+    const steps = getAllRegistrationScreens(screens).filter(key => asksFor(key).some(field => missingFields.includes(field)))
+    return needsTerms && !steps.some(key => asksFor(key).includes('tos')) ? [...steps, TERMS] : steps
   },
 )
 
