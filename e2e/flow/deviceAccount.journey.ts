@@ -90,7 +90,8 @@ test('customers with an anonymous account keep their points when they register, 
   page,
   flow,
 }) => {
-  await app.control('PATCH', 'users/device', { relationship: { points: 40 } })
+  // Only the password is left to ask for in the second step.
+  await app.control('PATCH', 'users/device', { relationship: { points: 40 }, profile: { address: { city: 'Linz' } } })
   await app.control('PATCH', 'settings', { navigation: { screens: clients.customStepsWithoutGender.screens } })
   await page.reload()
   await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
@@ -98,7 +99,7 @@ test('customers with an anonymous account keep their points when they register, 
   await flow.next().click()
   await flow.fill({ 'custom.first_name': 'Ida', 'custom.last_name': 'Kern' })
   await flow.next().click()
-  await flow.fill({ 'custom.password': 'kaffee-mit-milch', 'custom.city': 'Linz' })
+  await flow.fill({ 'custom.password': 'kaffee-mit-milch' })
   await flow.next().click()
   await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
   await expect(page.getByTestId('profile.points')).toHaveText('40 Sterne')

@@ -184,6 +184,12 @@ describe('if the client has screens of its own', () => {
       1,
       ['device_login_verification_screen'],
     ],
+    [
+      'customers with an anonymous account see the step with the password, even if nothing is missing',
+      true,
+      2,
+      ['register_screen_1'],
+    ],
   ])('%s', (_, is_device_user, accepted_tos_version, expected) => {
     const step = (name: string) => ({ components: [{ name: 'VisibilityControl', props: { name } }, { name: 'TermsAndPrivacy' }] })
     const screens = { login_screen_0: clientScreen, register_screen_0: step('name'), register_screen_1: step('password') }

@@ -1,7 +1,7 @@
 import { entry, isInitialized, type State } from '@app/resources'
 import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
 import type { AuthSettings } from '@app/settings/server'
-import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, ProfilingSettings } from 'brivola.application/app/customer/types'
 import { getStore } from 'brivola.redux/app/store'
 import { createSelector } from 'reselect'
@@ -92,7 +92,10 @@ export function isStepNeeded(state: State, key: string, answers: FormValues): bo
   })
 }
 
-/** The steps that ask a signed-in customer for missing data. If the client's own steps lack the terms, the app's own step follows. */
+/**
+ * The steps that ask a signed-in customer for missing data. With an anonymous account, they register here, so they also choose a
+ * password. If the client's own steps lack the terms, the app's own step asks for them.
+ */
 export const selectVerificationModeScreens: (state: State) => string[] = createSelector(
   [selectLoginFlowScreens, getMissingAuthData, isTosRequired, getUser],
   (screens, missing, needsTerms, user) => {
@@ -104,7 +107,10 @@ export const selectVerificationModeScreens: (state: State) => string[] = createS
     ]
     const data = signedInData({ missing, needsTerms, user })
     const asksFor = (key: string) => findConfiguredFields(screens[key]?.components, data)
-    const steps = getAllRegistrationScreens(screens).filter(key => asksFor(key).some(field => missingFields.includes(field)))
+    const hasPassword = (key: string) => findConfiguredFields(screens[key]?.components).includes('password')
+    const steps = getAllRegistrationScreens(screens).filter(
+      key => asksFor(key).some(field => missingFields.includes(field)) || (isDeviceUser(user) && hasPassword(key)),
+    )
     return needsTerms && !steps.some(key => asksFor(key).includes('tos')) ? [...steps, TERMS] : steps
   },
 )
