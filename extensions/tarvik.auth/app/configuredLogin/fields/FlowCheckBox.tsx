@@ -23,14 +23,14 @@ interface CheckBoxProps {
 }
 
 /**
- * A check box. In the login, it is reset whenever it appears, so that nobody signs in with another person's consent. In the
- * profile form, it shows the saved answer.
+ * A check box. In the login, a tick is reset whenever the box appears, so that nobody signs in with another person's consent. In
+ * the profile form, it shows the saved answer.
  */
 export function FlowCheckBox({ name = '', defaultValue = false, description, clickOpacity = 0.6, ...props }: CheckBoxProps) {
   const { value, isLocked, enter } = useField(name, defaultValue)
   const fault = useFault(name)
   useOnce(() => {
-    if (!props.isEditMode) enter(defaultValue)
+    if (!props.isEditMode && value !== false) enter(defaultValue)
   })
   const { fontFamily, fontWeight } = variable('text') ?? {}
   return (

@@ -92,12 +92,18 @@ test("a preselected date is shown in the customer's format, but stored in the se
 })
 
 test.each([
-  ['a check box in the profile form keeps the saved answer', true],
-  ['a check box in the login starts empty, even if it was ticked before', false],
-])('%s', (_, isEditMode) => {
+  ['a check box in the profile form keeps the saved answer', { isEditMode: true }, true, true],
+  ['a check box in the login starts empty, even if it was ticked before', {}, true, false],
+  [
+    'a check box in the login that a customer has unticked stays empty, even if it is ticked by default',
+    { defaultValue: true },
+    false,
+    false,
+  ],
+])('%s', (_, props, before, expected) => {
   const name = 'custom_fields.newsletter'
-  const form = show(<FlowCheckBox name={name} isEditMode={isEditMode} />, startStore, { [name]: true })
-  expect(form.state().values).toEqual({ [name]: isEditMode })
+  const form = show(<FlowCheckBox name={name} {...props} />, startStore, { [name]: before })
+  expect(form.state().values).toEqual({ [name]: expected })
 })
 
 test.each([
