@@ -62,6 +62,6 @@ export function FormButton({ actionType, actionData, skipValidation = false, ...
     }
     run()
   }
-  useSubmitButton(press)
+  useSubmitButton(actionType === 'NAVIGATE_BACK' ? undefined : press)
   return <FlowButton {...props} loading={isBusy} onPress={press} />
 }

@@ -9,7 +9,9 @@ import { Provider } from 'react-redux'
 import { answerWith, serve } from '../../../test/fakeServer'
 import { startStore } from '../../../test/startStore'
 import { brivola } from '../../texts'
+import { FormButton } from '../buttons/FlowButton'
 import { CodeInput } from '../code/CodeInput'
+import { Form } from '../form/Form'
 import { createForm, type FormValues } from '../form/flowForm'
 import { IdentifierButton } from '../identifier/IdentifierButton'
 import { IdentifierInput } from '../identifier/IdentifierInput'
@@ -144,6 +146,21 @@ test.each([
     },
   )
   expect(form.state().values).toEqual({ city: '', ...more })
+})
+
+test('the Enter key saves a form, even if its last button goes back', () => {
+  const form = show(
+    <Form>
+      <FieldControl isUserField name="city" label="City" settings={{ required: true }}>
+        <FlowTextInput autoFocus />
+      </FieldControl>
+      <FormButton text="Save" actionType="PERFORM_PROFILE_UPDATE" />
+      <FormButton text="Cancel" actionType="NAVIGATE_BACK" />
+    </Form>,
+  )
+  fireEvent(screen.getByLabelText('City*'), 'submitEditing')
+  // The field is empty, so the form can't be saved.
+  expect(form.state().faults).toHaveProperty('city')
 })
 
 test("a password is hidden even if the client's step doesn't name its type", () => {

@@ -3,10 +3,10 @@ import { createContext, type ReactNode, type RefObject, useContext, useEffect, u
 const Submit = createContext<RefObject<() => void> | null>(null)
 
 /** The form's button passes its action here, so that pressing Enter in a field does the same as pressing the button. */
-export function useSubmitButton(press: () => void) {
+export function useSubmitButton(press?: () => void) {
   const submit = useContext(Submit)
   useEffect(() => {
-    if (submit) submit.current = press
+    if (submit && press) submit.current = press
   })
 }
 export function useSubmit() {
