@@ -199,11 +199,19 @@ test.each<[string, Partial<RegistrationValues>, object, unknown]>([
   expect(findInvalidField(entered, settings)?.verdict).toEqual(verdict)
 })
 
+const [news, sms]: CustomUserField[] = ['news', 'sms'].map(key => ({ key, name: key, type: 'bool' }))
+const forNews = { componentKey: 'contact', attributes: [news!, sms!].map(({ key }) => ({ key, type: 'custom_user_field' })) }
+const ifNews = [{ key: 'custom_user_field.news', allowed_values: [true] }]
+const bodyOf = (task: RegistrationTask, entered: Partial<RegistrationValues>) =>
+  getRequestBody(createSignupSteps(task, emptyValues), task, values(entered))
+
 test('only fields that are filled in are sent, and a first name only together with a last name', () => {
+  const club: CustomUserField = { ...size, key: 'club' }
   const customUserFields = { ...initialCustomValues([size]), club: { title: 'Club', value: 'c' }, news: false }
   const answers = { email: 'mila@dorva.example', first_name: 'Mila', birthday: '2000-01-31' }
-  const entered = values({ ...answers, gender: { title: 'Gender', value: 0 }, customUserFields })
-  expect(getRequestBody(entered)).toEqual({
+  const attributes = { gender: { required: true }, birthday: { required: true } }
+  const task = { ...signup, authSettings: { attributes }, customFields: [size, club, { ...news!, required: true }] }
+  expect(bodyOf(task, { ...answers, gender: { title: 'Gender', value: 0 }, customUserFields })).toEqual({
     email: 'mila@dorva.example',
     birthday: '2000-01-31',
     custom_fields: [
@@ -213,10 +221,42 @@ test('only fields that are filled in are sent, and a first name only together wi
   })
 })
 
+test.each<[string, Partial<RegistrationTask>, Partial<RegistrationValues>, unknown[]]>([
+  [
+    'a question that has disappeared again, because the customer has changed another answer, is not sent',
+    {
+      customFields: [news!, sms!],
+      authSettings: { signup_steps: [{ groups: [forNews] }] },
+      layouts: [
+        {
+          key: 'contact',
+          props: { children: [{ components: [{ props: { key: 'news' } }, { props: { key: 'sms' }, requirements: ifNews }] }] },
+        },
+      ],
+    },
+    { customUserFields: { news: false, sms: true } },
+    [{ key: 'news', value: false }],
+  ],
+  [
+    'a switch that needs an email address is sent as off after the customer has removed the address',
+    { customFields: [{ ...news!, required: true, metadata: { requirements: { email: { message: '', action_text: '' } } } }] },
+    { email: '', customUserFields: { news: true } },
+    [{ key: 'news', value: false }],
+  ],
+  [
+    'a switch that the server asks for is sent even if the customer leaves it off',
+    { customFields: [{ ...news!, required: true }] },
+    {},
+    [{ key: 'news', value: false }],
+  ],
+])('%s', (_name, task, entered, sent) => {
+  expect(bodyOf({ ...verification, ...task }, entered).custom_fields).toEqual(sent)
+})
+
 test('if the customer enters no country, the one chosen in the app is sent', () => {
   startStore()
   mockSetup.on = true
-  expect(getRequestBody(values())).toEqual({
+  expect(bodyOf(signup, {})).toEqual({
     address: { country: 'AT' },
     custom_fields: [{ key: 'current_country', value: 'AT' }],
   })

@@ -2,12 +2,13 @@ import { useBusy } from '@app/framework'
 import { kindOf } from '@app/resources'
 import { noteTypedInviteCode, redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { REFRESHABLE_RESOURCES, refreshResource } from 'tarvik.vrelmont/app/links/registry'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
-import { CUSTOM_FIELD, chosenAnswer } from '../fields/customUserFields'
+import { CUSTOM_FIELD, chosenAnswer, getCustomUserFieldSwitchValue } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, profileFields, settingNameOf } from '../fields/profileFields'
 import { leaveLogin } from '../gates/userAuthenticatedFlow'
 import { login, loginWithConfig, register } from '../login/loginRequests'
@@ -16,8 +17,8 @@ import { updateMissingAuthData } from '../profile/updateProfile'
 import { alertIfSessionOver } from '../session/sessionCheck'
 import type { LoginResult } from '../session/signInWith'
 import { fetchAcceptTos, fetchUserProfile } from '../state/requests'
-import { plainValue, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
-import type { SignupStep } from './signupSteps'
+import type { RegistrationParams, RegistrationTask, RegistrationValues } from './registration'
+import { fieldsOfStep, type SignupStep, type StepFields } from './signupSteps'
 import { useSignUp } from './useSignUp'
 
 type Fields = Record<string, unknown>
@@ -33,17 +34,25 @@ const customFields = (entered: Record<string, unknown>) =>
     .map(([key, value]) => ({ key, value: chosenAnswer(value) }))
     .filter(({ value }) => value !== undefined)
 
-/** Returns the filled-in fields in the server's format. First and last name are only sent together. */
-export function getRequestBody(values: RegistrationValues): Fields {
-  const hasName = Boolean(values.first_name && values.last_name)
+/**
+ * Returns the answers that the customer sees in the steps, in the server's format. Leaves out empty fields. First and last name
+ * are only sent together.
+ */
+export function getRequestBody(steps: SignupStep[], task: RegistrationTask, values: RegistrationValues): Fields {
+  const shown = steps.map(step => fieldsOfStep(step, task, values))
+  const userFields: StepFields['userFields'] = Object.assign({}, ...shown.map(step => step.userFields))
+  const answerTo = (field: CustomUserField) =>
+    field.type === 'bool' ? getCustomUserFieldSwitchValue(field, values, task.user) : values.customUserFields[field.key]
+  const answers = shown.flatMap(step => step.customFields).map(field => [field.key, answerTo(field)])
+  const hasName = Boolean(userFields.first_name && userFields.last_name)
   const profile: Fields = {}
   const address: Fields = {}
   for (const [name, { isInAddress, sentAs, repeats, ruledBy }] of Object.entries(profileFields)) {
     if (repeats || (ruledBy === 'name' && !hasName)) continue
     const target = isInAddress ? address : profile
-    target[sentAs ?? name] = plainValue(values[name as FieldName])
+    target[sentAs ?? name] = userFields[name as FieldName]
   }
-  const body = attachSetupScreenData({ ...profile, address, custom_fields: customFields(values.customUserFields) })
+  const body = attachSetupScreenData({ ...profile, address, custom_fields: customFields(Object.fromEntries(answers)) })
   return withoutEmptyValues({ ...body, address: withoutEmptyValues({ ...body.address }) })
 }
 
@@ -110,7 +119,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onError 
   function signUp(values: RegistrationValues) {
     noteTypedInviteCode(values.friendInviteCode.checked && Boolean(values.friendInviteCode.value))
     const credentials = readSecret(params.customLoginConfig)
-    const fields = { ...getRequestBody(values), ...fieldsNotAskedAgain(credentials, steps) }
+    const fields = { ...getRequestBody(steps, task, values), ...fieldsNotAskedAgain(credentials, steps) }
     const askedFields = askedIn(steps)
     // `hasAgreed`: the customer has accepted the terms by now, in the form or in the dialog.
     const createAccount = credentials
@@ -122,7 +131,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onError 
   }
 
   async function complete(values: RegistrationValues) {
-    const body = getRequestBody(values)
+    const body = getRequestBody(steps, task, values)
     const save = Object.keys(body).length
       ? dispatch(updateMissingAuthData(body))
       : setProgressiveProfilingMetadata(task.missing).finally(() => dispatch(fetchUserProfile()))
