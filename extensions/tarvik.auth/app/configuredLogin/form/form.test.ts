@@ -154,6 +154,15 @@ test('the answer to one field can make another field required', () => {
   expect(Object.keys(form.state().faults)).toEqual(['customer_id'])
 })
 
+test("a field that is only required without an email address stays optional if the customer's profile has one", () => {
+  const phone = { required_conditions: [{ key: 'user.email', allowed_values: [''] }] }
+  store.signIn({ email: 'mila@dorva.example' })
+  expect(isFormValid(formWith({ phone: '' }, { phone }))).toBe(true)
+  store.signIn({ email: '' })
+  expect(isFormValid(formWith({ phone: '' }, { phone }))).toBe(false)
+  expect(isFormValid(formWith({ phone: '', email: 'mila@dorva.example' }, { phone }))).toBe(true)
+})
+
 test('fields with errors stay marked until the customer changes them', () => {
   const form = formWith({ customer_id: '', city: '' }, { customer_id: required, city: required })
   expect(isFormValid(form)).toBe(false)
