@@ -1,8 +1,9 @@
 import { Divider, Text, View } from '@app/kit'
 import { FieldInput } from 'tarvik.auth/app/fields/FieldInput'
+import { loginProviderOf } from 'tarvik.auth/app/profile/newEmail'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { t } from '../texts'
-import { loginProviderOf, type PasswordFieldName } from './passwordRules'
+import type { PasswordFieldName } from './passwordRules'
 import type { PasswordFormState } from './usePasswordForm'
 
 const inputs = {

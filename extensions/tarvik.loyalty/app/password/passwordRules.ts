@@ -36,13 +36,6 @@ export function findPasswordFault(input: PasswordInput, settings: AuthSettings):
   return { name: 'newPasswordRepeat', title, message: t('passwordChange.passwordsNoMatch') }
 }
 
-/** Returns the name of the service with which the customer signs in, or an empty string if they use a password. */
-export function loginProviderOf(user?: Partial<UserProfile>): string {
-  if (user?.is_logged_in_with_facebook) return 'Facebook'
-  if (user?.is_logged_in_with_google) return 'Google'
-  return user?.is_logged_in_with_apple_id ? 'Apple' : ''
-}
-
 export type PasswordTask = 'change' | 'set'
 
 /**

@@ -4,7 +4,7 @@ import { useBusy } from '@app/framework'
 import { getVrelSettings } from '@app/settings/selectors'
 import { noCountry } from 'brivola.application/app/customer/currentCountry'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
+import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { useDispatch, useSelector, useStore } from 'brivola.redux/app/state'
@@ -13,11 +13,11 @@ import { isCustomUserFieldRequirementFulfilled } from 'tarvik.auth/app/fields/cu
 import type { FieldName } from 'tarvik.auth/app/fields/profileFields'
 import { alertFieldErrors } from 'tarvik.auth/app/fields/serverErrors'
 import { useFaults } from 'tarvik.auth/app/fields/useFaults'
+import { confirmNewEmail, tellNewEmail } from 'tarvik.auth/app/profile/newEmail'
 import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { useFreshProfile } from 'tarvik.auth/app/profile/useFreshProfile'
 import { useProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
-import { getCustomUserFields, isProfileOnDevice } from 'tarvik.auth/app/state/selectors'
-import { loginProviderOf } from '../password/passwordRules'
+import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
 import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
 import { findFault } from './findFault'
@@ -38,29 +38,6 @@ interface ProfileFormOptions {
 
 const noSettings = {}
 const noFields: CustomUserField[] = []
-const emailOf = (user?: Partial<UserProfile>) => user?.email ?? ''
-
-/**
- * Customers who change their email address can no longer sign in with a service such as Google. So this asks for confirmation.
- */
-function confirmNewEmail(loginProvider: string, onConfirm: () => void) {
-  showAlert(
-    t('baseEditProfileScreen.changeSocialMediaEmailAlertTitle'),
-    t('baseEditProfileScreen.changeSocialMediaEmailAlertMessage', { loginProvider }),
-    [
-      { text: t('baseEditProfileScreen.changeSocialMediaEmailAlertCancel'), style: 'cancel' },
-      { text: t('baseEditProfileScreen.changeSocialMediaEmailAlertConfirm'), onPress: onConfirm },
-    ],
-    { cancelable: false },
-  )
-}
-
-function tellNewEmail(postUpdateEmail: string) {
-  showAlert(
-    t('baseEditProfileScreen.changeEmailAlertTitle'),
-    t('baseEditProfileScreen.changedEmailAlertText', { postUpdateEmail }),
-  )
-}
 
 /** The logic that both designs of the profile form share: its values, the checks, and what happens after saving. */
 export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack = false, onClose }: ProfileFormOptions) {
@@ -125,9 +102,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
     const photo = image.updatedImage && { image: image.updatedImage.data }
     try {
       const after = await dispatch(updateProfile({ ...changesOf(before, latest.current), ...photo }))
-      // The server can't send a link to an address that it doesn't know.
-      const isSent = !isProfileOnDevice(store.getState())
-      if (after && isSent && emailOf(after) !== emailOf(before)) tellNewEmail(emailOf(after))
+      tellNewEmail(before, after)
       setEntered(nothingEntered)
       image.forget()
       // Some clients give points for a completed birthday or address.
@@ -139,16 +114,14 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
     }
   }
 
-  function save(drawn: DrawnFields) {
+  async function save(drawn: DrawnFields) {
     if (!user || isBusy) return
     const fault = findFault({ user, entered, drawn: drawn.fields, definitions: drawn.customFields, settings })
     mark(fault ? { [fault.name]: fault.message } : {})
     if (fault) return showAlert(fault.title, fault.message)
     const changes = changesOf(user, entered)
     if (!image.updatedImage && !Object.keys(changes).length) return leave()
-    const provider = loginProviderOf(user)
-    if (provider && changes.email) confirmNewEmail(provider, () => run(send))
-    else run(send)
+    if (!changes.email || (await confirmNewEmail(user))) run(send)
   }
 
   return {

@@ -1,10 +1,13 @@
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { goBack } from 'brivola.navigation/app/routing/container'
+import { getStore } from 'brivola.redux/app/store'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../../errorTexts'
 import { changedAnswers, filledAnswers } from '../../fields/sentAnswers'
 import { alertFieldErrors, formNameOf } from '../../fields/serverErrors'
 import { authService } from '../../login/authService'
 import { login } from '../../login/loginRequests'
+import { confirmNewEmail, tellNewEmail } from '../../profile/newEmail'
 import { updateProfile } from '../../profile/updateProfile'
 import { signInWith } from '../../session/signInWith'
 import { t } from '../../texts'
@@ -46,8 +49,10 @@ async function saveProfile({ dispatch, flow }: ActionContext) {
     return alertFailure('BAD_EMAIL_ADDRESS')
   }
   const changes = changedAnswers(answersToSend(form), form.initial)
+  const before = getUser(getStore().getState())
+  if (changes.email && !(await confirmNewEmail(before))) return undefined
   try {
-    await dispatch(updateProfile(changes))
+    tellNewEmail(before, await dispatch(updateProfile(changes)))
     if (!hasLeft(flow)) goBack()
   } catch (error) {
     flow.form.mark(alertFieldErrors(error, Object.keys(changes).map(formNameOf)))

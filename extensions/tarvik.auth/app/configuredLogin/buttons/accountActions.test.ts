@@ -1,0 +1,33 @@
+import { dev } from '@app/device/dev'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { en as loyalty } from 'tarvik.loyalty/app/translations/en'
+import { serve } from '../../../test/fakeServer'
+import { startStore } from '../../../test/startStore'
+import { registerResources } from '../../state/resources'
+import { createForm } from '../form/flowForm'
+import { accountActions } from './accountActions'
+
+test('customers who sign in with Google have to confirm that they want to change their email address', async () => {
+  I18n.translations = { en: { tarvik: { loyalty } } }
+  const store = startStore()
+  registerResources()
+  store.signIn({ email: 'mila@dorva.example', is_logged_in_with_google: true })
+  const fetch = serve({})
+  const changes = () => fetch.mock.calls.filter(([, options]) => (options as RequestInit).method === 'PATCH')
+  const form = createForm({ email: 'mila@dorva.example' })
+  form.addField('email', { settings: {} })
+  form.enter({ email: 'berger@dorva.example' })
+  const flow = { id: 'profile', configurationKey: '', params: {}, form }
+  const save = () => accountActions.PERFORM_PROFILE_UPDATE({ dispatch: store.dispatch, flow } as any)
+
+  const cancelled = save()
+  expect(dev.alert.shown?.message).toContain('Google')
+  dev.alert.press('Cancel')
+  await cancelled
+  expect(changes()).toEqual([])
+
+  const confirmed = save()
+  dev.alert.press('OK')
+  await confirmed
+  expect(changes()).toHaveLength(1)
+})
