@@ -30,7 +30,11 @@ export function resolveUrlPlaceholders(link?: string, user: Partial<UserProfile>
   }
   const state = getStore()?.getState()
   const fields = (Object.keys(user).length ? user : getUser(state))?.custom_fields ?? []
-  const withFields = fill(link, customField, key => fields.find(field => field.key === key)?.value)
+  const withFields = fill(link, customField, name => {
+    const value = fields.find(({ key }) => key === name)?.value
+    // The server sends the customer's place as a record.
+    return value?.id ?? value
+  })
   return fill(withFields, '{{languageCode}}', () => selectors.getSelectedLocale(state))
 }
 

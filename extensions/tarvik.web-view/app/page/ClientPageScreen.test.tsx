@@ -41,6 +41,13 @@ test("an open page follows the app's language and the customer's profile", async
   expect(dev.webView.props?.source).toEqual({ uri: 'https://dorva.example/en/?name=Emma' })
 })
 
+test("a page's address can contain the id of the customer's favourite place", async () => {
+  startStore().signIn({ custom_fields: [{ key: 'favouriteStore', value: { id: 12, name: 'Mitte' } }] })
+  open({ url: 'https://dorva.example/?store={{customUserField.favouriteStore}}' })
+  await act(async () => {})
+  expect(dev.webView.props?.source).toEqual({ uri: 'https://dorva.example/?store=12' })
+})
+
 test.each([
   ["without the app's header, a page begins below the clock and ends above the system's buttons", true, 24, 48],
   ["below the app's header, a page fills the rest of the screen", false, undefined, undefined],
