@@ -7,6 +7,7 @@ import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { openedWith, showScreen } from 'tarvik.auth/test/showScreen'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { getPlaceIdFromCustomUserFields } from '../favourite/useFavouriteLocation'
+import { LocationPickerModal } from '../picker/LocationPickerModal'
 import { reducer } from '../state/state'
 import { brivola } from '../texts'
 import { PlaceDetails } from './PlaceDetailsScreens'
@@ -37,6 +38,13 @@ test('a link to a café that the client has deleted says that it is not availabl
     'tarvik.locations': { reducer, brivola },
   })
   expect(await screen.findByText('This location is not available')).toBeVisible()
+})
+
+test('a form shows the name of the chosen café, even if the profile only contains its id', async () => {
+  serve({ 'id=12': answerWith(200, [{ id: 12, name: 'Dorva Mitte' }]) })
+  const picker = <LocationPickerModal selectedShop={12} onShopSelect={() => {}} />
+  showScreen(wrapper({ children: picker }), { 'tarvik.locations': { reducer, brivola } })
+  expect(await screen.findByText('Dorva Mitte')).toBeVisible()
 })
 
 test.each([

@@ -10,12 +10,14 @@ import {
   TouchableOpacity,
   View,
 } from '@app/kit'
+import type { Id } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useState } from 'react'
 import { Keyboard, useWindowDimensions } from 'react-native'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { ModalFrame } from 'tarvik.vrelmont/app/dialogs/ModalFrame'
+import { usePlaceById } from '../details/usePlace'
 import { ext } from '../names'
 import type { Place } from '../places'
 import { PlaceIconViewPickerItem } from '../rows/PlaceIconView'
@@ -25,7 +27,8 @@ import { type PreferredShop, type QueryParams, usePickablePlaces } from './usePi
 
 interface LocationPickerModalProps {
   onShopSelect: (place: Place) => void
-  selectedShop?: { name?: string } | null
+  /** The chosen place, or only its id: the profile of customers without an account contains no more. */
+  selectedShop?: { name?: string } | Id | null
   placeholder?: string
   /** For fields whose visible label is outside this component. */
   accessibilityLabel?: string
@@ -43,11 +46,13 @@ const noShops: readonly PreferredShop[] = []
 
 /** A form field for one of the client's places. Tapping it opens the list of places. */
 export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))<LocationPickerModalProps>(props => {
-  const { onShopSelect, selectedShop, queryParams = null, preferredShops = noShops, iconName = 'pin', style } = props
+  const { onShopSelect, selectedShop: selected, queryParams = null, preferredShops = noShops, iconName = 'pin', style } = props
   const [isModalVisible, setModalVisible] = useState(false)
   const [text, setText] = useState('')
   const { currentLocation, checkPermissionStatus } = useDevicePosition()
   const enabled = currentLocation !== undefined
+  const { data: loadedShop } = usePlaceById(typeof selected === 'object' ? undefined : selected)
+  const selectedShop = typeof selected === 'object' ? selected : loadedShop
   const { list, places } = usePickablePlaces({ queryParams, preferredShops, text, position: currentLocation, enabled })
 
   function open() {
