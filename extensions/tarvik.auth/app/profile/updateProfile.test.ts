@@ -146,6 +146,21 @@ test("profile changes of customers without an account aren't sent to the server"
   })
 })
 
+test('customers without an account can change their card number only if the server accepts it', async () => {
+  store.setSettings({ auth: { enabled_anonymous_users: true } })
+  store.signIn({ is_device_user: true, customer_id: '7' })
+  serve({ '/users/profile/': answerWith(400, { customer_id: ['taken'] }) })
+  await expect(store.dispatch(updateProfile({ customer_id: '8', first_name: 'Mila' }))).rejects.toBeDefined()
+  expect(await storage.getItem('anonymous_user')).toBeNull()
+
+  // An earlier version of the app has stored another number on the device.
+  await storage.setItem('anonymous_user', '{"customer_id":"9"}')
+  const server = serveProfile({ is_device_user: true, customer_id: '8' })
+  await store.dispatch(updateProfile({ customer_id: '8', first_name: 'Mila' }))
+  expect(server.changes()).toEqual([{ customer_id: '8' }])
+  expect(getUser(store.getState())).toMatchObject({ customer_id: '8', first_name: 'Mila' })
+})
+
 test.each([
   ['a new account with a password gets the profile data entered before registering', { password: 'sternenkaffee' }],
   ['a new account with a verified phone number gets the profile data entered before registering', { firebase_token: 'fb-7' }],

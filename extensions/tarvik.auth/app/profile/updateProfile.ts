@@ -7,7 +7,7 @@ import { userProfileUpdated, userVerified } from '../state/actions'
 import { fetchAcceptTos, fetchUserProfile } from '../state/requests'
 import { USER_PROFILE_SCHEMA } from '../state/schemas'
 import { isProfileOnDevice } from '../state/selectors'
-import { removeAnonymousUser, updateAnonymousUser, withAnonymousAnswers } from './anonymousUser'
+import { removeAnonymousUser, splitChanges, updateAnonymousUser, withAnonymousAnswers } from './anonymousUser'
 import { getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
 
@@ -51,8 +51,12 @@ export const updateProfile =
     const body = { ...changes, ...(whole && { address: whole }) }
     const isOnDevice = isProfileOnDevice(getState())
     if (isOnDevice && !credentials.some(name => changes[name])) {
-      await updateAnonymousUser(body, before)
-      await dispatch(fetchUserProfile())
+      const [sent, kept] = splitChanges(body)
+      if (Object.keys(sent).length) await send(sent, dispatch, before)
+      if (Object.keys(kept).length) {
+        await updateAnonymousUser(kept, before)
+        await dispatch(fetchUserProfile())
+      }
       return getUser(getState())
     }
     await send(isOnDevice ? await withAnonymousAnswers(body) : body, dispatch, before)
