@@ -8,9 +8,9 @@ const KEY = 'anonymous_user'
 
 /**
  * Fields that are always sent to the server, even for customers without an account. The till finds customers by their card number,
- * so the server has to check it.
+ * so the server has to check it. The client finds posts on Instagram by the customer's name there.
  */
-const alwaysSent = ['customer_id']
+const alwaysSent = ['customer_id', 'instagram_username']
 
 /** Returns the fields that are always sent, and those that customers without an account keep on the device. */
 export const splitChanges = (changes: ProfileFields): [sent: ProfileFields, kept: ProfileFields] => {

@@ -133,13 +133,14 @@ test("profile data from before a login isn't sent if the client has turned off p
   expect(server.changes()).toEqual([])
 })
 
-test("profile changes of customers without an account aren't sent to the server", async () => {
+test("profile changes of customers without an account aren't sent to the server, except their name on Instagram", async () => {
   store.setSettings({ auth: { enabled_anonymous_users: true } })
   store.signIn({ is_device_user: true, custom_fields })
   const server = serveProfile({ is_device_user: true, custom_fields })
   await store.dispatch(updateProfile({ custom_fields: [{ key: 'news', value: false }] }))
   await store.dispatch(updateProfile({ first_name: 'Mila', last_name: 'Moser' }))
-  expect(server.changes()).toEqual([])
+  await store.dispatch(updateProfile({ instagram_username: 'mila.trinkt.kaffee' }))
+  expect(server.changes()).toEqual([{ instagram_username: 'mila.trinkt.kaffee' }])
   expect(getUser(store.getState())).toMatchObject({
     name: 'Mila Moser',
     custom_fields: [custom_fields[0], { key: 'news', value: false }],
