@@ -45,6 +45,17 @@ test('sent points can be collected once by a friend, and never by their sender',
   expect([await pointsOf('mila'), await pointsOf('jonas'), await pointsOf('greta')]).toEqual([330, 60, 120])
 })
 
+test.each([
+  ['keep the account of their device if they only enter a phone number', false, true],
+  ['have an account of their own once they can sign in with their phone number', true, false],
+])('customers %s', async (_, enable_firebase_phone_auth, is_device_user) => {
+  await ask('PATCH', '/dev/settings', { auth: { enable_firebase_phone_auth } })
+  const login = await ask('POST', '/api/v1/users/device-login/', { device_user_id: 'd-1' })
+  const name = login.body.data.attributes.access_token.replace('tok-', '')
+  const changed = await ask('PATCH', '/api/v1/users/profile/', { phone_number: '06601234567' }, name)
+  expect(changed.body.data.attributes).toMatchObject({ phone_number: '06601234567', is_device_user })
+})
+
 test('rewards are filtered, sorted and paged', async () => {
   const filter = encodeURIComponent(
     JSON.stringify({ 'bounty.category': ['Kaffee'], needed_points: { min: 10 }, is_redeemable: true }),

@@ -2,6 +2,7 @@ import { refuse, refuseFields } from '../../server/refusals'
 import type { Fields } from '../../server/request'
 import type { World } from '../../server/world'
 import { places } from '../places/places'
+import { settings } from '../settings/settings'
 import { accounts, findAccount, isEmail } from './accounts'
 import { customFields } from './customFields'
 import type { Account } from './types'
@@ -42,10 +43,11 @@ export function checkProfile(world: World, account: Account | undefined, fields:
 }
 
 /** Merges the sent fields into a profile. An empty string clears its field, but an empty list changes nothing. */
-export function changeProfile({ profile }: Account, fields: Fields) {
+export function changeProfile(world: World, { profile }: Account, fields: Fields) {
   for (const key of texts) if (typeof fields[key] === 'string') profile[key] = fields[key]
-  // With an email address or phone number, a device's anonymous account becomes a customer's account.
-  if (profile.email || profile.phone_number) profile.is_device_user = false
+  // A device's anonymous account becomes the customer's own as soon as they can sign in to it without the device.
+  const canSignInByPhone = profile.phone_number && settings.of(world).auth?.enable_firebase_phone_auth
+  if (profile.email || canSignInByPhone) profile.is_device_user = false
   if ('birthday' in fields) profile.birthday = fields.birthday || null
   profile.name = `${profile.first_name} ${profile.last_name}`.trim()
   mergeKnown(profile.address, fields.address)

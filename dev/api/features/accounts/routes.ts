@@ -22,7 +22,7 @@ export function routes(app: App, world: World) {
     const { image, password, ...fields } = fieldsOf(c)
     checkProfile(world, account, fields)
     if (password !== undefined && String(password).length < 8) throw refuse(400, 'INVALID_PASSWORD')
-    changeProfile(account, fields)
+    changeProfile(world, account, fields)
     if (password) {
       setPassword(account, password)
       endSessions(world, account, tokenOf(c))
@@ -32,7 +32,7 @@ export function routes(app: App, world: World) {
   })
 
   app.patch(`${users}/profile/locale`, c => {
-    changeProfile(signedIn(c), { locale: fieldsOf(c).locale })
+    changeProfile(world, signedIn(c), { locale: fieldsOf(c).locale })
     return send(c, {})
   })
 

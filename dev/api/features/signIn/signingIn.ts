@@ -32,7 +32,7 @@ export function register(world: World, fields: Fields): Account {
   if (password !== undefined && String(password).length < 8) throw refuse(400, 'INVALID_PASSWORD')
   if (settings.of(world).auth?.attributes?.gender?.required && !fields.gender) throw refuse(400, 'GENDER_REQUIRED')
   const account = addAccount(world, String(email || phone_number), {})
-  changeProfile(account, fields)
+  changeProfile(world, account, fields)
   if (password) setPassword(account, password)
   return account
 }
