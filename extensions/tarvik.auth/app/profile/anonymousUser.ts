@@ -78,10 +78,17 @@ export async function withAnonymousAnswers(changes: ProfileFields): Promise<Prof
 /**
  * Returns the profile stored on the device, if there is one. Only the first customer who signs in gets it: if they couldn't send it
  * to the server, it must not end up in the account of somebody who signs in later. The logout calls this for customers who haven't
- * registered, so that nobody else gets their profile.
+ * registered, so that nobody else gets their profile. If the server has then merged their account into this one, pass its id as
+ * `joined`.
  */
-export async function claimAnonymousAnswers(id: UserProfile['id']): Promise<ProfileFields | undefined> {
+export async function claimAnonymousAnswers(
+  id: UserProfile['id'],
+  joined?: UserProfile['id'],
+): Promise<ProfileFields | undefined> {
   if (!Object.keys(await getAnonymousUser()).length) return undefined
-  const { claimedBy } = await changeStored(KEY, stored => ({ claimedBy: id, ...Object(stored) }))
+  const { claimedBy } = await changeStored(KEY, stored => {
+    const { claimedBy: owner = id, ...profile }: Partial<UserProfile> = Object(stored)
+    return { ...profile, claimedBy: owner === joined ? id : owner }
+  })
   return claimedBy === id ? withAnonymousAnswers({}) : {}
 }

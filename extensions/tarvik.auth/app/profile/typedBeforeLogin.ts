@@ -41,35 +41,39 @@ function findMissingFields(user: UserProfile, typed: ProfileFields): ProfileFiel
 }
 
 /** If the server can't be reached, the answers stay on the device, and the next start of the app sends them. */
-const send = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const user = getUser(getState())
-  const typed = user && (await claimAnonymousAnswers(user.id))
-  if (!typed || getUser(getState())?.id !== user.id) return
-  const missing = findMissingFields(user, typed)
-  try {
-    if (Object.keys(missing).length) {
-      // Loading the profile first could take so long that this would overwrite what the customer types in the next step.
-      await dispatch(updateProfile(missing, true))
-      // Some clients give points for a complete profile.
-      dispatch(fetchCustomerRelationship())
-      dispatch(announceChange('points'))
+const send =
+  (joined?: UserProfile['id']): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const user = getUser(getState())
+    const typed = user && (await claimAnonymousAnswers(user.id, joined))
+    if (!typed || getUser(getState())?.id !== user.id) return
+    const missing = findMissingFields(user, typed)
+    try {
+      if (Object.keys(missing).length) {
+        // Loading the profile first could take so long that this would overwrite what the customer types in the next step.
+        await dispatch(updateProfile(missing, true))
+        // Some clients give points for a complete profile.
+        dispatch(fetchCustomerRelationship())
+        dispatch(announceChange('points'))
+      }
+    } catch (error) {
+      if (!isRefusal(error)) throw error
+      console.warn('The server refused the profile from before the login', kindOf(error))
     }
-  } catch (error) {
-    if (!isRefusal(error)) throw error
-    console.warn('The server refused the profile from before the login', kindOf(error))
+    await removeAnonymousUser()
   }
-  await removeAnonymousUser()
-}
 
 const LIMIT_MS = 5000
 
 /**
  * Adds what customers have typed before they signed in to their account, but only to fields that are still empty. Never rejects,
- * and waits for 5 s at most.
+ * and waits for 5 s at most. `joined` is the device's anonymous account, if the server has merged it into the customer's own.
  */
-export const sendTypedBeforeLogin = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  if (!getVrelSettings(getState(), 'auth')?.enabled_anonymous_users || !hasOwnAccount(getState())) return
-  await withTimeout(LIMIT_MS, dispatch(send())).catch(error =>
-    console.warn('The profile from before the login could not be sent', kindOf(error)),
-  )
-}
+export const sendTypedBeforeLogin =
+  (joined?: UserProfile['id']): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!getVrelSettings(getState(), 'auth')?.enabled_anonymous_users || !hasOwnAccount(getState())) return
+    await withTimeout(LIMIT_MS, dispatch(send(joined))).catch(error =>
+      console.warn('The profile from before the login could not be sent', kindOf(error)),
+    )
+  }

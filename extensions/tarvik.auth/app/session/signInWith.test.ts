@@ -14,7 +14,7 @@ import { registerResources as registerLoyalty } from 'tarvik.loyalty/app/state/r
 import { getBounties } from 'tarvik.loyalty/app/state/selectors'
 import { answerWith, neverAnswer, type Server, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
-import { login } from '../login/loginRequests'
+import { login, loginWithGoogle } from '../login/loginRequests'
 import { middleware } from '../middleware'
 import { updateMissingAuthData } from '../profile/updateProfile'
 import { setAccessToken } from '../state/actions'
@@ -93,6 +93,16 @@ test('a login sends the profile data that the customer has entered before', asyn
   await signIn()
   expect(fetch.mock.calls.map(([, options]) => options)).toContainEqual(expect.objectContaining({ method: 'PATCH' }))
   expect(await storage.getItem('anonymous_user')).toBeNull()
+})
+
+test('customers who have signed out without an account keep their profile when they register with Google', async () => {
+  store.setSettings({ auth: { enabled_anonymous_users: true } })
+  store.signIn({ id: 5, is_device_user: true })
+  await storage.setItem('anonymous_user', '{"claimedBy":5,"first_name":"Mila"}')
+  const fetch = serve({ ...server, '/users/google-signin/': record({ access_token: 'new' }) })
+  await store.dispatch(loginWithGoogle('google'))
+  const change = { method: 'PATCH', body: expect.stringContaining('"first_name":"Mila"') }
+  expect(fetch.mock.calls.map(([, options]) => options)).toContainEqual(expect.objectContaining(change))
 })
 
 test.each<[string, () => Promise<unknown>]>([

@@ -59,12 +59,15 @@ async function loadCustomer(
   return { user: attributes as UserProfile, answers: [profile, ...others] }
 }
 
-/** Signs the customer in. Changes everything in one step, so that the app never mixes the data of two customers. */
+/**
+ * Signs the customer in. Changes everything in one step, so that the app never mixes the data of two customers. Returns the id of
+ * the device's anonymous account if the server has merged it into this one.
+ */
 function applyLogin(
   token: string,
   { user, answers }: Awaited<ReturnType<typeof loadCustomer>>,
   mergesDeviceAccount: boolean,
-): Thunk<void> {
+): Thunk<UserProfile['id'] | undefined> {
   return (dispatch: Dispatch, getState: () => State) => {
     const previous = getUser(getState())
     dispatch(setAccessToken(token))
@@ -73,11 +76,13 @@ function applyLogin(
     const saved = saveSession(JSON.stringify({ access_token: token }))
     announceCustomer(dispatch, user)
     const hasMerged = mergesDeviceAccount && isDeviceUser(previous) && previous?.id !== user.id
-    dispatch(userLoggedIn({ user, ...(hasMerged && { joined: previous?.id }) }))
+    const joined = hasMerged ? previous?.id : undefined
+    dispatch(userLoggedIn({ user, ...(hasMerged && { joined }) }))
     dispatch(announceChange('customer'))
     dispatch(fetchShopCustomerRelationships())
     dispatch(updateHiddenShortcuts())
     saved.catch(() => console.warn('The session could not be stored: the customer must sign in again at the next start.'))
+    return joined
   }
 }
 
@@ -142,6 +147,7 @@ export const signInWith =
     const current = isAuthenticated(getState()) ? getUser(getState()) : undefined
     const login: Login = { screen: getCurrentRoute()?.key, mergesDeviceAccount: mergesDeviceAccount && isDeviceUser(current) }
     logins.push(login)
+    let joined: UserProfile['id'] | undefined
     try {
       const token = await dispatch(askForToken)
       // A response without a token isn't a login, whatever its status.
@@ -151,7 +157,7 @@ export const signInWith =
       if (!isStillValid(login) || !(await confirmLostPoints(current, customer.user, mergesDeviceAccount)) || !isStillValid(login))
         return undefined
       for (const earlier of logins.slice(0, logins.indexOf(login))) earlier.isSuperseded = true
-      dispatch(applyLogin(token, customer, mergesDeviceAccount))
+      joined = dispatch(applyLogin(token, customer, mergesDeviceAccount))
     } catch (error) {
       if (!isStillValid(login)) return undefined
       throw error
@@ -159,7 +165,7 @@ export const signInWith =
       logins = logins.filter(other => other !== login)
       if (!logins.length) for (const go of waitingForLogins.splice(0)) go()
     }
-    await dispatch(sendTypedBeforeLogin())
+    await dispatch(sendTypedBeforeLogin(joined))
     leaveLogin()
     return 'leaving'
   }
