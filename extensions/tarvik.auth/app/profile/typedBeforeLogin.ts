@@ -51,7 +51,7 @@ const send =
     try {
       if (Object.keys(missing).length) {
         // Loading the profile first could take so long that this would overwrite what the customer types in the next step.
-        await dispatch(updateProfile(missing, true))
+        await dispatch(updateProfile(missing, { isFresh: true }))
         // Some clients give points for a complete profile.
         dispatch(fetchCustomerRelationship())
         dispatch(announceChange('points'))

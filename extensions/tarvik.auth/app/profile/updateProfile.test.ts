@@ -1,6 +1,7 @@
 import { storage } from '@app/device/storage'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
+import { registerResources as registerLoyalty } from 'tarvik.loyalty/app/state/resources'
 import { answerWith, neverAnswer, type Server, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
 import { middleware } from '../middleware'
@@ -9,14 +10,17 @@ import { registerResources } from '../state/resources'
 import { USER_PROFILE_SCHEMA } from '../state/schemas'
 import { removeAnonymousUser } from './anonymousUser'
 import { sendTypedBeforeLogin } from './typedBeforeLogin'
-import { updateProfile } from './updateProfile'
+import { updateMissingAuthData, updateProfile } from './updateProfile'
 
 const store = startStore({ 'tarvik.auth': { reducer, middleware } })
 const custom_fields = [
   { key: 'size', value: 'large' },
   { key: 'news', value: true },
 ]
-beforeAll(() => registerResources())
+beforeAll(() => {
+  registerResources()
+  registerLoyalty()
+})
 beforeEach(async () => {
   await removeAnonymousUser()
   store.setSettings({ auth: {} })
@@ -163,14 +167,15 @@ test('customers without an account can change their card number only if the serv
 })
 
 test.each([
-  ['a new account with a password gets the profile data entered before registering', { password: 'sternenkaffee' }],
-  ['a new account with a verified phone number gets the profile data entered before registering', { firebase_token: 'fb-7' }],
-])('%s', async (_, credentials) => {
+  ['with a password', updateProfile, { password: 'sternenkaffee' }],
+  ['with a verified phone number', updateProfile, { firebase_token: 'fb-7' }],
+  ['without a password', updateMissingAuthData, {}],
+])('a new account %s gets the profile data entered before registering', async (_, save, credentials) => {
   store.setSettings({ auth: { enabled_anonymous_users: true } })
   store.signIn({ is_device_user: true, custom_fields })
   const server = serveProfile({ is_device_user: true, first_name: 'Camilla' })
   await store.dispatch(updateProfile({ first_name: 'Mila', image: 'aGk=', custom_fields: [{ key: 'news', value: false }] }))
-  await store.dispatch(updateProfile({ email: 'mila@dorva.example', ...credentials }))
+  await store.dispatch(save({ email: 'mila@dorva.example', ...credentials }))
   expect(server.changes()).toEqual([
     {
       first_name: 'Mila',

@@ -35,13 +35,22 @@ function watchCustomer(getState: () => State): () => boolean {
 
 /** Fields with which customers create an account. They must not be stored on the device. */
 const credentials = ['password', 'firebase_token']
+/** In a registration, these also create an account: some clients ask for no password, and send a code instead. */
+const contacts = ['email', 'phone_number']
 
-/**
- * Sends changes of the profile, and returns the new profile. Rejects if the server refuses them. With `isFresh`, the app has just
- * loaded the profile, and doesn't load it again before it sends a changed address.
- */
+interface UpdateOptions {
+  /** The app has just loaded the profile, and doesn't load it again before it sends a changed address. */
+  isFresh?: boolean
+  /** If the customer has no account yet, these changes create one. */
+  isRegistration?: boolean
+}
+
+/** Sends changes of the profile, and returns the new profile. Rejects if the server refuses them. */
 export const updateProfile =
-  ({ address, ...changes }: ProfileFields, isFresh = false): Thunk<Promise<UserProfile | undefined>> =>
+  (
+    { address, ...changes }: ProfileFields,
+    { isFresh = false, isRegistration = false }: UpdateOptions = {},
+  ): Thunk<Promise<UserProfile | undefined>> =>
   async (dispatch, getState) => {
     const isOtherCustomer = watchCustomer(getState)
     if (address && !isFresh) await dispatch(refreshProfile())
@@ -50,7 +59,8 @@ export const updateProfile =
     const whole = wholeAddress(before?.address, address)
     const body = { ...changes, ...(whole && { address: whole }) }
     const isOnDevice = isProfileOnDevice(getState())
-    if (isOnDevice && !credentials.some(name => changes[name])) {
+    const createsAccount = [...credentials, ...(isRegistration ? contacts : [])].some(name => changes[name])
+    if (isOnDevice && !createsAccount) {
       const [sent, kept] = splitChanges(body)
       if (Object.keys(sent).length) await send(sent, dispatch, before)
       if (Object.keys(kept).length) {
@@ -79,7 +89,7 @@ export const updateMissingAuthData =
     if (isOtherCustomer()) return undefined
     const asked = getMissingAuthData(getState())
     if (!data || !Object.keys(data).length) return setProgressiveProfilingMetadata(asked)
-    await dispatch(updateProfile(data))
+    await dispatch(updateProfile(data, { isRegistration: true }))
     await setProgressiveProfilingMetadata(asked)
     await dispatch(reloadCustomerData())
     return dispatch(userVerified())
