@@ -1,6 +1,7 @@
 import { storage } from '@app/device/storage'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { registerResources as registerLoyalty } from 'tarvik.loyalty/app/state/resources'
 import { answerWith, neverAnswer, type Server, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
@@ -9,6 +10,7 @@ import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
 import { USER_PROFILE_SCHEMA } from '../state/schemas'
 import { removeAnonymousUser } from './anonymousUser'
+import { wasAsked } from './progressiveProfiling'
 import { sendTypedBeforeLogin } from './typedBeforeLogin'
 import { updateMissingAuthData, updateProfile } from './updateProfile'
 
@@ -187,4 +189,15 @@ test.each([
   ])
   expect(await storage.getItem('anonymous_user')).toBeNull()
   expect(getUser(store.getState())?.first_name).toBe('Camilla')
+})
+
+test.each([
+  ['without an account can still be asked for their birthday when they register', { is_device_user: true }, false],
+  ['with an account have also been asked for their birthday', {}, true],
+])('after accepting new terms, customers %s', async (_, user, isAsked) => {
+  store.setSettings({ auth: { attributes: { birthday: { ask_after_login: true } } } })
+  store.signIn(user)
+  await AsyncStorageUtils.removeItem('progressive_profiling')
+  await store.dispatch(updateMissingAuthData(undefined, true))
+  expect(wasAsked('birthday')).toBe(isAsked)
 })

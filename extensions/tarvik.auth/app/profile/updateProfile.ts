@@ -1,5 +1,5 @@
 import { type Dispatch, type State, type Thunk, update } from '@app/resources'
-import { getUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { Address, ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
 import { resolveCountryInfo } from '../country/countryInfo'
 import { reloadCustomerData } from '../session/customerData'
@@ -88,7 +88,10 @@ export const updateMissingAuthData =
     if (acceptsTerms) await dispatch(fetchAcceptTos())
     if (isOtherCustomer()) return undefined
     const asked = getMissingAuthData(getState())
-    if (!data || !Object.keys(data).length) return setProgressiveProfilingMetadata(asked)
+    if (!data || !Object.keys(data).length) {
+      // Customers without an account have only seen the terms. The other questions follow when they register.
+      return setProgressiveProfilingMetadata(isDeviceUser(getUser(getState())) ? {} : asked)
+    }
     await dispatch(updateProfile(data, { isRegistration: true }))
     await setProgressiveProfilingMetadata(asked)
     await dispatch(reloadCustomerData())
