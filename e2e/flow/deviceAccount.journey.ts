@@ -1,6 +1,6 @@
 import type { Page } from '../app'
 import { documentWithTabs, entry } from '../clientDocument'
-import { clients } from '../clients'
+import { clients, customStep } from '../clients'
 import { expect, german, samplePassword, test } from './flowTest'
 
 test.use({
@@ -103,6 +103,33 @@ test('customers with an anonymous account keep their points when they register, 
   await flow.next().click()
   await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
   await expect(page.getByTestId('profile.points')).toHaveText('40 Sterne')
+})
+
+test('customers whose profile was only stored on the device correct it when they register, and need no password', async ({
+  app,
+  page,
+  flow,
+}) => {
+  const { screens } = clients.customStepsWithoutGender
+  const register_screen_1 = customStep({ actionType: 'PERFORM_EMAIL_REGISTER' }, 'city')
+  await app.control('PATCH', 'settings', {
+    auth: { enabled_anonymous_users: true },
+    navigation: { screens: { ...screens, register_screen_1 } },
+  })
+  await page.evaluate(() => localStorage.setItem('anonymous_user', '{"address":{"city_code":"Wien"}}'))
+  await page.reload()
+  await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
+  await flow.input('login_screen_1.identifier').fill('ida@dorva.example')
+  await flow.next().click()
+  await flow.fill({ 'custom.first_name': 'Ida', 'custom.last_name': 'Kern' })
+  await flow.next().click()
+  await flow.fill({ 'custom.city': 'Wien' })
+  await flow.next().click()
+  await flow.input('register_screen_further_data.city_code').fill('1070')
+  await flow.next().click()
+  await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
+  const address = { city: 'Wien', city_code: '1070' }
+  expect(await app.control('PATCH', 'users/device', {})).toMatchObject({ is_device_user: false, has_password: false, address })
 })
 
 for (const isRequired of [true, false]) {

@@ -12,7 +12,7 @@ import { alertFieldErrors } from '../fields/serverErrors'
 import { type Faults, useFaults } from '../fields/useFaults'
 import { useTyped } from '../fields/useTyped'
 import { customUserFieldsUpdated, logout } from '../state/actions'
-import { getCustomUserFields } from '../state/selectors'
+import { getCustomUserFields, isProfileOnDevice } from '../state/selectors'
 import { t } from '../texts'
 import {
   createTask,
@@ -149,8 +149,9 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
         attributes.some(({ key }) => key === name || fieldsNamed(key).includes(name as FieldName)),
       )
     const unasked = names.filter(name => !steps.some(contains(name)))
-    // Leaves out fields that the profile already contains.
-    const fields = unasked.filter(name => fieldsNamed(name).length && !readField(task.user ?? {}, name))
+    // Leaves out fields that the profile already contains. If it was only stored on the device, the server hasn't checked them.
+    const known = isProfileOnDevice(store.getState()) ? {} : (task.user ?? {})
+    const fields = unasked.filter(name => fieldsNamed(name).length && !readField(known, name))
     const customFields = (getCustomUserFields(store.getState()) ?? []).filter(({ key }) => unasked.includes(key))
     setTask({ ...task, customFields: [...task.customFields, ...customFields.map(field => ({ ...field, required: true }))] })
     const further = [...fields.map(asAttribute), ...customFields.map(asCustom)]

@@ -15,7 +15,7 @@ import { isTaken } from '../../register/useSignUp'
 import { alertIfSessionOver } from '../../session/sessionCheck'
 import type { LoginResult } from '../../session/signInWith'
 import { fetchUserProfile } from '../../state/requests'
-import { getCustomUserFields } from '../../state/selectors'
+import { getCustomUserFields, isProfileOnDevice } from '../../state/selectors'
 import { offerCode } from '../code/requestCode'
 import { answersOf, answersToSend, type FlowForm, hasAgreedIn } from '../form/flowForm'
 import { furtherDataScreen } from '../screens/registrationScreens'
@@ -81,8 +81,8 @@ function askForRequiredData({ flow }: ActionContext, faults: Record<string, stri
   const { form } = flow
   const state = getStore().getState()
   const isSent = (name: string) => Boolean(form.state().fields[name]?.settings)
-  // Doesn't ask for fields that the profile already contains.
-  const isKnown = (name: FieldName) => Boolean(readField(getUser(state) ?? {}, name))
+  // Doesn't ask for fields that the profile already contains. If it was only stored on the device, the server hasn't checked them.
+  const isKnown = (name: FieldName) => !isProfileOnDevice(state) && Boolean(readField(getUser(state) ?? {}, name))
   const names = Object.keys(faults)
   const fields = names.filter(isProfileField).filter(name => !isSent(name) && !isKnown(name))
   const questions = (getCustomUserFields(state) ?? []).filter(({ key }) => names.includes(key) && !isSent(`custom_fields.${key}`))
