@@ -118,6 +118,14 @@ test.describe('with the points on another tab', () => {
   })
 })
 
+test("customers without an account aren't promised points for their address", async ({ app, page, account }) => {
+  await app.control('PATCH', 'settings', { auth: { enabled_anonymous_users: true } })
+  await app.control('PATCH', 'users/mila', { profile: { is_device_user: true, address: { city: '' } } })
+  await app.open()
+  await account.tab('Neu').click()
+  await expect(page.getByText(german.materialEditProfileScreen.addressInfoText.zero)).toBeVisible()
+})
+
 test("a late response doesn't close a reopened profile form", async ({ app, page }) => {
   const edit = page.getByRole('button', { name: 'Bearbeiten', exact: true })
   await app.open()

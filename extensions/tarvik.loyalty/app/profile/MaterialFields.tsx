@@ -10,6 +10,7 @@ import { type FieldName, gendersOf } from 'tarvik.auth/app/fields/profileFields'
 import { RadioChoice } from 'tarvik.auth/app/fields/RadioChoice'
 import { ProfileImage } from 'tarvik.auth/app/profile/ProfileImage'
 import { shortAddress } from 'tarvik.auth/app/profile/profileFormFields'
+import { isProfileOnDevice } from 'tarvik.auth/app/state/selectors'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { t } from '../texts'
 import { describeCustomFormField, describeFormField, labelOf } from './describeFormField'
@@ -69,9 +70,11 @@ export function getAwardablePoints(user: UserProfile, points: Record<string, num
 
 function useInfo({ user }: ProfileForm, name: 'birthday' | 'address'): string {
   const points = useSelector(state => getVrelSettings(state, 'loyalty')?.attribute_points)
+  const isUnknownToServer = useSelector(isProfileOnDevice)
   const isTold = name === 'birthday' ? user?.birthday : shortAddress.every(part => String(user?.address?.[part] ?? '').trim())
   if (!user || isTold) return ''
-  const count = getAwardablePoints(user, points, name)
+  // Customers without an account only get these points when they register.
+  const count = isUnknownToServer ? 0 : getAwardablePoints(user, points, name)
   return t(`materialEditProfileScreen.${name}InfoText`, { count, points: count })
 }
 
