@@ -535,7 +535,7 @@ export const en = {
     beginsWhenShown: 'Open the reward only at the till: from then on it is valid for {{time}}.',
     finishAlertCancel: 'No',
     finishAlertConfirm: 'Yes',
-    finishAlertTitle: 'Reward successfully redeemed?',
+    finishAlertTitle: 'Have you received the reward?',
     finishAlertText: '',
     title: 'Reward: {{bountyName}}',
     quantity: 'Quantity: {{quantity}}',
