@@ -21,6 +21,8 @@ export interface RedemptionAttempt extends Attempt {
   othersPaid?: number
   /** How many seconds the voucher had been open at `time`. Undefined if it was never opened. */
   used?: number
+  /** For how many seconds the voucher is valid, as the customer was told when they opened it. Missing in older records. */
+  lasts?: number
   /** The device clock was moved back while the voucher was open. */
   wasSetBack?: boolean
 }

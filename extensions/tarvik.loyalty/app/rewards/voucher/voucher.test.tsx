@@ -1,4 +1,6 @@
+import { DAY_MS } from '@app/device/clock'
 import { storage } from '@app/device/storage'
+import { loaded } from '@app/resources'
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
@@ -6,6 +8,7 @@ import dayjs from 'dayjs'
 import type { ReactElement } from 'react'
 import { Provider } from 'react-redux'
 import { userLoggedIn } from 'tarvik.auth/app/state/actions'
+import { APP_SETTINGS_SCHEMA } from 'tarvik.auth/app/state/schemas'
 import { serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { stateOf } from 'tarvik.auth/test/stateOf'
@@ -189,6 +192,23 @@ test("changing the device clock doesn't change the remaining time of a voucher o
   screen.unmount()
   jest.setSystemTime(Date.now() - 7_200_000)
   expect(await getVouchers()).toEqual([])
+})
+
+test('if the client changes how long vouchers are valid, those that customers have already opened keep their time', async () => {
+  const setMinutes = (minutes: number) =>
+    getStore().dispatch(loaded(APP_SETTINGS_SCHEMA, { client_name: 'Dorva', bounty_redeem_countdown_minutes: minutes }))
+  const readLength = async () => (await storage.getItem(key))!.length
+  await store({ used: undefined, timeLimit: 30_000, bounty: { id: 5, name: 'Melange', redeem_count: 0 } })
+  const lengthBefore = await readLength()
+  setMinutes(7 * 24 * 60)
+  await open()
+  await act(async () => void fireEvent(screen.getByTestId('modal.voucher'), 'show'))
+  // A full storage rejects longer records. After a reload, the voucher would be as good as new.
+  expect(await readLength()).toBeLessThanOrEqual(lengthBefore)
+  screen.unmount()
+  setMinutes(5)
+  jest.setSystemTime(Date.now() + 2 * DAY_MS)
+  expect((await getVouchers()).map(getSecondsLeft)).toEqual([5 * 24 * 3600])
 })
 
 test("if two customers on one phone have vouchers for the same reward, using one doesn't end the other", async () => {

@@ -34,9 +34,13 @@ const getClockDifference = () => Date.now() - performance.now()
 
 export const isWaiting = ({ begun }: Voucher) => begun === undefined
 
+/** Returns for how many seconds the voucher is valid in total. */
+export const getDuration = ({ lasts }: Voucher): number => lasts ?? getVoucherSeconds(getStore().getState())
+
 /** Returns how many seconds the voucher is still valid, or a negative number if its time is up. */
-export function getSecondsLeft({ begun = performance.now() }: Voucher): number {
-  return getVoucherSeconds(getStore().getState()) - Math.round((performance.now() - begun) / 1000)
+export function getSecondsLeft(voucher: Voucher): number {
+  const { begun = performance.now() } = voucher
+  return getDuration(voucher) - Math.round((performance.now() - begun) / 1000)
 }
 
 export const expire = (voucher: Voucher): Voucher => ({ ...voucher, begun: Number.NEGATIVE_INFINITY })
@@ -99,10 +103,15 @@ export async function addVoucher({ received, isOver, chosen, ...attempt }: Redem
  */
 export async function beginVoucher(voucher: Voucher): Promise<Voucher> {
   const [time, begun] = [Date.now(), performance.now()]
-  // Replaces `timeLimit` with `used`, because a full storage would reject a longer record.
-  await change(voucher, ({ used }) => (used === undefined ? { used: 0, time, timeLimit: undefined } : {}))
+  // Without the client's settings, the duration isn't known yet.
+  const lasts = getAppSettings(getStore().getState()) && getDuration(voucher)
+  await change(voucher, ({ used, bounty }) => {
+    if (used !== undefined) return {}
+    // Removes what a voucher doesn't need, because a full storage would reject a longer record.
+    return { used: 0, lasts, time, timeLimit: undefined, bounty: bounty && { ...bounty, redeem_count: undefined } }
+  })
   tellVouchersChanged()
-  return readVoucher({ ...voucher, begun })
+  return readVoucher({ ...voucher, begun, lasts })
 }
 
 /** Stores how long the voucher has been open. */
