@@ -44,8 +44,8 @@ const settings = recordOf({
   loyalty_help_section_text: text,
   facebook_posting_points: number,
   /**
-   * How long a voucher is valid. If this is more than a few minutes, also set `loyalty.redeem_voucher_later`: otherwise, customers
-   * can only leave the voucher by ending it.
+   * How long a voucher is valid. Customers can leave an open voucher if this is more than 10 minutes, or if
+   * `loyalty.redeem_voucher_later` is on. Otherwise, they can only end it.
    */
   bounty_redeem_countdown_minutes: number,
   bounty_redeem_countdown_seconds: number,

@@ -19,9 +19,12 @@ import { ask } from '../redemption/questions'
 import { findReward } from '../rewardRules'
 import { getSelectedVariationsText } from '../variations'
 import { Countdown } from './Countdown'
-import { beginVoucher, endVoucher, expire, getSecondsLeft, isWaiting, readVoucher, type Voucher } from './vouchers'
+import { beginVoucher, endVoucher, expire, getDuration, getSecondsLeft, isWaiting, readVoucher, type Voucher } from './vouchers'
 
 type Look = StyleOf<'tarvik.loyalty.VoucherModal'>
+
+/** Customers can leave vouchers that are valid for longer than this. Otherwise, they would have to end them to use the app. */
+const LONG_S = 600
 
 interface VoucherModalProps {
   voucher: Voucher
@@ -56,7 +59,8 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(
   ({ voucher: initialVoucher, onFinishPressed, style }) => {
     const { voucher, begin, onEnd } = useShownVoucher(initialVoucher)
     const { bounty } = voucher
-    const mayWait = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_later)
+    const canAlwaysLeave = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_later === true)
+    const canLeave = canAlwaysLeave || getDuration(voucher) > LONG_S
     const isOver = getSecondsLeft(voucher) <= 0
     const { height } = useWindowDimensions()
     // With large letters or in a low window, the barcode comes first and the picture last. Otherwise, customers would have to
@@ -118,7 +122,7 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(
             </ScrollView>
             <View style={wide}>
               {button('voucher.finish', t(isOver ? 'voucherModalCloseButtonText' : 'voucherModalInvalidateButtonText'), finish)}
-              {mayWait === true && !isOver && button('voucher.later', t('voucherModal.leave'), onFinishPressed)}
+              {canLeave && !isOver && button('voucher.later', t('voucherModal.leave'), onFinishPressed)}
             </View>
           </View>
         </View>

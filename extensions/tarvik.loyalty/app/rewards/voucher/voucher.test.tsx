@@ -194,9 +194,20 @@ test("changing the device clock doesn't change the remaining time of a voucher o
   expect(await getVouchers()).toEqual([])
 })
 
+const setMinutes = (minutes: number) =>
+  getStore().dispatch(loaded(APP_SETTINGS_SCHEMA, { client_name: 'Dorva', bounty_redeem_countdown_minutes: minutes }))
+
+test.each([
+  ["can't leave an open voucher that is valid for a few minutes", 5, false],
+  ['can leave an open voucher that is valid for a day', 24 * 60, true],
+])('without a setting for it, customers %s', async (_, minutes, canLeave) => {
+  setMinutes(minutes)
+  await store()
+  await open()
+  expect(screen.queryByTestId('voucher.later') !== null).toBe(canLeave)
+})
+
 test('if the client changes how long vouchers are valid, those that customers have already opened keep their time', async () => {
-  const setMinutes = (minutes: number) =>
-    getStore().dispatch(loaded(APP_SETTINGS_SCHEMA, { client_name: 'Dorva', bounty_redeem_countdown_minutes: minutes }))
   const readLength = async () => (await storage.getItem(key))!.length
   await store({ used: undefined, timeLimit: 30_000, bounty: { id: 5, name: 'Melange', redeem_count: 0 } })
   const lengthBefore = await readLength()
