@@ -153,7 +153,8 @@ function About({ voucher, style }: { voucher: Voucher; style: Look }) {
       </Title>
       {line(t('voucherModal.locationCaption'), chosen?.shop)}
       {line(t('voucherModal.variationsCaption'), getSelectedVariationsText({ ...chosen, ...received }, bounty))}
-      {hasQuantities && <Text style={style.modalText}>{t('voucherModal.quantity', { quantity })}</Text>}
+      {/* The client may have turned quantities off since the customer paid. */}
+      {(hasQuantities || quantity > 1) && <Text style={style.modalText}>{t('voucherModal.quantity', { quantity })}</Text>}
     </>
   )
 }

@@ -158,6 +158,12 @@ test("a voucher's barcode has the reward's current number, or the one from the p
   expect(barcode).toHaveTextContent('OLD')
 })
 
+test('a voucher for several rewards says how many, even if the client has turned quantities off since the customer paid', async () => {
+  await store({ quantity: 3 })
+  await open()
+  expect(screen.getByText('Quantity: 3')).toBeTruthy()
+})
+
 test('a voucher is used up only after the customer has confirmed it with "Yes"', async () => {
   await store()
   await open()
