@@ -6,6 +6,7 @@ import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { answerWith, type Server, serve } from 'tarvik.auth/test/fakeServer'
+import { openedWith } from 'tarvik.auth/test/showScreen'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
 import { loadTexts } from '../../test/loadTexts'
@@ -13,7 +14,9 @@ import { reducer } from '../state/reducer'
 import { fetchBounties } from '../state/requests'
 import { registerResources } from '../state/resources'
 import { activationPrice, redemptionPrice, useConfirmPrice } from './confirmPrice'
+import { RewardDetailsScreen } from './details/RewardDetailsScreen'
 import { RedeemShippingRewardScreen } from './shipping/RedeemShippingRewardScreen'
+import { RedeemInShopScreen } from './shop/RedeemInShopScreen'
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <QueryClientProvider client={queryClient}>
@@ -22,6 +25,17 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 )
 const reward = { id: 5, needed_points: 80, is_free_reward_usage_enabled: true }
 const left = (total: number) => answerWith(200, { total })
+
+function startSignedIn() {
+  queryClient.clear()
+  const store = startStore({ 'tarvik.loyalty': { reducer } })
+  registerResources()
+  store.signIn({})
+  store.dispatch(
+    setNetInfoStatus({ isConnected: true, isInternetReachable: true, isInternetAvailable: true, appStartTimedOut: null }),
+  )
+  return store
+}
 
 beforeAll(loadTexts)
 
@@ -73,20 +87,29 @@ test('customers confirm the price before they activate a reward, and again if it
   expect(onConfirm).toHaveBeenCalledTimes(1)
 })
 
+test.each([
+  ["the reward's page", RewardDetailsScreen],
+  ['the screen for redeeming it in a shop', RedeemInShopScreen],
+  ['the screen for redeeming it by post', RedeemShippingRewardScreen],
+])('if customers have paid for a reward by activating it, %s says that it costs nothing more', async (_, Screen) => {
+  const bounty = { id: 5, needed_points: 100, consume_points: true, cr_points: 250, is_activated: true, is_redeemable: true }
+  serve({ '/bounties-list/': answerWith(200, { in_shop: [bounty] }) })
+  const store = startSignedIn()
+  store.setSettings({ loyalty: { enable_reward_quantities: true } })
+  render(<Screen {...openedWith({ bountyId: 5 })} />, { wrapper })
+  await act(async () => void (await store.dispatch(fetchBounties())))
+  expect(screen.getByTestId('reward.price')).toHaveTextContent('Redeemable without Points')
+  expect(screen.queryByTestId('quantity.increase')).toBeNull()
+})
+
 test('customers see the new price if the free redemptions of a reward that is sent by post were used up on another device', async () => {
-  queryClient.clear()
   let total = 1
   const fetch = serve({
     '/redeemable-free-reward-usages/': () => left(total)(),
     '/bounties/redeem/': answerWith(200, { success: true }),
     '/bounties-list/': answerWith(200, { in_shop: [{ ...reward, is_redeemable: true, cr_points: 100 }] }),
   })
-  const store = startStore({ 'tarvik.loyalty': { reducer } })
-  registerResources()
-  store.signIn({})
-  store.dispatch(
-    setNetInfoStatus({ isConnected: true, isInternetReachable: true, isInternetAvailable: true, appStartTimedOut: null }),
-  )
+  const store = startSignedIn()
   const props = { route: { params: { bountyId: 5 } }, navigation: {} } as unknown as ScreenProps
   render(<RedeemShippingRewardScreen {...props} />, { wrapper })
   await act(async () => void (await store.dispatch(fetchBounties())))

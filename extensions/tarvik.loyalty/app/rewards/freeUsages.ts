@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query'
 import { LOYALTY_QUERY_KEYS } from '../names'
 import type { Bounty, Id } from '../records'
 import { type FreeUsages, fetchFreeRewardUsages } from './rewardRequests'
+import { isPaidByActivation } from './rewardRules'
 
 const freeUsagesOf = (rewardId: Id) => ({
   queryKey: [LOYALTY_QUERY_KEYS.FREE_REWARD_USAGES, rewardId],
@@ -29,21 +30,18 @@ export function useFreeUsages(rewardId: Id, enabled = true) {
 const withoutFree = (quantity: number, usages?: FreeUsages) => Math.max(0, quantity - (usages?.total ?? 0))
 
 /** Returns how many of `quantity` redemptions cost points. The customer's free redemptions are used up first. */
-export function usePaidQuantity({ id, is_free_reward_usage_enabled }: Bounty, quantity: number): number {
-  const { data } = useFreeUsages(id, Boolean(is_free_reward_usage_enabled))
-  return withoutFree(quantity, data)
+export function usePaidQuantity(bounty: Bounty, quantity: number): number {
+  const { data } = useFreeUsages(bounty.id, Boolean(bounty.is_free_reward_usage_enabled))
+  return isPaidByActivation(bounty) ? 0 : withoutFree(quantity, data)
 }
 
 /**
  * Returns how many of `quantity` redemptions cost points. Asks the server again, so that the price is up to date. If that fails,
  * returns `otherwise`, by default the full quantity.
  */
-export async function loadPaidQuantity(
-  { id, is_free_reward_usage_enabled }: Bounty,
-  quantity: number,
-  otherwise = quantity,
-): Promise<number> {
-  if (!is_free_reward_usage_enabled) return quantity
-  const usages = await queryClient.fetchQuery({ ...freeUsagesOf(id), staleTime: 0 }).catch(() => undefined)
+export async function loadPaidQuantity(bounty: Bounty, quantity: number, otherwise = quantity): Promise<number> {
+  if (isPaidByActivation(bounty)) return 0
+  if (!bounty.is_free_reward_usage_enabled) return quantity
+  const usages = await queryClient.fetchQuery({ ...freeUsagesOf(bounty.id), staleTime: 0 }).catch(() => undefined)
   return usages ? withoutFree(quantity, usages) : otherwise
 }

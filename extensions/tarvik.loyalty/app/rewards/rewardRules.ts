@@ -28,9 +28,12 @@ export const getCustomerRelationshipPoints = ({ cr_points: points }: Bounty): nu
 export const hasEnoughPoints = (bounty: Bounty): boolean =>
   (bounty.needed_points ?? Number.NaN) <= getCustomerRelationshipPoints(bounty)
 
+/** Returns whether the customer has paid for the reward by activating it. Redeeming it then costs nothing. */
+export const isPaidByActivation = ({ is_activated, is_redeemable }: Bounty): boolean => Boolean(is_activated && is_redeemable)
+
 /** Returns how many points or stamps the customer pays. For some rewards, they need points but don't pay them. */
-export const getPrice = ({ consume_points, needed_points }: Bounty, quantity = 1): number =>
-  consume_points === false ? 0 : (needed_points ?? 0) * quantity
+export const getPrice = (bounty: Bounty, quantity = 1): number =>
+  bounty.consume_points === false || isPaidByActivation(bounty) ? 0 : (bounty.needed_points ?? 0) * quantity
 
 /** Returns the customer's progress towards a reward or contest. At 1 or above, they have enough points. */
 export function getProgress(bounty: Bounty, isSignedIn: boolean): number {
@@ -71,6 +74,9 @@ export function getAvailableQuantityForBounty(bounty: Bounty): number {
  */
 export const getQuantityLeft = (bounty: Bounty): number =>
   leftInPeriod(bounty) === undefined ? getAvailableQuantityForBounty(bounty) : Math.max(0, getAvailableQuantityForBounty(bounty))
+
+/** Returns whether customers may redeem more than one of the reward at once. */
+export const allowsSeveral = (bounty: Bounty): boolean => !bounty.single_use && !isPaidByActivation(bounty)
 
 /** Returns whether the customer can redeem this quantity. For more than one, they need enough points for all of them. */
 export const canTake = (bounty: Bounty, quantity: number): boolean =>

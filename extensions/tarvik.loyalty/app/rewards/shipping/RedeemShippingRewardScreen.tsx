@@ -19,7 +19,7 @@ import { loadPaidQuantity, usePaidQuantity } from '../freeUsages'
 import { RewardPicture } from '../RewardPicture'
 import { BountyQuantity, useChoices, useHasQuantities, VariationMenus } from '../redemption/choices'
 import type { Navigation } from '../redemption/leaving'
-import { canTake, isStampCard } from '../rewardRules'
+import { allowsSeveral, canTake, isStampCard } from '../rewardRules'
 import { amountOf, priceText } from '../rewardTexts'
 import { isFullyChosen } from '../variations'
 import { AddressBox, AddressInputs, useProfileAddress, useTypedAddress } from './address'
@@ -52,7 +52,7 @@ function useDestination(bounty: Bounty) {
 
 function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: Navigation; style: Look }) {
   const choices = useChoices(bounty)
-  const hasQuantities = useHasQuantities() && !isStampCard(bounty) && !bounty.single_use
+  const hasQuantities = useHasQuantities() && !isStampCard(bounty) && allowsSeveral(bounty)
   const { isKnown, ...destination } = useDestination(bounty)
   const form = useRewardForm(bounty)
   const { isBusy, isRedeemed, codes, send, finish } = useShippingRedemption(bounty, choices, navigation, () => {

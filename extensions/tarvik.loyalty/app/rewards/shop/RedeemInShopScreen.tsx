@@ -19,7 +19,7 @@ import { RewardPicture } from '../RewardPicture'
 import { BountyQuantity, useChoices, useHasQuantities, VariationMenus } from '../redemption/choices'
 import type { Navigation } from '../redemption/leaving'
 import { getBountyRedeemDescription } from '../redemption/questions'
-import { canTake } from '../rewardRules'
+import { allowsSeveral, canTake } from '../rewardRules'
 import { priceText, remainingText } from '../rewardTexts'
 import { VoucherModal } from '../voucher/VoucherModal'
 import { type ChosenShop, isShopRequired, useShopRedemption } from './useShopRedemption'
@@ -47,7 +47,7 @@ function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Nav
         </Heading>
         <RewardLine bounty={bounty} quantity={choices.quantity} hasQuantities={hasQuantities} />
         <VariationMenus choices={choices} style={style.variationButton} />
-        {hasQuantities && !bounty.single_use && <BountyQuantity bounty={bounty} choices={choices} />}
+        {hasQuantities && allowsSeveral(bounty) && <BountyQuantity bounty={bounty} choices={choices} />}
         {isShopRequired(bounty) && <ShopSection shop={shop} onSelect={setShop} />}
         <VrelHtml html={getBountyRedeemDescription(bounty)} />
         {!isRedeemed && !voucher.isThere && (
