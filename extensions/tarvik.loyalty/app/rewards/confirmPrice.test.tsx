@@ -1,7 +1,6 @@
 import { queryClient } from '@app/resources'
 import { QueryClientProvider } from '@tanstack/react-query'
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
-import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
@@ -38,6 +37,7 @@ function startSignedIn() {
 }
 
 beforeAll(loadTexts)
+beforeEach(dev.reset)
 
 test.each<[string, Server[string][], string[]]>([
   ['customers see only one question before they redeem a reward for free', [left(1), left(1)], ['Redeemable without']],
@@ -59,7 +59,7 @@ test.each<[string, Server[string][], string[]]>([
   startStore({ 'tarvik.loyalty': { reducer } })
   const onConfirm = jest.fn()
   const { result } = renderHook(useConfirmPrice, { wrapper })
-  await act(async () => result.current.confirmPrice(redemptionPrice(reward, 1), onConfirm))
+  await act(async () => result.current.confirmPrice(redemptionPrice(reward, 1, 80), onConfirm))
   for (const question of questions) {
     expect(onConfirm).not.toHaveBeenCalled()
     expect(dev.alert.shown?.message).toContain(question)
@@ -102,24 +102,39 @@ test.each([
   expect(screen.queryByTestId('quantity.increase')).toBeNull()
 })
 
-test('customers see the new price if the free redemptions of a reward that is sent by post were used up on another device', async () => {
+/** Opens a screen that says that the reward is free. Then uses up the free redemptions on another device. */
+async function openNoLongerFree(Screen: typeof RedeemInShopScreen, button: string) {
   let total = 1
+  const bounty = { ...reward, is_redeemable: true, cr_points: 100, show_confirmation_dialog: 'never' }
   const fetch = serve({
     '/redeemable-free-reward-usages/': () => left(total)(),
     '/bounties/redeem/': answerWith(200, { success: true }),
-    '/bounties-list/': answerWith(200, { in_shop: [{ ...reward, is_redeemable: true, cr_points: 100 }] }),
+    '/bounties-list/': answerWith(200, { in_shop: [bounty] }),
   })
   const store = startSignedIn()
-  const props = { route: { params: { bountyId: 5 } }, navigation: {} } as unknown as ScreenProps
-  render(<RedeemShippingRewardScreen {...props} />, { wrapper })
+  render(<Screen {...openedWith({ bountyId: 5 })} />, { wrapper })
   await act(async () => void (await store.dispatch(fetchBounties())))
-  const sent = () => fetch.mock.calls.filter(([url]) => url.includes('/bounties/redeem/')).length
-  const press = () => act(async () => void fireEvent.press(screen.getByTestId('shipping.redeem')))
   await screen.findByText('Redeemable without Points')
   total = 0
+  return {
+    sent: () => fetch.mock.calls.filter(([url]) => url.includes('/bounties/redeem/')).length,
+    press: () => act(async () => void fireEvent.press(screen.getByTestId(button))),
+  }
+}
+
+test('customers see the new price if the free redemptions of a reward that is sent by post were used up on another device', async () => {
+  const { sent, press } = await openNoLongerFree(RedeemShippingRewardScreen, 'shipping.redeem')
   await press()
   expect([dev.alert.shown?.message, sent()]).toEqual(['Points: 80', 0])
   dev.alert.press('OK')
   await press()
+  expect(sent()).toBe(1)
+})
+
+test('if a reward is no longer free, customers in the shop have to confirm its price, even if the client never asks', async () => {
+  const { sent, press } = await openNoLongerFree(RedeemInShopScreen, 'loyalty.reward.redeemfinal')
+  await press()
+  expect([dev.alert.shown?.message, sent()]).toEqual([expect.stringContaining('Points: 80'), 0])
+  await act(async () => dev.alert.press('Confirm'))
   expect(sent()).toBe(1)
 })

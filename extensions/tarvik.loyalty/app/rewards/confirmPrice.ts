@@ -4,7 +4,7 @@ import { useDispatch } from 'brivola.redux/app/state'
 import type { Bounty } from '../records'
 import { getBounties } from '../state/selectors'
 import { t } from '../texts'
-import { loadPaidQuantity } from './freeUsages'
+import { loadPaidQuantity, usePaidQuantity } from './freeUsages'
 import { activateQuestion, ask, type Question, redeemQuestion } from './redemption/questions'
 import { findReward, getPrice, shouldShowConfirmationDialog } from './rewardRules'
 
@@ -20,13 +20,21 @@ export const latestOf =
   (_, getState) =>
     findReward(getBounties(getState()), bounty.id) ?? bounty
 
+/** Returns the price that the customer sees before they redeem the reward. */
+export const useSeenPrice = (bounty: Bounty, quantity = 1): number => getPrice(bounty, usePaidQuantity(bounty, quantity))
+
+/**
+ * Returns the price of redeeming a reward. Customers have to confirm a price that is higher than the one they have seen, even if
+ * the client wants no confirmation.
+ */
 export const redemptionPrice =
-  (bounty: Bounty, quantity: number): Thunk<Promise<PriceToConfirm>> =>
+  (bounty: Bounty, quantity: number, seenPrice: number): Thunk<Promise<PriceToConfirm>> =>
   async dispatch => {
     const paidQuantity = await loadPaidQuantity(bounty, quantity)
     const latest = dispatch(latestOf(bounty))
-    const question = shouldShowConfirmationDialog(latest, 'redeem') ? redeemQuestion(latest, paidQuantity) : undefined
-    return { price: getPrice(latest, paidQuantity), question }
+    const price = getPrice(latest, paidQuantity)
+    const mustConfirm = price > seenPrice || shouldShowConfirmationDialog(latest, 'redeem')
+    return { price, question: mustConfirm ? redeemQuestion(latest, paidQuantity) : undefined }
   }
 
 /** Returns the price of activating a reward. Reads the reward again on each call, because its price may have changed. */

@@ -7,7 +7,7 @@ import { ext } from '../../names'
 import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
 import { useActivation } from '../activation/useActivation'
-import { redemptionPrice, useConfirmPrice } from '../confirmPrice'
+import { redemptionPrice, useConfirmPrice, useSeenPrice } from '../confirmPrice'
 import { alertRedeemed, type Redeemed } from '../redemption/announce'
 import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
 import { useRedemption } from '../redemption/useRedemption'
@@ -59,6 +59,7 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
     setNewCodes(codes)
   }
   const { isConfirming, confirmPrice } = useConfirmPrice()
+  const seenPrice = useSeenPrice(bounty)
   const activate = useActivation({ run, onCodes, onFinish: leave })
   const favourite = useFavourite(bounty.id, hasFavourites, run)
 
@@ -66,7 +67,7 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
   function startRedemption() {
     if (bounty.shipping || bounty.instant) return navigateTo(ext('RedeemShippingRewardScreen'), { bountyId: bounty.id })
     if (!isImmediate) return navigateTo(ext('RedeemInShopBountyScreen'), { bountyId: bounty.id })
-    confirmPrice(redemptionPrice(bounty, 1), () => redeem())
+    confirmPrice(redemptionPrice(bounty, 1, seenPrice), () => redeem())
   }
 
   const presses: Record<Exclude<BountyAction, 'toggle'>, () => void> = {

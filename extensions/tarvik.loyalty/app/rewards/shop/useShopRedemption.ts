@@ -7,7 +7,7 @@ import { useRef, useState } from 'react'
 import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { addPreferredShop, type PreferredShop } from '../../state/reducer'
 import { t } from '../../texts'
-import { redemptionPrice, useConfirmPrice } from '../confirmPrice'
+import { redemptionPrice, useConfirmPrice, useSeenPrice } from '../confirmPrice'
 import { alertRedeemed, type Redeemed } from '../redemption/announce'
 import { type Choices, useHasQuantities } from '../redemption/choices'
 import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
@@ -32,6 +32,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
   const user = useSelector(getUser)
   const hasQuantities = useHasQuantities()
   const { isConfirming, confirmPrice } = useConfirmPrice()
+  const seenPrice = useSeenPrice(bounty, choices.quantity)
   const [isRedeemed, setRedeemed] = useState(false)
   const [codes, setCodes] = useState<PromoCodeRecord>()
   const event = useRef<LocationIdentifier>({})
@@ -72,7 +73,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
     }
     // If the reward was redeemed in another browser tab in the meantime, shows the voucher from there.
     if (await voucher.open()) return
-    confirmPrice(redemptionPrice(bounty, choices.quantity), send)
+    confirmPrice(redemptionPrice(bounty, choices.quantity, seenPrice), send)
   }
 
   function leave() {
