@@ -66,7 +66,8 @@ export interface Bounty {
   throttle?: { redeem_limit?: number; redeem_limit_time_range?: 'day' | 'week' | 'month' | 'year' | 'always' }
   time_range_redeem_count?: number
   is_free_reward_usage_enabled?: boolean
-  show_confirmation_dialog?: 'always' | 'never' | 'points_consumed'
+  /** The default is "always". Some servers send an empty text for it. */
+  show_confirmation_dialog?: 'always' | 'never' | 'points_consumed' | ''
   bounty_activate_alert_header?: string
   bounty_activate_alert_text?: string
   bounty_redeem_alert_header?: string

@@ -13,6 +13,7 @@ import { reducer } from '../state/reducer'
 import { fetchBounties } from '../state/requests'
 import { registerResources } from '../state/resources'
 import { activationPrice, redemptionPrice, useConfirmPrice } from './confirmPrice'
+import { useParticipation } from './contests/useParticipation'
 import { RewardDetailsScreen } from './details/RewardDetailsScreen'
 import { RedeemShippingRewardScreen } from './shipping/RedeemShippingRewardScreen'
 import { RedeemInShopScreen } from './shop/RedeemInShopScreen'
@@ -74,7 +75,7 @@ test('customers confirm the price before they activate a reward, and again if it
   const onConfirm = jest.fn()
   const { result } = renderHook(useConfirmPrice, { wrapper })
   let needed_points = 50
-  const loadPrice = activationPrice(() => ({ id: 5, consume_points: true, needed_points }))
+  const loadPrice = activationPrice(() => ({ id: 5, needed_points }))
   await act(async () => result.current.confirmPrice(loadPrice, onConfirm))
   expect(dev.alert.shown?.message).toContain('Points: 50')
 
@@ -85,6 +86,14 @@ test('customers confirm the price before they activate a reward, and again if it
 
   await act(async () => dev.alert.press('Activate'))
   expect(onConfirm).toHaveBeenCalledTimes(1)
+})
+
+test("customers confirm the price of a contest, even if the server doesn't say that points are deducted", async () => {
+  startStore({ 'tarvik.loyalty': { reducer } })
+  const { result } = renderHook(() => useParticipation({ id: 5, needed_points: 50 }, jest.fn()), { wrapper })
+  await act(async () => void result.current.participate())
+  expect(dev.alert.shown?.message).toContain('50')
+  dev.alert.press('Later')
 })
 
 test.each([

@@ -42,7 +42,7 @@ export const activationPrice =
   (readReward: Thunk<Bounty>): Thunk<Promise<PriceToConfirm>> =>
   async dispatch => {
     const bounty = dispatch(readReward)
-    const price = bounty.consume_points ? (bounty.needed_points ?? 0) : 0
+    const price = getPrice(bounty)
     return { price, question: shouldShowConfirmationDialog(bounty, 'activate') ? activateQuestion(bounty, price) : undefined }
   }
 

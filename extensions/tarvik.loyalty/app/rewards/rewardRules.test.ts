@@ -109,6 +109,12 @@ test.each<[string, Partial<Bounty>, 'activate' | 'redeem']>([
     { show_confirmation_dialog: 'points_consumed', consume_points: true, needed_points: 5 },
     'redeem',
   ],
+  [
+    "redeem a reward that needs points, if the server doesn't say whether they are deducted",
+    { show_confirmation_dialog: 'points_consumed', needed_points: 5 },
+    'redeem',
+  ],
+  ["redeem a reward if the client hasn't chosen when to ask", { show_confirmation_dialog: '' }, 'redeem'],
 ])('customers have to confirm before they %s', (_, fields, action) => {
   expect(shouldShowConfirmationDialog(reward(fields), action)).toBe(true)
 })

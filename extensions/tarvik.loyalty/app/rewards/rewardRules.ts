@@ -29,10 +29,11 @@ export const hasEnoughPoints = (bounty: Bounty): boolean =>
   (bounty.needed_points ?? Number.NaN) <= getCustomerRelationshipPoints(bounty)
 
 /** Returns whether the customer has paid for the reward by activating it. Redeeming it then costs nothing. */
-export const isPaidByActivation = ({ is_activated, is_redeemable }: Bounty): boolean => Boolean(is_activated && is_redeemable)
+export const isPaidByActivation = ({ is_activated, is_redeemable }: Partial<Bounty>): boolean =>
+  Boolean(is_activated && is_redeemable)
 
 /** Returns how many points or stamps the customer pays. For some rewards, they need points but don't pay them. */
-export const getPrice = (bounty: Bounty, quantity = 1): number =>
+export const getPrice = (bounty: Partial<Bounty>, quantity = 1): number =>
   bounty.consume_points === false || isPaidByActivation(bounty) ? 0 : (bounty.needed_points ?? 0) * quantity
 
 /** Returns the customer's progress towards a reward or contest. At 1 or above, they have enough points. */
@@ -106,8 +107,8 @@ export function getContestStatus(contest: Bounty, isSignedIn: boolean) {
  */
 export function shouldShowConfirmationDialog(bounty: Partial<Bounty> | undefined, action: 'activate' | 'redeem'): boolean {
   if (!bounty || !Object.keys(bounty).length || (action === 'redeem' && bounty.is_activated)) return false
-  const mode = bounty.show_confirmation_dialog ?? 'always'
-  if (mode === 'points_consumed') return Boolean(bounty.consume_points) && (bounty.needed_points ?? 0) > 0
+  const mode = bounty.show_confirmation_dialog || 'always'
+  if (mode === 'points_consumed') return getPrice(bounty) > 0
   return mode === 'always'
 }
 

@@ -11,6 +11,7 @@ import { getBounties } from '../../state/selectors'
 import { t } from '../../texts'
 import { latestOf, type PriceToConfirm, useConfirmPrice } from '../confirmPrice'
 import { reloadReward, takePart } from '../rewardRequests'
+import { getPrice } from '../rewardRules'
 
 /** Time of the last lost response, by the contest's id. The customer may already have entered that contest. */
 const lostAt = new Map<Id, number>()
@@ -18,8 +19,7 @@ const lostAt = new Map<Id, number>()
 const contestPrice =
   (contest: Bounty): Thunk<Promise<PriceToConfirm>> =>
   async (dispatch, getState) => {
-    const { consume_points, needed_points = 0 } = dispatch(latestOf(contest))
-    const count = consume_points ? needed_points : 0
+    const count = getPrice(dispatch(latestOf(contest)))
     if (count <= 0) return { price: 0 }
     const text = t('contestTextAlertBox', { count, neededPoints: formatNumberWithLocale(count) })
     // After a lost response, the customer may have entered the contest. This is unclear until the contests are reloaded.
