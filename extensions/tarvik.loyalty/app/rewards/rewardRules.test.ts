@@ -5,6 +5,7 @@ import { sortBountiesByReachability } from './lists/rewardOrder'
 import { getBountyActivateAlertText, getTimeRangeTextForBounty } from './redemption/questions'
 import {
   type BountyAction,
+  canTake,
   chooseAction,
   getAvailableQuantityForBounty,
   getProgress,
@@ -80,6 +81,10 @@ test.each([
   expect(getAvailableQuantityForBounty(bounty)).toBe(left)
   // The picker treats negative numbers as "no limit", so it must get 0 if the limit is exceeded.
   expect(getQuantityLeft(bounty)).toBe(count === 3 ? 0 : left)
+})
+
+test('customers can spend all their points, even if the prices have cents', () => {
+  expect(canTake(reward({ needed_points: 2.2, cr_points: 6.6, is_redeemable: true }), 3)).toBe(true)
 })
 
 test.each([

@@ -28,13 +28,16 @@ export const getCustomerRelationshipPoints = ({ cr_points: points }: Bounty): nu
 export const hasEnoughPoints = (bounty: Bounty): boolean =>
   (bounty.needed_points ?? Number.NaN) <= getCustomerRelationshipPoints(bounty)
 
+/** Removes tiny errors from calculated points. For example, JavaScript's result for 3 * 2.2 is 6.6000000000000005. */
+export const roundPoints = (points: number): number => Number(points.toFixed(6))
+
 /** Returns whether the customer has paid for the reward by activating it. Redeeming it then costs nothing. */
 export const isPaidByActivation = ({ is_activated, is_redeemable }: Partial<Bounty>): boolean =>
   Boolean(is_activated && is_redeemable)
 
 /** Returns how many points or stamps the customer pays. For some rewards, they need points but don't pay them. */
 export const getPrice = (bounty: Partial<Bounty>, quantity = 1): number =>
-  bounty.consume_points === false || isPaidByActivation(bounty) ? 0 : (bounty.needed_points ?? 0) * quantity
+  bounty.consume_points === false || isPaidByActivation(bounty) ? 0 : roundPoints((bounty.needed_points ?? 0) * quantity)
 
 /** Returns the customer's progress towards a reward or contest. At 1 or above, they have enough points. */
 export function getProgress(bounty: Bounty, isSignedIn: boolean): number {
@@ -82,7 +85,7 @@ export const allowsSeveral = (bounty: Bounty): boolean => !bounty.single_use && 
 /** Returns whether the customer can redeem this quantity. For more than one, they need enough points for all of them. */
 export const canTake = (bounty: Bounty, quantity: number): boolean =>
   Boolean(bounty.is_redeemable) &&
-  (quantity === 1 || (bounty.needed_points ?? 0) * quantity <= getCustomerRelationshipPoints(bounty))
+  (quantity === 1 || roundPoints((bounty.needed_points ?? 0) * quantity) <= getCustomerRelationshipPoints(bounty))
 
 export const isRedeemable = ({ is_redeemable, is_activateable }: Bounty): boolean => Boolean(is_redeemable || is_activateable)
 

@@ -6,7 +6,7 @@ import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import { getCustomerRelationshipPoints, getQuantityLeft } from '../rewardRules'
+import { getCustomerRelationshipPoints, getQuantityLeft, roundPoints } from '../rewardRules'
 import { getBountyVariations, initVariationsState, type Variation, type VariationSelection } from '../variations'
 import { getTimeRangeTextForBounty } from './questions'
 
@@ -26,7 +26,7 @@ const QuantityPicker = bindStyle(ext('QuantityPicker'))<QuantityPickerProps>(pro
   const { quantity, onQuantityChange, availableQuantity = -1, availablePoints = 0, neededPoints = 0, style } = props
   const isThere = (count: number) => availableQuantity < 0 || count <= availableQuantity
   const canBecome = (count: number) =>
-    count >= 1 && (count < quantity || (isThere(count) && neededPoints * count <= availablePoints))
+    count >= 1 && (count < quantity || (isThere(count) && roundPoints(neededPoints * count) <= availablePoints))
 
   const step = (count: number, kind: 'decrease' | 'increase') => (
     <Button

@@ -2,7 +2,7 @@ import { DAY_MS } from '@app/device/clock'
 import { maxProcessingTime, type Outcome } from '../../attempts'
 import { type Activity, ActivityClass, timeOf } from '../../history/activities'
 import { type Bounty, type BountyLists, PointPoolType } from '../../records'
-import { findReward, getCustomerRelationshipPoints } from '../rewardRules'
+import { findReward, getCustomerRelationshipPoints, roundPoints } from '../rewardRules'
 import { priceOf, type RedemptionAttempt, usesSameBalance } from './redemptionAttempt'
 
 /**
@@ -28,7 +28,7 @@ const costsGeneralPoints = (bounty: Bounty) => !bounty.shop && typeOfPool(bounty
  */
 function isPriceGone(attempt: RedemptionAttempt, { lists, listsAt, points, pointsAt }: Evidence): boolean {
   const { bounty, time } = attempt
-  const left = getCustomerRelationshipPoints(bounty) - priceOf(attempt)
+  const left = roundPoints(getCustomerRelationshipPoints(bounty) - priceOf(attempt))
   const wasCharged = (pointsNow?: number, loadedAt?: number | null) =>
     pointsNow === left && (loadedAt ?? 0) > time && loadedAt! < time + maxProcessingTime(attempt)
   const inLists = Object.values(lists)

@@ -118,6 +118,12 @@ test.each<[string, Outcome, Partial<RedemptionAttempt>, Partial<Evidence>]>([
     history(entry('12:00:02', 100, { activity_code: 'WALLET_TRANSFER' })),
   ],
   [
+    'the history also proves payments with cents',
+    'paid',
+    { quantity: 3, bounty: { ...uncounted.bounty, needed_points: 2.2 } },
+    history(entry('12:00:02', 6.6)),
+  ],
+  [
     "spent stamps aren't mistaken for the points that a reward costs",
     'unpaid',
     {},
