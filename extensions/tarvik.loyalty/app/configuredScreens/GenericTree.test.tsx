@@ -107,6 +107,7 @@ const some = list({ rows: 2 })
 test.each([
   ['two empty lists', [none, none]],
   ['two empty lists in a box', [{ name: 'Box', props: { children: [none, none] } }]],
+  ['only a heading above an empty list', [{ name: 'Box', props: { children: [{ name: 'TextComponent' }, none] } }]],
   ['an empty list and an unknown component', [none, { name: 'Hologram' }]],
   ['only an unknown component', [{ name: 'Hologram' }]],
   ['no components', []],
@@ -118,6 +119,7 @@ test.each([
 test.each([
   ['an empty list and one with rows', [none, some]],
   ['a card below two empty lists', [{ name: 'Box', props: { children: [none, none] } }, { name: 'Card' }]],
+  ['a card and an empty list in the same box', [{ name: 'Box', props: { children: [{ name: 'Card' }, none] } }]],
 ])('a screen with %s does not count as empty', async (_, components) => {
   await draw(components)
   expect(screen.queryByText('Nothing here')).toBeNull()

@@ -31,6 +31,9 @@ type Reports = Record<string, boolean>
 
 const warnAboutUnknown = (name: string) => warnDevelopers(`navigation.screens: configured screens have no component "${name}".`)
 
+/** A box with only these and an empty list counts as empty. */
+const decorations = ['TextComponent', 'GutterComponent']
+
 /** Draws three components immediately, then 25 more each time the app is idle. */
 const steps = { first: 3, more: 25 }
 
@@ -42,7 +45,9 @@ export const GenericTree = memoWithTexts(function GenericTree(props: GenericTree
   const loading = useDependencies(props)
   const shown = useGrowingNumber(components.length, steps)
 
-  const nodes = useMemo(() => {
+  const { nodes, contents } = useMemo(() => {
+    // Paths of all components that can have content of their own.
+    const contents: string[] = []
     const { components: _, emptyStateText, rootStyle, onLoadStatusChange, onFetchFunctionReceived, ...passedOn } = props
     const registry = getComponentMappings()
     const report = (path: string, hasData: boolean) =>
@@ -50,14 +55,19 @@ export const GenericTree = memoWithTexts(function GenericTree(props: GenericTree
     const parse = createGenericTreeParser(registry, passedOn, warnAboutUnknown, (path, node) => {
       const worksOffline = registry[node.name] as { offlineModeCapable?: boolean }
       if (!isOnline && !worksOffline.offlineModeCapable && node.props?.offlineModeCapable !== true) return undefined
+      if (!node.props?.children && !decorations.includes(node.name)) contents.push(path)
       return { ...loading, reportData: (hasData: boolean) => report(path, hasData === true) }
     })
-    return components.map((node, index) => parse({ ...node, index, testID: String(node.id ?? '') }))
+    const nodes = components.map((node, index) => parse({ ...node, index, testID: String(node.id ?? '') }))
+    return { nodes, contents }
   }, [props, components, loading, isOnline])
 
   const drawn = nodes.filter(node => node !== null)
   if (!isOnline && components.length > 0 && !drawn.length) return <OfflineNotice />
-  const isEmpty = drawn.every(({ key }) => hasOnlyEmpty(reports, String(key)))
+  const isEmpty = drawn.every(({ key }) => {
+    const inside = contents.filter(path => path === key || path.startsWith(`${key}.`))
+    return inside.length > 0 && inside.every(path => reports[path] === false)
+  })
   return (
     <>
       {isEmpty && emptyStateText !== '' && (
@@ -69,12 +79,6 @@ export const GenericTree = memoWithTexts(function GenericTree(props: GenericTree
     </>
   )
 })
-
-/** Returns whether the component at `path` and everything inside it have reported that they are empty. */
-function hasOnlyEmpty(reports: Reports, path: string): boolean {
-  const paths = Object.keys(reports).filter(key => key === path || key.startsWith(`${path}.`))
-  return paths.length > 0 && paths.every(key => !reports[key])
-}
 
 /** Data that the app itself loads, at startup and when the customer changes. */
 const loadedByApp = new Map<string, (state: State) => unknown>([
