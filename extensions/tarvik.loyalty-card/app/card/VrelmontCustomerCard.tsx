@@ -6,7 +6,6 @@ import type { State } from '@app/resources'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useState } from 'react'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { CustomerFailure, isProfileMissing } from 'tarvik.loyalty/app/points/CustomerFailure'
 import { withAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
@@ -32,10 +31,9 @@ interface VrelmontCustomerCardProps extends Pick<TreeComponentProps, 'componentM
   horizontalOffset?: number
 }
 
-/** Returns the card's definition from the client's settings. New settings only apply when the card is opened again. */
+/** Returns the card's definition from the client's settings. */
 function useDefinition() {
-  const settings = useSelector(selectCardSettings)
-  const [{ definition = {}, customer_id_format_string: formatString }] = useState(settings)
+  const { definition = {}, customer_id_format_string: formatString } = useSelector(selectCardSettings)
   const { front = {}, back = {}, errorElement } = definition
   const has = (...keys: string[]) => (front.elements ?? []).some(({ key = '' }) => keys.includes(key))
   return { front, back, errorElement, formatString, has }
@@ -114,6 +112,11 @@ const Card = memoWithTexts((props: VrelmontCustomerCardProps & Styled<'tarvik.lo
   )
 })
 
-export const VrelmontCustomerCard = withAutoBrightness(
-  Object.assign(bindStyle(ext('VrelmontCustomerCard'))(Card), { autoBrightnessEnabled: true }),
-)
+const StyledCard = bindStyle(ext('VrelmontCustomerCard'))(Card)
+
+/** Creates the card again when its settings change, for example with the customer's country: its size depends on its first picture. */
+function CurrentCard(props: VrelmontCustomerCardProps) {
+  return <StyledCard key={JSON.stringify(useSelector(selectCardSettings))} {...props} />
+}
+
+export const VrelmontCustomerCard = withAutoBrightness(Object.assign(CurrentCard, { autoBrightnessEnabled: true }))
