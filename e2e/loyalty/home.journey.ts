@@ -107,9 +107,11 @@ for (const [way, load] of [
   })
 }
 
-test.describe('with the newer layout of rewards', () => {
+test.describe('with the newer layout of rewards, and a hidden tab for them', () => {
   const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { settings: { newBountyLayout: 'yes' } })
-  test.use({ serverOptions: { document: documentWithTabs([club, themePicker()]) } })
+  const rewards = entry('Prämien', 'tarvik.loyalty.BountyListScreen', { settings: { hidden: true } })
+  const settings = { loyalty: { loyalty_component_order: null } }
+  test.use({ serverOptions: { document: documentWithTabs([club, rewards, themePicker()]), settings } })
 
   test("a reward that the customer can't afford yet shows how many of the required points they have", async ({ app, club }) => {
     await app.open()

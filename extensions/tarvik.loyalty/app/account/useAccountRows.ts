@@ -9,7 +9,7 @@ import { isUserMergeable } from 'tarvik.auth/app/profile/verification'
 import { reloadCustomerData } from 'tarvik.auth/app/session/customerData'
 import { getDocuments } from 'tarvik.auth/app/terms/documents'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
-import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
+import { hasVisibleScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { ext } from '../names'
 import { passwordTaskOf } from '../password/passwordRules'
 import type { t } from '../texts'
@@ -41,7 +41,7 @@ export function useAccountRows({ activityFeedLocation = 'account', friendInvites
   const hasReceipts = useSelector(state => getVrelSettings(state, 'receipt')?.show_digital_receipt_list)
   const canRedeemInvitation = useSelector(getInviteCodeRedeemability)
   const isMergeable = useSelector(isUserMergeable)
-  const hasOwnFeed = useSelector(state => hasScreen(state, ext('ActivityFeedScreen')))
+  const hasOwnFeed = useSelector(state => hasVisibleScreen(state, ext('ActivityFeedScreen')))
   const documents = useSelector(getDocuments, shallowEqual)
   const passwordTask = passwordTaskOf(user, Boolean(app.enable_password_reset))
   const hasFeed = loyalty.show_activity_feed ?? app.show_activity_feed

@@ -6,7 +6,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useSelector } from 'brivola.redux/app/state'
 import { ProfileImage } from 'tarvik.auth/app/profile/ProfileImage'
-import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
+import { hasVisibleScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { ext } from '../names'
 import { CustomerFailure, isProfileMissing } from '../points/CustomerFailure'
 import { ProfileComponent } from '../points/ProfileComponent'
@@ -73,7 +73,7 @@ export function CustomerCardSection({ home }: SectionProps) {
 
 /** A link to the history of the customer's points. */
 export function HistorySection({ home }: SectionProps) {
-  const hasOwnTab = useSelector(state => hasScreen(state, ext('ActivityFeedScreen')))
+  const hasOwnTab = useSelector(state => hasVisibleScreen(state, ext('ActivityFeedScreen')))
   const { showActivityFeed, serverOrder } = home.features
   if (!showActivityFeed || home.screen.activityFeedLocation !== 'loyalty' || (!serverOrder && hasOwnTab)) return null
   return (

@@ -4,7 +4,7 @@ import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
-import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
+import { hasVisibleScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { ext } from '../names'
 import type { EventAnswer } from '../records'
 import { t } from '../texts'
@@ -43,7 +43,7 @@ export function CheckinSection({ home }: SectionProps) {
 const PROMISED_POINTS = 10
 
 export function InstagramSection({ home }: SectionProps) {
-  const hasOwnTab = useSelector(state => hasScreen(state, ext('InstagramPostingScreen')))
+  const hasOwnTab = useSelector(state => hasVisibleScreen(state, ext('InstagramPostingScreen')))
   if (!home.features.instagramPostingEnabled || hasOwnTab) return null
   return (
     <CollectOption

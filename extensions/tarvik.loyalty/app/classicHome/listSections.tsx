@@ -1,6 +1,6 @@
 import { Caption, SectionHeader, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
-import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
+import { hasVisibleScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { ext } from '../names'
 import { ContestList } from '../rewards/lists/ContestList'
 import { RewardList } from '../rewards/lists/RewardList'
@@ -20,7 +20,7 @@ const ListCaption = ({ text, layout }: { text: string; layout: string }) =>
   )
 
 export function RewardListSection({ home, entryProps }: SectionProps) {
-  const hasOwnTab = useSelector(state => hasScreen(state, ext('BountyListScreen')))
+  const hasOwnTab = useSelector(state => hasVisibleScreen(state, ext('BountyListScreen')))
   if (!home.features.serverOrder && hasOwnTab) return null
   const { newBountyLayout } = home.screen
   const isFiltered = entryProps.filters?.length > 0
@@ -36,7 +36,7 @@ export function RewardListSection({ home, entryProps }: SectionProps) {
 }
 
 export function ContestListSection({ home, entryProps }: SectionProps) {
-  const hasOwnTab = useSelector(state => hasScreen(state, ext('ContestListScreen')))
+  const hasOwnTab = useSelector(state => hasVisibleScreen(state, ext('ContestListScreen')))
   if (!home.features.serverOrder && hasOwnTab) return null
   const { newBountyLayout } = home.screen
   const isFiltered = entryProps.filters?.length > 0

@@ -6,7 +6,7 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef } from 'react'
 import { retryStartRequests } from 'tarvik.auth/app/start/startRequests'
-import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
+import { hasVisibleScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { showCongratsModal } from '../congrats/showCongratsModal'
 import { useCouponField } from '../coupon/useCouponField'
 import { ext } from '../names'
@@ -29,7 +29,7 @@ function useFeatures({ hasContent, isReady }: Pick<HomeUse, 'hasContent' | 'isRe
     receipt: useSelector(state => getVrelSettings(state, 'receipt')),
     instagram: useSelector(state => getVrelSettings(state, 'instagram')),
     friendInvites: useSelector(state => getVrelSettings(state, 'friend-invites')),
-    hasInvoiceStartScreen: useSelector(state => hasScreen(state, 'tarvik.invoice.InvoiceStartScreen')),
+    hasInvoiceStartScreen: useSelector(state => hasVisibleScreen(state, 'tarvik.invoice.InvoiceStartScreen')),
   }
   if (hasContent && (!features.current || (isReady && !areLatest.current))) {
     features.current = readFeatures(sources)
