@@ -4,6 +4,7 @@ import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTrans
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { ModalScreens, NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
+import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
 import { startStore } from '../../test/startStore'
 import { logout, setAccessToken } from '../state/actions'
 import { brivola } from '../texts'
@@ -91,6 +92,20 @@ test('before the app opens, customers see its notices, onboarding and similar sc
 
   store.setSettings({ application: { maintenance_mode: { enabled: true } } })
   expect([handleModalScreens(), handleModalScreens(true)]).toEqual([true, false])
+})
+
+test.each([
+  ['the notice about maintenance', { application: { maintenance_mode: { enabled: true } } }],
+  ['the choice of a country', { auth: { setup_screen: { enabled: true, allowed_country_codes: ['AT', 'DE'] } } }],
+])('without a connection, %s does not keep signed-in customers from their card', (_, settings) => {
+  store.setSettings(settings)
+  store.dispatch(setAccessToken('token'))
+  const canPass = (isInternetAvailable: boolean) => {
+    const status = { isConnected: true, isInternetReachable: true, appStartTimedOut: !isInternetAvailable }
+    store.dispatch(setNetInfoStatus({ ...status, isInternetAvailable }))
+    return handleModalScreens(true)
+  }
+  expect([canPass(true), canPass(false)]).toEqual([false, true])
 })
 
 test('signed-in customers see all steps that they still have to complete, in order, then the login closes', async () => {

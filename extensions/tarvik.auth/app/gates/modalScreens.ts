@@ -9,6 +9,7 @@ import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import type { RouteParams, Screens } from 'brivola.navigation/app/routing/routeParams'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
+import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { setupScreenSettings } from '../country/setupScreenSettings'
 import { ext } from '../names'
 import { getNeededBlockingView } from './externalViews'
@@ -33,6 +34,12 @@ export function shouldShowAppOutOfDateScreen(state: State): boolean {
   const required: unknown = builds[platform.os]
   return typeof required === 'number' && Number.isInteger(required) && required > getBuildNumber()
 }
+
+/**
+ * Returns whether a signed-in customer is offline. Then the country can't be saved, and a notice about maintenance may be outdated.
+ * Both wait for the next start with a connection, because customers need their card at tills without reception.
+ */
+const mayNeedCardOffline = (state: State) => isAuthenticated(state) && getIsInternetAvailable(state) !== true
 
 interface Gate {
   screen: keyof Screens
@@ -79,10 +86,14 @@ const gates: Gate[] = [
   { screen: ext('MigrationScreen'), isDue: shouldShowMigrationScreen, params: { canGoBack: false } },
   {
     screen: ext('SetupScreen'),
-    isDue: shouldShowSetupScreen,
+    isDue: state => !mayNeedCardOffline(state) && shouldShowSetupScreen(),
     params: { onSetupCompleted: () => handleModalScreens(), canGoBack: false, allowGuessedCountry: true },
   },
-  { screen: ext('MaintenanceModeScreen'), isDue: shouldShowMaintenanceScreen, params: { canGoBack: false } },
+  {
+    screen: ext('MaintenanceModeScreen'),
+    isDue: state => !mayNeedCardOffline(state) && shouldShowMaintenanceScreen(state),
+    params: { canGoBack: false },
+  },
   { screen: ext('AppOutOfDateScreen'), isDue: shouldShowAppOutOfDateScreen, params: { canGoBack: false } },
   { screen: ext('OnboardScreen'), isDue: shouldShowOnboardScreen, params: { canGoBack: false } },
   {
