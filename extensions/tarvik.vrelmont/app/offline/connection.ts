@@ -32,15 +32,21 @@ export function offerRestartWhenOnline(): () => void {
   // If the start took too long despite a connection, that connection is too slow. Waits for another one, or until the customer
   // returns to the app after a while, because the same connection may be faster by then.
   let isWaiting = getNetInfoStatus(getState())?.appStartTimedOut === true
-  let isShown = false
+  let question: 'open' | 'declined' | undefined
   let leftAt = Number.POSITIVE_INFINITY
   function offerIfOnline({ isConnected, isInternetReachable }: NetworkState) {
     const isOnline = isConnected && isInternetReachable !== false
     if (!isOnline) isWaiting = false
-    if (!isOnline || isWaiting || isShown) return
-    isShown = true
+    if (!isOnline || isWaiting || question) return
+    question = 'open'
     showAlert(t('onlineAlert.title'), t('onlineAlert.message'), [
-      { text: t('onlineAlert.noButtonLabel'), style: 'cancel' },
+      {
+        text: t('onlineAlert.noButtonLabel'),
+        style: 'cancel',
+        onPress: () => {
+          question = 'declined'
+        },
+      },
       { text: t('onlineAlert.yesButtonLabel'), isPreferred: true, onPress: () => dispatch(restartApp()) },
     ])
   }
@@ -51,6 +57,8 @@ export function offerRestartWhenOnline(): () => void {
       if (next !== 'active') return
       if (Date.now() - leftAt >= AWAY_MS) {
         isWaiting = false
+        // Customers who were busy at the till may want to use the whole app now.
+        if (question === 'declined') question = undefined
         void network.read().then(offerIfOnline)
       }
       leftAt = Number.POSITIVE_INFINITY

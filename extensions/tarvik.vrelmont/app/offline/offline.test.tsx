@@ -56,7 +56,7 @@ test("a time-out after the start doesn't switch the app to offline mode", async 
   expect(getIsInternetAvailable(getStore().getState())).toBe(true)
 })
 
-test('an app that was started offline offers a restart when the connection is back, but only the first time', async () => {
+test('an app that was started offline offers a restart when the connection is back, and again when customers who refused return', async () => {
   dev.network.set(offline)
   await fetchNetInfoStatus()
   const dispatch = jest.spyOn(getStore(), 'dispatch')
@@ -72,7 +72,14 @@ test('an app that was started offline offers a restart when the connection is ba
   dev.network.set(offline)
   dev.network.set(online)
   expect(dev.alert.shown).toBeNull()
+
+  dev.appState.set('background')
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000)
+  dev.appState.set('active')
+  await network.read()
+  expect(dev.alert.shown).not.toBeNull()
   stop()
+  jest.restoreAllMocks()
 })
 
 const connections = { online, offline }
