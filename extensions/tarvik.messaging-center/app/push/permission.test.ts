@@ -3,6 +3,9 @@ import type { Result } from '@app/device/permissions'
 import { push } from '@app/device/push'
 import { storage } from '@app/device/storage'
 import type { State } from '@app/resources'
+import { getStore } from 'brivola.redux/app/store'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { getModalQueue } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { requestPushPermission, requestPushPermissionManually } from './permission'
 
 const asked = { type: expect.stringContaining('REQUEST_PUSH_PERMISSION') }
@@ -37,7 +40,10 @@ test.each<[string, { before: Result; answer?: Result }, { questions: number; isR
 })
 
 test("after copying the app's data to a new iPhone, customers who had allowed push messages are asked once more", async () => {
-  const settings = { 'tarvik.auth': { extensionsettings: { firebase: { enable_custom_permission_dialogue: true } } } }
+  const settings = {
+    'tarvik.auth': { extensionsettings: { firebase: { enable_custom_permission_dialogue: true } } },
+    'tarvik.vrelmont': { modalQueue: { queue: [] } },
+  }
   const permission = jest.spyOn(push, 'permission')
   async function countDialogs(state: Awaited<ReturnType<typeof push.permission>>) {
     permission.mockResolvedValue(state)
@@ -51,4 +57,11 @@ test("after copying the app's data to a new iPhone, customers who had allowed pu
   expect(await countDialogs('other')).toBe(1)
   await storage.setItem('last_push_dialog_timestamp', new Date().toISOString())
   expect(await countDialogs('other')).toBe(0)
+})
+
+test('customers with a device account see the question only once, although the start and the login both ask', async () => {
+  const store = startStore()
+  store.setSettings({ firebase: { enable_custom_permission_dialogue: true } })
+  await Promise.all([store.dispatch(requestPushPermission()), store.dispatch(requestPushPermission())])
+  expect(getModalQueue(getStore().getState()).queue).toHaveLength(1)
 })

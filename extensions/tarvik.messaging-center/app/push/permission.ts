@@ -7,10 +7,11 @@ import { storage } from '@app/device/storage'
 import { type Dispatch, kindOf, type State } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import dayjs, { type ManipulateType } from 'dayjs'
-import { modalQueueAdd } from 'tarvik.vrelmont/app/dialogs/globalModals'
+import { getModalQueue, modalQueueAdd } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { REQUEST_PUSH_PERMISSION } from '../state'
 import { t } from '../texts'
 
+const DIALOG = 'PushNotificationDialog'
 const NEVER_AGAIN = 'do_not_ask_again_for_push_permission'
 const LAST_DIALOG = 'last_push_dialog_timestamp'
 const WERE_ALLOWED = 'push_messages_were_allowed'
@@ -86,7 +87,9 @@ export const requestPushPermission =
     if (hasDialog && !isCustomDialog && (await hasPushPermission()) !== true) {
       const { ask_again_after_value: value, ask_again_after_unit: unit } = again ?? {}
       const isDue = mayAskAgain({ lastDialog, isNeverAgain: neverAgain === '1', value, unit })
-      if (isDue || (!lastDialog && !isOldAndroid())) dispatch(modalQueueAdd(createDialog(dispatch, !!lastDialog)))
+      // With a device account, both the start and the login ask.
+      const isAsking = getModalQueue(getState()).queue.some(({ componentName }) => componentName === DIALOG)
+      if (!isAsking && (isDue || (!lastDialog && !isOldAndroid()))) dispatch(modalQueueAdd(createDialog(dispatch, !!lastDialog)))
     }
     return dispatch(requestPush({ isCustomDialog, hasCustomPushPermissionAlert: hasDialog }))
   }
@@ -94,7 +97,7 @@ export const requestPushPermission =
 const askLater = () => remember(now())
 
 const createDialog = (dispatch: Dispatch, isRepeated: boolean) => ({
-  componentName: 'PushNotificationDialog',
+  componentName: DIALOG,
   componentProps: {
     isRepeated,
     onActivateClicked: () => {
