@@ -102,9 +102,7 @@ function PreferredLocationTile({ icon, style, componentMounted }: PreferredLocat
     if (selected.current !== undefined) await refetch({ throwOnError: true })
   }
   useTreeDependencies(componentMounted, { name: 'fetchPreferredLocation', func })
-  useEffect(() => {
-    if (favourite.locationId !== undefined) setSelectedId(favourite.locationId)
-  }, [favourite.locationId])
+  useEffect(() => setSelectedId(favourite.locationId), [favourite.locationId])
 
   if (!favourite.isOffered) return null
   const isBusy = isFetching || favourite.isSaving
