@@ -62,7 +62,7 @@ export const createKeyManager =
 
 const kept = { expirationTime: 900 }
 
-const loadedBounties = answer(CLIENT_BOUNTY_SCHEMA)
+const loadedBounties = answer(CLIENT_BOUNTY_SCHEMA, kept)
 
 /** Stores the lists of rewards. `setAllBounties` replaces them without changing their load status. */
 const bounties = (state: Answer | undefined, action: ReturnType<typeof setAllBounties> | LoadSuccess): Answer =>
