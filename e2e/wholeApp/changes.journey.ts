@@ -43,13 +43,16 @@ async function expectBothLanguages(app: App, page: Page, texts: [tab: string, id
   for (const [tab, id, , english] of texts) await expectOnTab(page, tab, id, english)
 }
 
-test('points, places, forms and entries that are already loaded switch to the new language', ({ app, page }) =>
-  expectBothLanguages(app, page, [
+test('points, tips, places, forms and entries that are already loaded switch to the new language', async ({ app, page }) => {
+  await app.control('PATCH', 'users/mila', { relationship: { can_redeem_invite_code: true } })
+  await expectBothLanguages(app, page, [
     ['Treueclub', 'profile.points', '350 Sterne', '350 Stars'],
+    ['Treueclub', 'SWIPER', 'Hat dich jemand eingeladen?', 'Have you been invited by a friend?'],
     ['Filialen', 'place.item.1', 'Dorva Mitte Sterne', 'Dorva Mitte Stars'],
     ['Feedback', 'screen.form', 'Wie war’s bei uns?', 'How was your visit?'],
     ['Anfragen', 'screen.cmsList', /Worum geht es\?.*Mahlgrad/, /What is it about\?.*Grind/],
-  ]))
+  ])
+})
 
 test.describe('with tabs for a place, rewards and the points history', () => {
   const place = entry('Kontakt', 'tarvik.locations.PlaceDetails', { settings: { placeId: 1 } })

@@ -22,11 +22,10 @@ const nothing: Partial<FeatureSlide>[] = []
 export const FeatureSlider = memoWithTexts((props: FeatureSliderProps) => {
   const { features = nothing, horizontalOffset = 20, showIcons = true } = props
   const [style] = useState(() => featureStyles(props.style))
-  const [catalogue] = useState(featureSlides)
   const [height, setHeight] = useState(0)
   const screenWidth = useWindowDimensions().width
   const { visible, dismiss } = useVisibleFeatures()
-  const slides = shownSlides(catalogue, visible, features)
+  const slides = shownSlides(featureSlides(), visible, features)
   if (!slides.length) return null
 
   const width = screenWidth - 2 * horizontalOffset
