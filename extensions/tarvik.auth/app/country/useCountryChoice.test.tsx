@@ -1,9 +1,11 @@
-import { act, renderHook } from '@testing-library/react-native'
+import { dev } from '@app/device/dev'
+import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
-import { neverAnswer, serve } from '../../test/fakeServer'
+import { answerWith, neverAnswer, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
+import { registerResources } from '../state/resources'
 import { useCountryChoice } from './useCountryChoice'
 
 const austria = { cca2: 'AT', name: 'Austria' }
@@ -18,4 +20,16 @@ test("while a country's terms are loading, customers can't choose another countr
   await act(async () => result.current.confirm())
   await act(async () => result.current.select(switzerland))
   expect(result.current).toMatchObject({ selected: austria, isBusy: true })
+})
+
+test("the country only changes if the server has stored the consent to the country's terms", async () => {
+  startStore().signIn({})
+  registerResources()
+  const fetch = serve({ 'tos-status': answerWith(200, { code: 'TOS_REQUIRED' }), 'accept-tos': answerWith(400) })
+  const { result } = await renderHook(() => useCountryChoice(jest.fn(), false), { wrapper })
+  await act(async () => result.current.select(austria))
+  await act(async () => result.current.confirm())
+  await act(async () => result.current.acceptTerms())
+  await waitFor(() => expect(dev.alert.shown).toBeTruthy())
+  expect(fetch.mock.calls.filter(([url]) => url.includes('/profile/'))).toEqual([])
 })

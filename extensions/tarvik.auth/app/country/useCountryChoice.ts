@@ -85,9 +85,10 @@ export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
   async function store(): Promise<boolean> {
     try {
       if (user?.id) {
+        // The consent comes first. If only the country were saved, the app would never ask for the consent again.
+        await dispatch(fetchAcceptTos(selected.cca2))
         const custom_fields = [{ key: CURRENT_COUNTRY_KEY, value: selected.cca2 }]
         await dispatch(updateProfile({ custom_fields }))
-        await dispatch(fetchAcceptTos(selected.cca2))
       }
       await delay(SETTLING_S)
       await setCurrentCountry({ cca2: selected.cca2, name: selected.name })
