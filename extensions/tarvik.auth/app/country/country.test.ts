@@ -62,6 +62,10 @@ test('the app tells customers before it changes to the language of their country
   await syncCurrentCountry({ id: 7, locale: 'en' })
   expect(getStoredCountry()).toEqual({ cca2: 'AT', name: 'Austria' })
   expect(dev.alert.shown?.message).toContain('You chose Austria')
+  await new Promise(process.nextTick)
+  // Customers may close the app instead of pressing the button.
+  expect(dev.storage.entries.get('selected_locale')).toBe('de')
+  dev.storage.entries.clear()
   dev.alert.press('OK')
   await new Promise(process.nextTick)
   expect(dev.storage.entries.get('selected_locale')).toBe('de')

@@ -12,7 +12,7 @@ import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
-import { syncLocaleWithCountry } from '../language/appLanguage'
+import { storeAppLocale, syncLocaleWithCountry } from '../language/appLanguage'
 import { authService } from '../login/authService'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -72,9 +72,11 @@ export async function syncCurrentCountry(user?: UserProfile): Promise<void> {
   const { cca2, name } = country
   await setCurrentCountry({ cca2, name })
   getStore().dispatch(announceChange('language'))
-  syncLocaleWithCountry(cca2, user?.locale ?? '', (changeLocale, locale) =>
+  syncLocaleWithCountry(cca2, user?.locale ?? '', (changeLocale, locale) => {
+    // Customers may restart the app themselves, instead of pressing the button.
+    void storeAppLocale(locale)
     showAlert(t('setupScreen.restartTitle'), t('setupScreen.restartMessage', { country: name }), [
       { text: t('setupScreen.restartConfirmText'), onPress: () => changeLocale(locale) },
-    ]),
-  )
+    ])
+  })
 }

@@ -33,3 +33,15 @@ test("the country only changes if the server has stored the consent to the count
   await waitFor(() => expect(dev.alert.shown).toBeTruthy())
   expect(fetch.mock.calls.filter(([url]) => url.includes('/profile/'))).toEqual([])
 })
+
+test("customers who restart the app themselves after choosing a country get the country's language, too", async () => {
+  jest.useFakeTimers()
+  const store = startStore()
+  store.setSettings({ auth: { setup_screen: { countries_config: { AT: { locales: ['de'] } } } } })
+  const { result } = await renderHook(() => useCountryChoice(jest.fn(), false), { wrapper })
+  await act(async () => result.current.select(austria))
+  await act(async () => result.current.confirm())
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(dev.alert.shown?.buttons).toHaveLength(1)
+  expect(dev.storage.entries.get('selected_locale')).toBe('de')
+})
