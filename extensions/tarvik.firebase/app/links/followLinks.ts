@@ -18,7 +18,7 @@ import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { DYNAMIC_LINK_RECEIVED, DYNAMIC_LINK_RESET, getPendingLink, resetDynamicLink } from '../state'
 import { parseDynamicLinkPayload } from './parseDynamicLinkPayload'
-import { forgetLinks, isOwnLink } from './receiveLinks'
+import { forgetLinks, forgetLoginLink, isOwnLink, storeWaitingLink } from './receiveLinks'
 
 const DRAFT_MODE = 'enable_draft_mode_for_app_editor_v2'
 
@@ -67,6 +67,7 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
     }
     const isLogin = Boolean(payload.token)
     if (!isAuthenticated(state) || (isLogin && isDeviceUser(getUser(state)))) {
+      if (!isLogin && checkedLink !== link) storeWaitingLink(link)
       if (isLogin || checkedLink !== link) handleModalScreens(true)
       checkedLink = link
       return
@@ -84,11 +85,14 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
   }
 
   return next => action => {
+    const isReset = hasType(action, DYNAMIC_LINK_RESET)
+    const wasLogin = isReset && Boolean(parseDynamicLinkPayload(getPendingLink(getState()))?.token)
     const result = next(action)
     // Removes a link from the page's address when it has been followed, or when the customer signs out themselves. Not earlier,
     // because the app may restart first, for example to change the language.
     const isLogout = hasType(action, LOGOUT) && !sessionCheck.isInvalid
-    if (hasType(action, DYNAMIC_LINK_RESET) || isLogout) forgetLinks()
+    if (wasLogin) forgetLoginLink()
+    else if (isReset || isLogout) forgetLinks()
     // Otherwise, a second tap on the same link would do nothing.
     if (hasType(action, DYNAMIC_LINK_RECEIVED)) openedOffline = ''
     if (hasType(action, DYNAMIC_LINK_RECEIVED, SCREEN_VIEW)) follow()

@@ -107,6 +107,31 @@ test('a login token stays in the URL if the app restarts before the login, and i
   expect(dev.receivedLinks.initial).toBeNull()
 })
 
+test.each([
+  ['the running app', false],
+  ['the app again, because the phone has closed it', true],
+])('if customers sign in with a link that opens %s, the gift that brought them there opens afterwards', async (_, isClosed) => {
+  ModalScreens.registerModalScreens(['tarvik.auth.MagicLinkModal'])
+  const loginLink = linkWith({ token: 'secret' })
+  await start(linkTo(1))
+  store.dispatch(setNavigationInitialized())
+  viewScreen()
+  await settle()
+  if (isClosed) {
+    firebase.appWillUnmount()
+    await start(loginLink)
+    store.dispatch(setNavigationInitialized())
+    viewScreen()
+  } else dev.receivedLinks.open(loginLink)
+  await settle()
+  expect(open).toHaveBeenLastCalledWith(MODAL, expect.anything(), 'tarvik.auth.MagicLinkModal')
+  open.mockClear()
+  store.signIn({})
+  viewScreen()
+  viewScreen()
+  expect(opened()).toEqual([1])
+})
+
 test("a link can't set the texts of the congratulations dialog", async () => {
   await start()
   store.dispatch(setNavigationInitialized())

@@ -15,10 +15,10 @@ const REPEAT_MS = 5000
 /** After a logout, the app restarts, and the system reports the last link again. The app ignores it for this long. */
 const AFTER_LOGOUT_MS = 30_000
 /**
- * The link from the clipboard, until it has opened. The app may restart first, for example to change the language, and the system
- * doesn't report this link again.
+ * A link that waits for the login, until it has opened. The app may restart first, for example to change the language, and the
+ * system doesn't report the link again.
  */
-const COPIED_LINK_KEY = 'copied_link'
+const WAITING_LINK_KEY = 'copied_link'
 
 function getOwnDomains(): string[] {
   const { clientSlug, isStagingBuild, linkDomains } = getBuildConfig()
@@ -42,6 +42,16 @@ function receive(link?: string | null) {
   if (link) getStore().dispatch(setDynamicLinkReceived(link))
 }
 
+const receiveWaitingLink = async () => receive(await AsyncStorageUtils.getItem<string>(WAITING_LINK_KEY))
+
+/**
+ * Stores a link that can only open after the login. Browsers keep it in the page's address instead, because a stored link would
+ * open in every tab.
+ */
+export function storeWaitingLink(link: string): void {
+  if (!platform.browser) void AsyncStorageUtils.setItem(WAITING_LINK_KEY, link)
+}
+
 /** Listens for links to the client's domain, and for links that still work if the customer has to install the app first. */
 export function receiveLinks(): () => void {
   const startedAt = performance.now()
@@ -50,7 +60,7 @@ export function receiveLinks(): () => void {
   async function receiveStartLinks() {
     startLink = await receivedLinks.initial(getOwnDomains()[0]!)
     if (startLink && isOwnLink(startLink)) receive(startLink)
-    else receive(await AsyncStorageUtils.getItem<string>(COPIED_LINK_KEY))
+    else await receiveWaitingLink()
     const other = (await dynamicLinks.initial())?.url
     if (other && !isOwnLink(other) && !(await hasJustLoggedOut())) receive(other)
   }
@@ -77,7 +87,7 @@ export function receiveDeferredLink(): void {
     getDeferredLink(link => {
       if (!link.startsWith('https://') || !isOwnLink(link)) return
       // A login link isn't stored, because everybody who could read it there could sign in.
-      if (!parseDynamicLinkPayload(link)?.token) void AsyncStorageUtils.setItem(COPIED_LINK_KEY, link)
+      if (!parseDynamicLinkPayload(link)?.token) storeWaitingLink(link)
       receive(link)
     }),
   )
@@ -86,5 +96,11 @@ export function receiveDeferredLink(): void {
 /** Call this after opening the received link, so that it isn't opened again after a restart. */
 export function forgetLinks(): void {
   receivedLinks.forget()
-  void AsyncStorageUtils.removeItem(COPIED_LINK_KEY)
+  void AsyncStorageUtils.removeItem(WAITING_LINK_KEY)
+}
+
+/** Call this after opening a login link. The link that has led the customer to the login then opens after it. */
+export function forgetLoginLink(): void {
+  receivedLinks.forget()
+  void receiveWaitingLink()
 }
