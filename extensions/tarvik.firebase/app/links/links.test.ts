@@ -6,6 +6,7 @@ import { MODAL } from 'brivola.navigation/app/names'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { ModalScreens, NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { setNavigationInitialized } from 'brivola.navigation/app/state'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import * as modalScreens from 'tarvik.auth/app/gates/modalScreens'
 import { sessionCheck } from 'tarvik.auth/app/session/sessionCheck'
 import { logout } from 'tarvik.auth/app/state/actions'
@@ -261,6 +262,20 @@ test('a link that the app found in the clipboard opens once, even if the app res
     await settle()
     expect(opened()).toEqual(expected)
   }
+})
+
+test.each([
+  ['the text of an invitation', 'Dein Code: MILA77\nhttps://dorva.example/?invite_code=MILA77'],
+  ['only the code of an invitation', 'MILA77 '],
+])('new customers with an iPhone can paste %s', async (_, text) => {
+  globalThis.devDevice = { platform: { os: 'ios', version: 18 } }
+  await AsyncStorageUtils.removeItem('deferred_link_flag')
+  await clipboard.set(text)
+  await start(null, { firebase: { enable_deferred_deep_link_handling: true } })
+  const [dialog] = getModalQueue(store.getState()).queue
+  const [{ CustomComponent }] = dialog!.componentProps!.buttons as any
+  CustomComponent({ closeModal: jest.fn() }).props.onPaste({ nativeEvent: { text } })
+  expect(getPendingLink(store.getState())).toBe('https://dorva.example/?invite_code=MILA77')
 })
 
 test.each([

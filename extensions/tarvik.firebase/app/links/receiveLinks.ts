@@ -79,13 +79,23 @@ export function receiveLinks(): () => void {
   }
 }
 
+/**
+ * Returns the client's link in a copied text, such as a friend's invitation. On iPhones, where customers are asked to paste an
+ * invitation code, the code alone is enough.
+ */
+function findLink(text: string): string | undefined {
+  const code = platform.os === 'ios' && /^\s*([A-Z1-9]{6})\s*$/.exec(text)?.[1]
+  return code ? `https://${getOwnDomains()[0]}/?invite_code=${code}` : text.match(/https:\/\/\S+/g)?.find(isOwnLink)
+}
+
 /** After the installation, looks in the clipboard for the link that led the customer to the app store. */
 export function receiveDeferredLink(): void {
   if (platform.browser) return
   if (!getVrelSettings(getStore().getState(), 'firebase')?.enable_deferred_deep_link_handling) return
   void import('./deferredLink').then(({ getDeferredLink }) =>
-    getDeferredLink(link => {
-      if (!link.startsWith('https://') || !isOwnLink(link)) return
+    getDeferredLink(text => {
+      const link = findLink(text)
+      if (!link) return
       // A login link isn't stored, because everybody who could read it there could sign in.
       if (!parseDynamicLinkPayload(link)?.token) storeWaitingLink(link)
       receive(link)
