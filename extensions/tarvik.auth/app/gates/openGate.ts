@@ -44,7 +44,7 @@ export function isAuthFormOpen(): boolean {
   if (name.includes(ext('SelectLanguageScreen'))) return isOpen(ext()) || isModalStackOpen()
   // Some account screens open this form outside the modal stack, where links don't close it.
   if (name === 'tarvik.loyalty.EditProfileScreen') return isModalStackOpen()
-  return name.includes(ext())
+  return name.includes(ext()) || isAuthScreen(name)
 }
 
 /**

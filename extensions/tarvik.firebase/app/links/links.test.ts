@@ -146,6 +146,7 @@ test("a link can't set the texts of the congratulations dialog", async () => {
 test.each([
   ['opens no screen while the login is open', 'tarvik.auth.LoginScreen', 'tarvik.auth', []],
   ['opens no screen while customers choose a language during the login', 'tarvik.auth.SelectLanguageScreen', 'tarvik.auth', []],
+  ['opens no screen while customers wait for an SMS code', 'tarvik.firebase-phone-auth.CodeVerificationScreen', MODAL, []],
   ['opens no screen while customers edit their profile in a modal screen', 'tarvik.loyalty.EditProfileScreen', MODAL, []],
   [
     'opens its screen while customers choose a language in the menu',
