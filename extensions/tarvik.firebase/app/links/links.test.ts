@@ -237,6 +237,24 @@ test('if the session has ended when a link starts the app, the link opens after 
   expect(dev.receivedLinks.initial).toBeNull()
 })
 
+test('if the session has ended when a customer taps a push message, the message opens after the next login', async () => {
+  const message = { messageId: 'm2', data: { open_type: 'reward_details', reward_id: '1' } }
+  const session = jest.replaceProperty(sessionCheck, 'isInvalid', true)
+  for (const expected of [[], ['1']]) {
+    await start()
+    store.dispatch(setNavigationInitialized())
+    store.signIn({})
+    if (sessionCheck.isInvalid) dev.push.deliver(message, 'tap')
+    viewScreen()
+    await settle()
+    expect(opened()).toEqual(expected)
+    store.dispatch(logout())
+    await settle()
+    firebase.appWillUnmount()
+    session.restore()
+  }
+})
+
 test.each([
   ['a link that led through the app store is ignored 20 s after a logout', 20, []],
   ['a link that led through the app store opens 40 s after a logout', 40, [5]],

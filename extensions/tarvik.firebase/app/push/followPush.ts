@@ -7,6 +7,7 @@ import { getNavInitialized } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
 import { isAuthFormOpen } from 'tarvik.auth/app/gates/openGate'
 import { beforeLogout } from 'tarvik.auth/app/session/beforeLogout'
+import { sessionCheck } from 'tarvik.auth/app/session/sessionCheck'
 import { INBOX_SCREEN, openInbox } from 'tarvik.messaging-center/app/inbox/openInbox'
 import { USER_NOTIFIED } from 'tarvik.messaging-center/app/state'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
@@ -27,7 +28,8 @@ export const clearBadge: Middleware = () => next => action => {
 
 /** Deletes the push token at logout, so that the next customer on this phone doesn't get messages for the previous one. */
 export const logoutMiddleware = beforeLogout('The push token was not deleted', () => {
-  void waitingMessage.forget()
+  // If the session has ended by itself, the message opens after the next login.
+  if (!sessionCheck.isInvalid) void waitingMessage.forget()
   return push.deleteToken()
 })
 
@@ -53,7 +55,7 @@ export const navigateOnPushNotificationMiddleware: Middleware = ({ getState }) =
     const result = next(action)
     const state = waiting && getState()
     const isReady = waiting && getNavInitialized(state) && isAuthenticated(state) && getIsInternetAvailable(state)
-    if (waiting && isReady && !isAuthFormOpen()) {
+    if (waiting && isReady && !sessionCheck.isInvalid && !isAuthFormOpen()) {
       const payload = waiting
       waiting = undefined
       void waitingMessage.forget()
