@@ -29,6 +29,27 @@ test.describe('every screen opens from everywhere, and "back" returns', () => {
     await expect(page.getByRole('tab', { name: 'Filialen', selected: true })).toBeVisible()
   })
 
+  test('from the page where customers reserve a table to a reward in a push message, without closing that page', async ({
+    app,
+    page,
+  }) => {
+    await app.signIn('mila')
+    await app.open()
+    await page.getByText('Dorva Mitte').click()
+    await page.getByTestId('placeDetails.rsvp').click()
+    const website = page.getByTestId('webview').contentFrame()
+    await website.getByRole('link', { name: 'Bohnen' }).click()
+    const nextPage = website.getByRole('heading', { name: 'Unsere Bohnen' })
+    await expect(nextPage).toBeVisible()
+    const data = { open_type: 'reward_details', reward_id: '101' }
+    await app.control('POST', 'push', { how: 'tap', message: { data } })
+    await expect(shown(page, 'reward.details')).toBeVisible()
+    await back(page)
+    await expect(nextPage).toBeVisible()
+    await back(page)
+    await expect(shown(page, 'screen.placeDetails')).toBeVisible()
+  })
+
   test.describe(() => {
     test.use({ build: classicLogin, serverOptions: { document: documentWithTabs([account, club]) } })
 

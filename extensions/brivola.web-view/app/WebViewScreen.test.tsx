@@ -1,6 +1,7 @@
 import { dev } from '@app/device/dev'
 import { act, screen } from '@testing-library/react-native'
-import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
+import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { openNavigation, shortcut } from 'brivola.navigation/test/openNavigation'
 import { PanGestureHandler } from 'react-native-gesture-handler'
 import { openURL } from './openURL'
@@ -12,7 +13,10 @@ jest.mock('./PdfPage', () => ({}))
 const canSwipeBack = () => screen.UNSAFE_getAllByType(PanGestureHandler).some(({ props }) => props.enabled)
 
 test('"back" leads to the previous page of a website, and only closes the website on its first page', async () => {
-  ModalScreens.registerModalScreens([{ name: 'brivola.web-view.WebViewWithShareScreen', component: WebViewWithShareScreen }])
+  NavigationStacks.registerNavigationStack({
+    name: NAV_APP_SCREENS_STACK,
+    screens: [{ name: 'brivola.web-view.WebViewWithShareScreen', component: WebViewWithShareScreen }],
+  })
   openNavigation([shortcut('client.home.Home')], { 'client.home.Home': () => null })
   await act(async () => openURL('https://dorva.example/courses'))
   const visit = (page: string, canGoBack: boolean) =>

@@ -1,11 +1,12 @@
 import { dev } from '@app/device/dev'
-import * as stacks from 'brivola.navigation/app/routing/stacks'
+import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
 import { openURL } from './openURL'
 
 startStore()
-const open = jest.spyOn(stacks, 'openInModal').mockImplementation()
+const open = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
 beforeEach(() => {
   dev.reset()
   open.mockClear()
@@ -27,7 +28,8 @@ test.each([
   ],
 ])('%s', (_, press, title) => {
   press()
-  expect(open).toHaveBeenCalledWith('brivola.web-view.WebViewWithShareScreen', expect.objectContaining({ url: bakery, title }))
+  const params = expect.objectContaining({ url: bakery, title })
+  expect(open).toHaveBeenCalledWith(NAV_APP_SCREENS_STACK, params, 'brivola.web-view.WebViewWithShareScreen')
 })
 
 test('openURL opens the mail app for a mail address, and a page with a message for an invalid address', () => {

@@ -4,8 +4,10 @@ import { priorities, setPriority } from '@app/framework'
 import { hasType } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getUser } from 'brivola.application/app/customer/selectors'
+import { MODAL, NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
+import { isOpen } from 'brivola.navigation/app/routing/container'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { openInModal } from 'brivola.navigation/app/routing/stacks'
+import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import type { Middleware } from 'redux'
 import { markAsFrom } from 'tarvik.vrelmont/app/links/fromOutside'
 import { openPage } from 'tarvik.vrelmont/app/links/openPage'
@@ -32,7 +34,12 @@ export function openURL(
       ? markAsFrom('texts', { url: target, title })
       : { url: target.settings?.url, title: target.title, shortcut: target }
   const params = { showNavigationToolbar, requireGeolocationPermission, webViewProps, ...named, ...extraParams }
-  openPage(params, page => openInModal(ext(showSharing ? 'WebViewWithShareScreen' : 'WebViewScreen'), page))
+  const screen = ext(showSharing ? 'WebViewWithShareScreen' : 'WebViewScreen')
+  openPage(params, page => {
+    // Links and push messages close all modal screens, and customers would lose what they have typed on the page.
+    if (isOpen(MODAL)) openInModal(screen, page)
+    else NavigationStacks.openStack(NAV_APP_SCREENS_STACK, page, screen)
+  })
 }
 
 export const OPEN_EXTERNAL_BROWSER = 'OPEN_EXTERNAL_BROWSER' as const

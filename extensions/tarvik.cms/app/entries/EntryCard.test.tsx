@@ -1,7 +1,7 @@
 import { dev } from '@app/device/dev'
 import { setVariables } from '@app/kit/style/variables'
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import * as stacks from 'brivola.navigation/app/routing/stacks'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { StyleSheet } from 'react-native'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { webPage } from 'tarvik.vrelmont/app/links/webPage'
@@ -33,17 +33,17 @@ test.each([
   ['links in entries that only the client writes are trusted', true, false],
 ])('%s', (_, isTrusted, enable_instance_edit_by_user) => {
   startStore()
-  const open = jest.spyOn(stacks, 'openInModal').mockReset()
+  const open = jest.spyOn(NavigationStacks, 'openStack').mockReset()
   const definition = { fields: [{ key: 'page', name: 'Page', type: 'url' as const }], enable_instance_edit_by_user }
   render(<EntryCard definition={definition} instance={{ id: 1, data: { page: 'https://shop.example/menu.pdf' } }} />)
   fireEvent.press(screen.getByRole('link'))
   expect(webPage(open.mock.calls[0]![1]!).rights.pdf).toBe(isTrusted)
 
-  const openFromPage = jest.spyOn(stacks.NavigationStacks, 'openStack').mockReset()
+  open.mockReset()
   const model = { html_layout: 'https://shop.example/entry', definition }
   render(<CmsDetailsScreen {...({ route: { params: { model } } } as any)} />)
   dev.webView.send({ action: 'navigateToURL', payload: { url: 'https://shop.example/menu.pdf' } }, 'https://shop.example')
-  expect(webPage(openFromPage.mock.calls[0]![1]!).rights.pdf).toBe(isTrusted)
+  expect(webPage(open.mock.calls[0]![1]!).rights.pdf).toBe(isTrusted)
   const chat = 'whatsapp://send?text=menu'
   dev.webView.send({ action: 'openURL', payload: { url: chat } }, 'https://shop.example')
   expect(dev.links.opened).toEqual(isTrusted ? [chat] : [])
