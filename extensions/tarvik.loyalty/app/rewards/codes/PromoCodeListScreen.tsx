@@ -2,6 +2,7 @@ import { bindStyle, EmptyStateView, readableOn, Screen, Spinner, type StyleOf, v
 import { type State, type Thunk, useOnChange, useResourceList } from '@app/resources'
 import { selectScreenConfig } from '@app/settings/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react'
@@ -21,18 +22,27 @@ function useCodeList(select: (state: State) => PromoCodeRecord[], load: () => Th
 
 function usePromoCodes() {
   const dispatch = useDispatch()
-  const reload = useCallback(() => {
-    dispatch(fetchFetchedPromoBounties())
-    dispatch(fetchActivatedPromoBounties())
-  }, [dispatch])
+  const [hasReturned, setHasReturned] = useState(false)
+  const load = useCallback(
+    (isReturn: boolean) => {
+      setHasReturned(isReturn)
+      dispatch(fetchFetchedPromoBounties())
+      dispatch(fetchActivatedPromoBounties())
+    },
+    [dispatch],
+  )
+  const reload = useCallback(() => load(false), [load])
   // Starts loading before the first paint. Otherwise the codes from the last visit would be visible for a moment.
   useLayoutEffect(reload, [reload])
   useOnChange('language', reload)
-  return {
-    activated: useCodeList(getActivatedPromoBounties, fetchActivatedPromoBounties),
-    fetched: useCodeList(getFetchedPromoBounties, fetchFetchedPromoBounties),
-    reload,
-  }
+  // In a tab, the screen stays open for days. Meanwhile, the customer may have got new codes, or used some at the till.
+  useOnReturn(() => load(true))
+  const activated = useCodeList(getActivatedPromoBounties, fetchActivatedPromoBounties)
+  const fetched = useCodeList(getFetchedPromoBounties, fetchFetchedPromoBounties)
+  const isEmpty = !activated.items.length && !fetched.items.length
+  // Customers who return may be at the till, with a slow connection. So their codes stay visible while they load again.
+  const isLoading = (activated.isLoading || fetched.isLoading) && (isEmpty || !hasReturned)
+  return { activated, fetched, isEmpty, isLoading, reload }
 }
 
 interface PromoCodeListParams {
@@ -45,20 +55,19 @@ interface PromoCodeListParams {
 /** Lists the customer's promo codes. They come from rewards that were activated, or redeemed. */
 export const PromoCodeListScreen = bindStyle(ext('PromoCodeListScreen'))<ScreenProps<PromoCodeListParams>>(props => {
   const { style } = props
-  const { activated, fetched, reload } = usePromoCodes()
+  const { activated, fetched, isEmpty, isLoading, reload } = usePromoCodes()
   const { tab: firstTab, codes } = getRouteParams(props)
   const [tab, setTab] = useState(firstTab === 'fetched' ? 1 : 0)
   const [opened, setOpened] = useState<PromoCodeRecord>()
   // An effect, because the screen may already be open, for example in a tab.
   useEffect(() => setOpened(codes), [codes])
   const showTabBar = useSelector(state => selectScreenConfig(state, 'PromoCodeListScreen')?.showTabBar)
-  const isEmpty = !activated.items.length && !fetched.items.length
   // If the activated codes couldn't be loaded, their tab is needed to show the error.
   const hasTabs = showTabBar ?? (activated.items.length > 0 || (activated.hasFailed && !isEmpty))
   const hasFailed = activated.hasFailed || fetched.hasFailed
 
   function content() {
-    if (activated.isLoading || fetched.isLoading) return <Spinner styleName="xl-gutter-top" />
+    if (isLoading) return <Spinner styleName="xl-gutter-top" />
     if (hasTabs) return <TwoLists {...{ activated, fetched, tab, setTab, style }} onOpen={setOpened} onRefresh={reload} />
     if (!isEmpty) return <PromoCodeGrid list={fetched} onOpen={setOpened} onRefresh={reload} />
     if (hasFailed) return <LoadFailure testID="promoCodes.error" onRetry={reload} />
