@@ -2,11 +2,14 @@ import { BASE_URL } from '@app/settings'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
+import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { webPage } from 'tarvik.vrelmont/app/links/webPage'
 import { preloadHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { PromoModal } from './PromoModal'
+
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
 
 test("the page to which the client links promo codes may get the customer's token, even if it is on the API's host", async () => {
   startStore()
@@ -14,11 +17,17 @@ test("the page to which the client links promo codes may get the customer's toke
   const open = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
   const uri = `${BASE_URL}/offer?t={{externalToken}}`
   const record = { bounty: { id: 1, promo_redeem_types: [{ type: 'LINK', uri }] } }
-  render(
-    <Provider store={getStore()}>
-      <PromoModal fetchedBounty={record} onFinishPressed={jest.fn()} />
-    </Provider>,
-  )
+  render(<PromoModal fetchedBounty={record} onFinishPressed={jest.fn()} />, { wrapper })
   fireEvent.press(screen.getByTestId('button.openPromoLink'))
   expect(webPage(open.mock.calls[0]![1]!)).toMatchObject({ address: uri, mayKnowCustomer: true })
+})
+
+test.each([
+  ["customers can read a promo code if the link to the client's shop doesn't contain it", 'https://shop.example/', 1],
+  ['promo codes that are part of the link to the shop are not shown as text', 'https://shop.example/?code={{promoCode}}', 0],
+])('%s', (_, uri, count) => {
+  startStore()
+  const record = { activated_promo_codes: [{ code: 'SAVE10' }], bounty: { id: 1, promo_redeem_types: [{ type: 'LINK', uri }] } }
+  render(<PromoModal fetchedBounty={record} onFinishPressed={jest.fn()} />, { wrapper })
+  expect(screen.queryAllByText(/SAVE10/)).toHaveLength(count)
 })

@@ -105,7 +105,7 @@ function Codes({ fetchedBounty, codes, customerId, style }: CodesProps) {
   const format = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_barcode_type) ?? 'CODE39'
   const value = getEncodedValue(codes, customerId, useSelector(selectPromoCodeTemplateString))
   const [Barcode] = useState(getBarcode)
-  const types = fetchedBounty.bounty?.promo_redeem_types
+  const types = fetchedBounty.bounty?.promo_redeem_types ?? []
   const number = Math.max(fetchedBounty.fetched_promo_codes?.length ?? 0, fetchedBounty.activated_promo_codes?.length ?? 0)
 
   const forms = new Map([
@@ -129,10 +129,12 @@ function Codes({ fetchedBounty, codes, customerId, style }: CodesProps) {
       ),
     ],
   ])
+  // A link alone doesn't show the codes, unless they are part of it. Types that the app doesn't know show nothing.
+  const hasCodes = types.some(entry => forms.has(entry?.type) || entry?.uri?.includes('{{promoCode}}'))
   return (
     <View style={{ alignSelf: 'stretch' }}>
       <Divider styleName="line" />
-      {(types?.length ? types : textOnly).map((entry, index) => {
+      {(hasCodes ? types : textOnly).map((entry, index) => {
         const render = forms.get(entry?.type)
         return (
           render && (
