@@ -78,6 +78,8 @@ test.describe('for a friend who was invited', () => {
   }
 
   test("customers who enter an invitation code when they register aren't asked for one again", async ({ app, page, login }) => {
+    // The app sends the code again. Otherwise, the customer and their friend would get no points.
+    await page.route('**/invite-code-redeem/', route => route.abort(), { times: 1 })
     await register(app, login, 'MILA77')
     await login.fill({ firstName: 'Ida', lastName: 'Kern', city: 'Linz' })
     await page.getByTestId('button.next').click()

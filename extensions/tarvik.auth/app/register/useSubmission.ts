@@ -1,5 +1,6 @@
 import { useBusy } from '@app/framework'
 import { kindOf } from '@app/resources'
+import { apiRepeated } from 'brivola.application/app/customer/apiRequest'
 import { noteTypedInviteCode, redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
@@ -84,7 +85,7 @@ function signInToExisting({ email, password, firebase_token }: Fields) {
 /** Redeems a friend's invite code. The registration succeeds even if the server rejects the code. */
 function redeemInvitation({ friendInviteCode: { checked, value } }: RegistrationValues) {
   if (!checked || !value) return
-  redeemInviteCode(value)
+  apiRepeated(() => redeemInviteCode(value))
     .catch(() => console.warn('The invite code could not be redeemed'))
     .then(answer => {
       noteTypedInviteCode(Boolean(answer?.success))

@@ -152,10 +152,10 @@ test.each([
   expect(dev.links.opened).toEqual([opened])
 })
 
-test("the invitation code in a link is redeemed before the link's page opens", async () => {
+test("the invitation code in a link is redeemed before the link's page opens, even if the first request fails", async () => {
   let respond = (_: Response) => {}
   const response = new Promise<Response>(resolve => (respond = resolve))
-  const fetch = jest.spyOn(globalThis, 'fetch').mockReturnValueOnce(response)
+  const fetch = jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError()).mockReturnValueOnce(response)
   follow({ open_type: 'browser', url: 'https://dorva.example/', invite_code: 'MILA77' })
   await new Promise(setImmediate)
   expect(dev.links.opened).toEqual([])

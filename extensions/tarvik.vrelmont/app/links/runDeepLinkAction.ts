@@ -1,6 +1,7 @@
 import { openUrl } from '@app/device/links'
 import { getApp } from '@app/framework'
 import { kindOf } from '@app/resources'
+import { apiRepeated } from 'brivola.application/app/customer/apiRequest'
 import { redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
@@ -57,7 +58,7 @@ async function openInBrowser(url: string, fromSettings: boolean) {
 /** Redeems a friend's invitation code, then runs the link's action, even if the code was rejected. */
 async function redeemInvitation(inviteCode: string, action: DeepLinkAction) {
   try {
-    await redeemInviteCode(inviteCode)
+    await apiRepeated(() => redeemInviteCode(inviteCode))
   } catch (error) {
     console.debug('could not redeem silent invite code', kindOf(error))
   }
