@@ -100,12 +100,20 @@ test('after a lost response, the customer learns that the reward may be on or of
   }
 })
 
+const refusal = { success: false, code: 'BOUNTY_NOT_ACTIVATED' }
+
 test.each([
-  ['the customer sees an error if the server refuses to activate a reward that was already active', true, 'Error'],
-  ['the customer sees a success if an earlier request has already activated the reward', false, 'CONGRATULATIONS'],
-])('%s', async (_, is_activated, title) => {
+  ['the customer sees an error if the server refuses to activate a reward that was already active', true, refusal, 'Error'],
+  ['the customer sees a success if an earlier request has already activated the reward', false, refusal, 'CONGRATULATIONS'],
+  [
+    'the customer sees a success if the server sends an empty list of codes for a reward that has none',
+    false,
+    { success: true, activated_bounty: { id: 1, activated_promo_codes: [] } },
+    'CONGRATULATIONS',
+  ],
+])('%s', async (_, is_activated, answer, title) => {
   serve({
-    '/activate/': answerWith(200, { success: false, code: 'BOUNTY_NOT_ACTIVATED' }),
+    '/activate/': answerWith(200, answer),
     '/bounties-list/': answerWith(200, { in_shop: [{ id: 5, is_activated: true }] }),
   })
   const { result } = renderHook(() => useActivation({ run: useBusy().run, onCodes: jest.fn(), onFinish: jest.fn() }), { wrapper })

@@ -62,13 +62,13 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
     }
     if (hasLists(answer?.bounties)) dispatch(setAllBounties(answer.bounties))
     const codes = answer?.activated_bounty ?? (await dispatch(findCodes(bounty)))
-    if (codes?.activated_promo_codes && isHere()) return onCodes(codes)
+    if (codes?.activated_promo_codes?.length && isHere()) return onCodes(codes)
     // If the customer has left the reward's page, the alert leads to the codes.
     const openCodes = () => navigateTo(ext('PromoCodeListScreen'), { codes })
     showAlert(
       t('bountyDetailsScreen.bountyActivatedSuccessTitle'),
       t('bountyDetailsScreen.bountyActivatedSuccessMessage', { bountyName: bounty.name }),
-      [{ text: 'Ok', onPress: codes?.activated_promo_codes ? openCodes : onFinish }],
+      [{ text: 'Ok', onPress: codes?.activated_promo_codes?.length ? openCodes : onFinish }],
       { cancelable: false },
     )
   }
