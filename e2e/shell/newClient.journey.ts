@@ -8,7 +8,7 @@ const world = new World()
 change(world)
 test.use({ serverOptions: { document: configuration, settings: settings.of(world) } })
 
-test("a new client's app has content on every tab", async ({ app, page }) => {
+test("a new client's app has content on every tab, and customers find their promo codes again", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
   for (const [tab, content] of [
@@ -22,6 +22,8 @@ test("a new client's app has content on every tab", async ({ app, page }) => {
     await expect(content).toBeVisible()
     await expect(page.getByRole('heading', { name: tab }).filter({ visible: true })).toHaveText(tab)
   }
+  await page.getByRole('button', { name: 'Meine Codes' }).click()
+  await expect(page.getByRole('button', { name: '10 % im Webshop' })).toBeVisible()
 })
 
 test("without an internet connection, a new client's app still shows the customer's card", async ({ app, page }) => {

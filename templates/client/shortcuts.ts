@@ -21,10 +21,11 @@ export const shortcuts: Record<string, ShortcutSource> = {
     title: 'Mehr',
     icon: 'more-horiz',
     screen: 'brivola.sub-navigation.List',
-    children: ['rewards', 'contests', 'friends', 'news', 'about', 'account', 'receipts', 'languages', 'licences'],
+    children: ['rewards', 'codes', 'contests', 'friends', 'news', 'about', 'account', 'receipts', 'languages', 'licences'],
   },
 
   rewards: { title: 'Prämien', icon: 'gift', screen: 'tarvik.loyalty.BountyListScreen' },
+  codes: { title: 'Meine Codes', icon: 'tag-products', screen: 'tarvik.loyalty.PromoCodeListScreen' },
   contests: { title: 'Gewinnspiele', icon: 'deals', screen: 'tarvik.loyalty.ContestListScreen' },
   friends: { title: 'Freunde einladen', icon: 'friends', screen: 'tarvik.loyalty.FriendInviteScreen' },
   news: {

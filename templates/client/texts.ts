@@ -25,6 +25,7 @@ export const clientTranslations = {
         messages: 'Messages',
         more: 'More',
         rewards: 'Rewards',
+        codes: 'My codes',
         contests: 'Prize draws',
         friends: 'Invite friends',
         news: 'News',
