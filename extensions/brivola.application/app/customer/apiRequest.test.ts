@@ -78,7 +78,7 @@ test("apiOutcome returns the server's response even if the request was refused",
   serve({ '/wish/': answerWith(200, { success: false, code: 'NO' }) })
   expect(await wish()).toMatchObject({ success: false, code: 'NO' })
   serve({ '/wish/': answerWith(500, { success: true, code: 'NO' }) })
-  expect(await wish()).toEqual({ code: 'NO', data: expect.anything() })
+  expect(await wish()).toMatchObject({ success: false, status: 500, code: 'NO' })
   for (const body of ['Bad gateway', { message: 'Endpoint request timed out' }]) {
     serve({ '/wish/': answerWith(502, body) })
     await expect(wish()).rejects.toMatchObject({ status: 502 })

@@ -81,17 +81,16 @@ export const apiRequest = async <Answer extends object = Record<string, unknown>
 ): Promise<Answer> => (await apiAnswer<Answer>(address, options)).content
 
 /**
- * If the server refuses the request, returns the response's body instead of rejecting. Without an error code, the body may not say
- * what has happened. So this still rejects if the server is faulty, or has received too many requests.
+ * If the server refuses the request, returns the response's body and status instead of rejecting. Without an error code, the body
+ * may not say what has happened. So this still rejects if the server is faulty, or has received too many requests.
  */
 export async function apiOutcome<Answer extends { success?: boolean }>(request: Promise<Answer>): Promise<Answer> {
   try {
     return await request
   } catch (error) {
-    const { reason, answer, code } = readFailure<Answer>(error)
+    const { reason, status, answer, code } = readFailure<Answer>(error)
     if (reason !== 'refused' || !answer || (!code && (isLost(error) || isThrottled(error)))) throw error
-    const { success, ...rest } = answer
-    return (success === false ? { ...rest, success } : rest) as Answer
+    return { ...answer, status, success: false } as unknown as Answer
   }
 }
 

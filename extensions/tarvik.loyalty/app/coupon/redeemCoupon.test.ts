@@ -64,9 +64,14 @@ test('if a proxy responds instead of the server, the customer learns that the co
   expect(alert?.message).toContain('may be redeemed already')
 })
 
-test('if there were too many requests, the customer learns how long to wait, and not that the coupon may already be redeemed', async () => {
-  const { alert, onDone } = await redeem(answerWith(429, { detail: 'Request was throttled. Expected available in 30 seconds.' }))
-  expect(alert?.message).toContain('30 seconds')
+const throttled = { detail: 'Request was throttled. Expected available in 30 seconds.' }
+test.each([
+  ['if there were too many requests, customers learn how long to wait', 429, throttled, '30 seconds'],
+  ['if the server also sends an error code, customers learn that they have to wait', 429, { code: 'BUSY' }, 'wait a moment'],
+  ['if the server refuses a coupon without a reason, customers learn that it failed', 401, { detail: 'No' }, 'Unexpected error'],
+])('%s, and not that the coupon may already be redeemed', async (_, status, body, text) => {
+  const { alert, onDone } = await redeem(answerWith(status, body))
+  expect(alert?.message).toContain(text)
   expect(onDone).toHaveBeenCalledTimes(1)
 })
 

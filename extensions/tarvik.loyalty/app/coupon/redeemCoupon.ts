@@ -25,10 +25,10 @@ export async function requestRedemption(dispatch: Dispatch, code: string, client
     const params = { clientId, query: { without_bounties: true } }
     return (await dispatch(create<EventAnswer>(REDEEM_COUPON_SCHEMA, { code }, params))).payload ?? {}
   } catch (error) {
-    const { answer, code } = readFailure<EventAnswer>(error)
+    const { status, answer, code } = readFailure<EventAnswer>(error)
     // Without an error code, the caller needs the status: a faulty server may have redeemed the code, a busy one hasn't.
     if (!answer || (!code && (isLost(error) || isThrottled(error)))) throw error
-    return { ...answer, success: false }
+    return { ...answer, status, success: false }
   }
 }
 
@@ -61,7 +61,8 @@ function explain(answer: EventAnswer, onCongratsDone: () => void) {
 
 /**
  * Redeems a coupon code and shows the result. Never rejects. Resolves with true if the code was redeemed, with false if the
- * server has rejected it, and with undefined if the outcome is unknown or the customer has to wait before they can retry.
+ * server has rejected it, and with undefined if the customer may try again: the outcome is unknown, the server is busy, or it has
+ * given no reason.
  */
 export const redeemCoupon =
   (code: string, clientId: string, onCongratsDone: () => void = nothing, showResult = true) =>
@@ -78,7 +79,7 @@ export const redeemCoupon =
     try {
       const answer = await requestRedemption(dispatch, code, clientId)
       const isRedeemed = answer.success === true
-      if (isRedeemed || answer.code || answer.message) {
+      if (answer.success !== undefined || answer.code || answer.message) {
         if (!showResult) return isRedeemed
         if (isRedeemed) congratulate(dispatch, answer, onCongratsDone)
         else {
@@ -86,7 +87,8 @@ export const redeemCoupon =
           // An earlier request may have redeemed the code, but its response was lost. So this reloads the points.
           dispatch(reloadInBackground())
         }
-        return isRedeemed
+        const isRejected = Boolean(answer.code || answer.message) && !isThrottled(answer)
+        return isRedeemed || (isRejected ? false : undefined)
       }
     } catch (error) {
       console.warn('A coupon could not be redeemed', kindOf(error))

@@ -55,6 +55,11 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean | 
     { success: true, points: 5 },
   ],
   ['a request for points that was rejected is not sent again', { answers: [refused], gained: 20 }, refused],
+  [
+    'a request for points that was rejected without an error code is not sent again',
+    { answers: [{ success: false }], gained: 20 },
+    { success: false },
+  ],
 ])('%s', async (_, { answers, gained, hasBalance = true, isConnected = true }, outcome) => {
   jest.useFakeTimers()
   dev.network.set({ isConnected })

@@ -1,4 +1,4 @@
-import { path } from '@app/resources'
+import { isThrottled, path } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiOutcome, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { t as generalText } from 'brivola.application/app/texts'
@@ -7,6 +7,7 @@ import { t } from '../texts'
 export interface CouponAnswer {
   success?: boolean
   code?: string
+  status?: number
 }
 
 const PARTS = 8
@@ -38,12 +39,15 @@ const rejectionTexts = new Map([
  * Returns the title and the text that tell the customer whether the coupon was redeemed. `wasOffline` says that there was no
  * connection before the request.
  */
-export function explainAnswer({ success, code }: CouponAnswer, wasOffline = false): [title: string, message: string] {
+export function explainAnswer(answer: CouponAnswer, wasOffline = false): [title: string, message: string] {
+  const { success } = answer
+  const code = isThrottled(answer) ? 'COUPON_THROTTLE_LIMIT_REACHED' : answer.code
+  const isRefused = success === false || Boolean(code)
   if (success) return [t('stampPassScanScreen.couponRedeemedTitle'), t('stampPassScanScreen.couponRedeemedMessage')]
   const rejectionText = rejectionTexts.get(code as 'COUPON_NOT_VALID')
   if (rejectionText) return [t('stampPassScanScreen.couponAlertGenericTitle'), t(rejectionText)]
-  if (!code && wasOffline) return [generalText('networkErrorTitle'), generalText('networkErrorMessage')]
-  // Without an error code, the outcome is unknown: the server may have redeemed the coupon.
-  const message = code ? 'stampPassScanScreen.unexpectedError' : 'stampPassScanScreen.maybeRedeemedMessage'
-  return [t('stampPassScanScreen.unexpectedErrorTitle'), t(message)]
+  if (!isRefused && wasOffline) return [generalText('networkErrorTitle'), generalText('networkErrorMessage')]
+  // Without a response, the outcome is unknown: the server may have redeemed the coupon.
+  const text = isRefused ? 'stampPassScanScreen.unexpectedError' : 'stampPassScanScreen.maybeRedeemedMessage'
+  return [t('stampPassScanScreen.unexpectedErrorTitle'), t(text)]
 }
