@@ -15,8 +15,20 @@ test.each([
 test.each([
   ["the coupon for a stamp can't be sent", {}, 'No internet connection'],
   ['the phone was wrong, and the stamp has arrived', { success: true }, 'successfully redeemed'],
-  ['the phone was wrong, and the server refuses the coupon without a reason', { success: false, status: 403 }, 'save your coupon'],
+  [
+    'the phone was wrong, and the server refuses the coupon without a reason',
+    { success: false, status: 403 },
+    'save your coupon',
+  ],
 ])('if the phone reports no connection, the message is right if %s', (_, answer, text) => {
   loadTexts()
   expect(explainAnswer(answer, true)[1]).toContain(text)
+})
+
+test.each([
+  ['the server explains why', { code: 'COUPON_NOT_VALID', message: 'Valid from Saturday' }, 'Valid from Saturday'],
+  ['they were blocked', { code: 'USER_BLOCKED' }, 'You were blocked'],
+])('if a stamp coupon is refused, customers learn the reason if %s', (_, answer, text) => {
+  loadTexts()
+  expect(explainAnswer(answer)[1]).toContain(text)
 })

@@ -7,6 +7,8 @@ import { t } from '../texts'
 export interface CouponAnswer {
   success?: boolean
   code?: string
+  /** Explains why the server refuses the coupon. Replaces the app's text. */
+  message?: string
   status?: number
 }
 
@@ -33,6 +35,7 @@ const rejectionTexts = new Map([
   ['COUPON_NOT_ACTIVE', 'stampPassScanScreen.couponNotActiveMessage'],
   ['COUPON_NOT_VALID', 'stampPassScanScreen.couponNotValidMessage'],
   ['COUPON_THROTTLE_LIMIT_REACHED', 'stampPassScanScreen.couponLimitReachedMessage'],
+  ['USER_BLOCKED', 'errorMessages.userBlocked'],
 ] as const)
 
 /**
@@ -40,10 +43,12 @@ const rejectionTexts = new Map([
  * connection before the request.
  */
 export function explainAnswer(answer: CouponAnswer, wasOffline = false): [title: string, message: string] {
-  const { success } = answer
+  const { success, message, status = 0 } = answer
   const code = isThrottled(answer) ? 'COUPON_THROTTLE_LIMIT_REACHED' : answer.code
   const isRefused = success === false || Boolean(code)
   if (success) return [t('stampPassScanScreen.couponRedeemedTitle'), t('stampPassScanScreen.couponRedeemedMessage')]
+  // With a higher status, the message is for developers.
+  if (message && status < 429) return [t('stampPassScanScreen.couponAlertGenericTitle'), message]
   const rejectionText = rejectionTexts.get(code as 'COUPON_NOT_VALID')
   if (rejectionText) return [t('stampPassScanScreen.couponAlertGenericTitle'), t(rejectionText)]
   if (!isRefused && wasOffline) return [generalText('networkErrorTitle'), generalText('networkErrorMessage')]
