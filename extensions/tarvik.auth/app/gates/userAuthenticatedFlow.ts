@@ -28,7 +28,7 @@ interface Step {
 }
 
 /** The id of the customer who has passed all steps. Not a boolean, because another customer may sign in without a restart. */
-let completedFor: UserProfile['id'] | undefined
+let completedFor: string | undefined
 let isEmailVerificationSkipped = false
 let isMergeSkipped = false
 
@@ -56,7 +56,7 @@ const ANSWERED = 'answered_in_vain'
 let alreadyAnswered = ''
 function describeMissingData(state: State): string {
   const terms = isTosRequired(state) && getVrelSettings(state, 'auth')?.current_tos_version
-  return JSON.stringify([getUser(state)?.id, getMissingAuthData(state), terms])
+  return JSON.stringify([String(getUser(state)?.id), getMissingAuthData(state), terms])
 }
 const wasAnswered = (state: State) =>
   [alreadyAnswered, AsyncStorageUtils.getCachedItem(ANSWERED)].includes(describeMissingData(state))
@@ -182,7 +182,7 @@ function showNextStep(state: State, user: UserProfile): boolean {
     return true
   }
   if (steps.some(showStep(state))) return true
-  completedFor = user.id
+  completedFor = String(user.id)
   storeAnswered(state)
   return false
 }
@@ -197,7 +197,7 @@ export function handleUserAuthenticatedFlow(): void {
   // Without a profile, the missing data is unknown. This runs again when a screen next gets the focus.
   if (!user) return
   if (isDeviceUser(user)) handleDeviceLoginScreens()
-  else if (user.id !== completedFor && showNextStep(state, user)) return
+  else if (String(user.id) !== completedFor && showNextStep(state, user)) return
   else if (isLeavingLogin) {
     onLoginDone()
     closeLogin(state)

@@ -88,7 +88,7 @@ export async function claimAnonymousAnswers(
   if (!Object.keys(await getAnonymousUser()).length) return undefined
   const { claimedBy } = await changeStored(KEY, stored => {
     const { claimedBy: owner = id, ...profile }: Partial<UserProfile> = Object(stored)
-    return { ...profile, claimedBy: owner === joined ? id : owner }
+    return { ...profile, claimedBy: String(owner) === String(joined) ? id : owner }
   })
-  return claimedBy === id ? withAnonymousAnswers({}) : {}
+  return String(claimedBy) === String(id) ? withAnonymousAnswers({}) : {}
 }

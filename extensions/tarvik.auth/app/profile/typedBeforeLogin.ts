@@ -2,7 +2,7 @@ import { withTimeout } from '@app/device/with-timeout'
 import { announceChange, kindOf, type Thunk } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
-import { getUser, hasOwnAccount } from 'brivola.application/app/customer/selectors'
+import { getUser, hasOwnAccount, isSameCustomer } from 'brivola.application/app/customer/selectors'
 import type { ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
 import { isRefusal } from '../login/authService'
 import { fetchCustomerRelationship } from '../state/requests'
@@ -46,7 +46,7 @@ const send =
   async (dispatch, getState) => {
     const user = getUser(getState())
     const typed = user && (await claimAnonymousAnswers(user.id, joined))
-    if (!typed || getUser(getState())?.id !== user.id) return
+    if (!typed || !isSameCustomer(getUser(getState()), user)) return
     const missing = findMissingFields(user, typed)
     try {
       if (Object.keys(missing).length) {

@@ -26,7 +26,8 @@ beforeAll(() => {
 beforeEach(async () => {
   await removeAnonymousUser()
   store.setSettings({ auth: {} })
-  store.signIn({ address: { street: 'Neubaugasse', city: 'Wien', country: 'AT' }, custom_fields })
+  // When the app starts, the profile comes as plain JSON. There, many servers send the id as a number.
+  store.signIn({ id: 7, address: { street: 'Neubaugasse', city: 'Wien', country: 'AT' }, custom_fields })
 })
 
 /** The server responds with these attributes whenever the app loads or changes the profile. */

@@ -1,5 +1,5 @@
 import { type Dispatch, type State, type Thunk, update } from '@app/resources'
-import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isDeviceUser, isSameCustomer } from 'brivola.application/app/customer/selectors'
 import type { Address, ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
 import { resolveCountryInfo } from '../country/countryInfo'
 import { reloadCustomerData } from '../session/customerData'
@@ -29,8 +29,8 @@ async function send(changes: ProfileFields, dispatch: Dispatch, user?: UserProfi
 
 /** Returns a function that checks whether another customer has signed in meanwhile. */
 function watchCustomer(getState: () => State): () => boolean {
-  const id = getUser(getState())?.id
-  return () => id !== undefined && getUser(getState())?.id !== id
+  const user = getUser(getState())
+  return () => user !== undefined && !isSameCustomer(getUser(getState()), user)
 }
 
 /** Fields with which customers create an account. They must not be stored on the device. */

@@ -7,7 +7,7 @@ import { t } from '../texts'
 
 /** The account and points at the last confirmed warning. If either has changed, the warning appears again. */
 let confirmedLoss = ''
-const collectedBy = (state: State) => JSON.stringify([getUser(state)?.id, getCustomerRelationship(state)?.points])
+const collectedBy = (state: State) => JSON.stringify([String(getUser(state)?.id), getCustomerRelationship(state)?.points])
 
 /**
  * Customers can collect points without registering. If they then sign in to an existing account, they lose these points. Warns

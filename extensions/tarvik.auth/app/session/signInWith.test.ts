@@ -28,13 +28,13 @@ const record = (attributes: object) => answerWith(200, { data: { type: 'x', id: 
 const server: Server = {
   '/users/token/': record({ token: 'new' }),
   '/users/validate-session/': answerWith(200, { valid: true }),
-  '/users/profile/': record({ id: 7, email: 'mila@dorva.example' }),
+  '/users/profile/': record({ email: 'mila@dorva.example' }),
   '/customer-relationships/client/': answerWith(200, { points: 5 }),
 }
 
 const announced = jest.fn()
 const listener = () => (next: any) => (action: any) => {
-  if (action.type === LOGIN) announced()
+  if (action.type === LOGIN) announced(action.payload.user.id)
   return next(action)
 }
 const store = startStore({
@@ -77,11 +77,11 @@ test('the old session is no longer checked once a login has received a new token
   expect(checks.map(([, { headers }]) => headers.Authorization)).toEqual(['Token new'])
 })
 
-test('a successful login is stored for the next app start', async () => {
+test('a successful login is announced with the id of the customer, and stored for the next app start', async () => {
   serve(server)
   await signIn()
   expect(getUser(store.getState())).toMatchObject({ email: 'mila@dorva.example' })
-  expect(announced).toHaveBeenCalledTimes(1)
+  expect(announced.mock.calls).toEqual([[7]])
   expect(await getSession()).toBe('{"access_token":"new"}')
   expect([...dev.secureStore.entries.values()].join()).toContain('new')
 })

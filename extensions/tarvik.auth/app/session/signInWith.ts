@@ -11,7 +11,7 @@ import {
   withToken,
 } from '@app/resources'
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
-import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isAuthenticated, isDeviceUser, isSameCustomer } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { getCurrentRoute, isRouteOpen } from 'brivola.navigation/app/routing/container'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
@@ -54,9 +54,9 @@ async function loadCustomer(
     ask(find(VALIDATE_SESSION_SCHEMA)),
     ask(find(CUSTOMER_RELATIONSHIP_SCHEMA)),
   ])
-  const { attributes } = profile.payload.data ?? {}
+  const { id, attributes } = profile.payload.data ?? {}
   if (!attributes) throw new Error('The answer holds no profile')
-  return { user: attributes as UserProfile, answers: [profile, ...others] }
+  return { user: { id, ...attributes } as UserProfile, answers: [profile, ...others] }
 }
 
 /**
@@ -72,10 +72,10 @@ function applyLogin(
     const previous = getUser(getState())
     dispatch(setAccessToken(token))
     for (const answer of answers) dispatch(storeAnswer(answer))
-    dispatch(invalidateCustomerData(previous !== undefined && previous.id !== user.id))
+    dispatch(invalidateCustomerData(previous !== undefined && !isSameCustomer(previous, user)))
     const saved = saveSession(JSON.stringify({ access_token: token }))
     announceCustomer(dispatch, user)
-    const hasMerged = mergesDeviceAccount && isDeviceUser(previous) && previous?.id !== user.id
+    const hasMerged = mergesDeviceAccount && isDeviceUser(previous) && !isSameCustomer(previous, user)
     const joined = hasMerged ? previous?.id : undefined
     dispatch(userLoggedIn({ user, ...(hasMerged && { joined }) }))
     dispatch(announceChange('customer'))
@@ -131,7 +131,7 @@ export type LoginResult = 'leaving' | undefined
 
 /** If the customer would lose the points that they have collected without an account, asks whether to sign in anyway. */
 const confirmLostPoints = async (current: UserProfile | undefined, next: UserProfile, mergesDeviceAccount: boolean) =>
-  !isDeviceUser(current) || current?.id === next.id || mergesDeviceAccount || confirmAccountChange()
+  !isDeviceUser(current) || isSameCustomer(current, next) || mergesDeviceAccount || confirmAccountChange()
 
 /**
  * Signs the customer in with the token from `askForToken`, once all their data is loaded. Does nothing if the login's screen has

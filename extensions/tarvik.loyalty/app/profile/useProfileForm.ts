@@ -3,7 +3,7 @@ import { notice } from '@app/device/toast'
 import { useBusy } from '@app/framework'
 import { getVrelSettings } from '@app/settings/selectors'
 import { noCountry } from 'brivola.application/app/customer/currentCountry'
-import { getUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isSameCustomer } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { goBack } from 'brivola.navigation/app/routing/container'
@@ -49,10 +49,10 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
   const [entered, setEntered] = useState(nothingEntered)
   const { faults, mark, unmark } = useFaults()
   const image = useProfileImage()
-  const [owner, setOwner] = useState(user?.id)
-  if (user && user.id !== owner) {
+  const [owner, setOwner] = useState(user)
+  if (user && !isSameCustomer(user, owner)) {
     // Another customer has signed in while the form was open, for example in a tab.
-    setOwner(user.id)
+    setOwner(user)
     setEntered(nothingEntered)
     mark({})
     image.forget()
