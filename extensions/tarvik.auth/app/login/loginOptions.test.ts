@@ -1,3 +1,4 @@
+import { getBuildConfig } from '@app/settings'
 import { isOffered, type LoginOption, oauthProviders } from './loginOptions'
 
 jest.mock('@app/device/platform', () => ({ platform: { os: 'android', version: 34 } }))
@@ -92,14 +93,6 @@ test.each<[string, LoginOption, object, object, string[], boolean]>([
     true,
   ],
   [
-    'the login by email can be turned off if customers can sign in with a code',
-    'email',
-    { otpConfig: { enabled: true } },
-    { signupEnabled: true, providers: { email: { enabled: false } } },
-    [],
-    false,
-  ],
-  [
     "customers can't register if Google is the only way to sign in",
     'register',
     { google_login: { enabled_android: true } },
@@ -136,6 +129,15 @@ test.each<[string, LoginOption, object, object, string[], boolean]>([
 ])('%s', (_, option, auth, config, extensions, isShown) => {
   mockInstalled = Object.fromEntries(extensions.map(id => [id, { Button: () => null }]))
   expect(isOffered(option, { auth, config })).toBe(isShown)
+})
+
+test.each([
+  ['in the classic login, clients can turn off the login by email if customers can get a code by email', false],
+  ['in the configured login, customers can only get a code if they can enter their email address', true],
+])('%s', (_, isConfigured) => {
+  getBuildConfig().auth = { login_flow: { enabled: isConfigured } }
+  const config = { signupEnabled: true, providers: { email: { enabled: false } } }
+  expect(isOffered('email', { auth: { otpConfig: { enabled: true } }, config })).toBe(isConfigured)
 })
 
 test('a login provider without settings is off', () => {

@@ -1,6 +1,7 @@
 import { platform } from '@app/device/platform'
 import { getExtension } from '@app/framework'
 import type { State } from '@app/resources'
+import { getBuildConfig } from '@app/settings'
 import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
 import type { AuthSettings } from '@app/settings/server'
 import { warnDevelopers } from '@app/settings/warnDevelopers'
@@ -65,7 +66,9 @@ function isEmailOffered(settings: LoginSettings): unknown {
   const { providers, signupEnabled } = settings.config
   const { enabled } = providers?.email ?? {}
   if (enabled || !isEmailOnly(settings)) return enabled
-  const isNeeded = enabled === false && signupEnabled && !isOffered('otp', settings)
+  // The classic login has a button for codes. In the configured one, customers get a code after they have entered their address.
+  const isConfiguredLogin = getBuildConfig().auth?.login_flow?.enabled === true
+  const isNeeded = enabled === false && signupEnabled && (isConfiguredLogin || !isOffered('otp', settings))
   if (isNeeded)
     warnDevelopers(
       'tarvik.auth: providers.email is off, but registered customers need it to sign in again, so it is treated as on.',
