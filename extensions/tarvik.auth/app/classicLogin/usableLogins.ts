@@ -1,6 +1,6 @@
-import { getExtension } from '@app/framework'
 import type { AnyRecord } from '@app/resources'
 import type { CustomLoginSettings } from '@app/settings/server'
+import { extensionButtons } from '../login/extensionButtons'
 import { isOffered, type LoginSettings } from '../login/loginOptions'
 
 /** Returns whether the client has turned this login method off. If the setting is missing, the method is on. */
@@ -26,14 +26,12 @@ interface Access {
 const newAndExisting = (isPossible: unknown): Access => ({ existingCustomers: isPossible, newCustomers: isPossible })
 const everybody = (isPossible: unknown): Access => ({ ...newAndExisting(isPossible), withPassword: isPossible })
 
-const hasPhoneSignIn = () => getExtension<AnyRecord>('tarvik.firebase-phone-auth')?.FirebasePhoneAuthButton
-
 /** For each button action: the customers who can use it. `login` is for new ones, too: it can lead to the registration. */
 const buttons = new Map<unknown, (settings: LoginSettings) => Access>([
   ['login', () => everybody(true)],
   ['login-finish', () => ({ newCustomers: true })],
-  ['firebase-phone-auth', () => newAndExisting(hasPhoneSignIn())],
-  ['firebase-phone-auth-new', () => ({ existingCustomers: hasPhoneSignIn() })],
+  ['firebase-phone-auth', () => newAndExisting(extensionButtons.phone())],
+  ['firebase-phone-auth-new', () => ({ existingCustomers: extensionButtons.phone() })],
   ['sms-login', settings => newAndExisting(isOffered('sms', settings))],
 ])
 

@@ -78,7 +78,10 @@ interface LegacyFirebasePhoneAuthButtonProps extends Partial<VrelButtonProps> {
   textProps?: object
 }
 
-/** Asks the customer to accept the terms, then opens the classic login's screen for phone numbers. */
+/**
+ * Asks the customer to accept the terms, then opens the classic login's screen for phone numbers. Draws nothing where that can't
+ * work, such as in browsers.
+ */
 export function LegacyFirebasePhoneAuthButton(props: LegacyFirebasePhoneAuthButtonProps) {
   const { actionData, text, textProps, ...own } = props
   const { translationKey = 'tarvik.firebase-phone-auth.registerWithFirebasePhoneAuthText', ...button } = own
@@ -89,9 +92,9 @@ export function LegacyFirebasePhoneAuthButton(props: LegacyFirebasePhoneAuthButt
       hasAgreed: true,
       handleLoginFailed: (error: unknown, provider?: string) => explainFailure(error, provider, goBack),
     })
-  return (
+  return buttons.phone?.() ? (
     <TermsButton fullWidth iconName="sms_login" {...button} onAccept={open}>
       <Text {...textProps}>{text || I18n.t(translationKey)}</Text>
     </TermsButton>
-  )
+  ) : null
 }

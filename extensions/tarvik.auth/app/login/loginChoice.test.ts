@@ -1,3 +1,4 @@
+import { phoneSignIn as service } from '@app/device/sign-in-phone'
 import { getBuildConfig } from '@app/settings'
 import { startStore } from '../../test/startStore'
 import { getLoginScreenForApp } from './loginChoice'
@@ -106,4 +107,12 @@ test.each<[string, object, object, string]>([
   store.setSettings({ auth })
   store.setConfiguration({ signupEnabled: true, providers: { email: { enabled: true } }, ...configuration })
   expect(getLoginScreenForApp(store.getState())).toBe(`tarvik.auth.${screen}`)
+})
+
+test('the default login replaces a custom login by phone number where no text messages can be sent, such as in browsers', () => {
+  jest.replaceProperty(service, 'isAvailable', false)
+  const store = startStore(phoneSignIn)
+  store.setSettings({ auth: button({ action: 'firebase-phone-auth' }) })
+  store.setConfiguration({ signupEnabled: true, providers: { email: { enabled: true } } })
+  expect(getLoginScreenForApp(store.getState())).toBe('tarvik.auth.LoginScreen')
 })

@@ -1,7 +1,7 @@
-import { getExtension } from '@app/framework'
 import { type AnyComponent, type AnyProps, type StyleOf, Text } from '@app/kit'
 import type { ReactNode } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { extensionButtons } from '../../login/extensionButtons'
 import type { LoginPieces } from '../../login/loginPieces'
 import type { LegalLinks } from '../../login/withShowLicenseLink'
 import { TermsButton } from '../../terms/TermsButton'
@@ -66,8 +66,7 @@ interface PhoneLogin {
 
 /** Signs in with a verified phone number instead of the form's fields. */
 function PhoneButton({ entry, custom }: Context & { entry: Entry }) {
-  const extension = getExtension<{ FirebasePhoneAuthButton?: AnyComponent }>('tarvik.firebase-phone-auth')
-  const Button = extension?.FirebasePhoneAuthButton
+  const Button: AnyComponent | undefined = extensionButtons.phone()
   const query = entry.action === 'firebase-phone-auth-new' ? { auth_method: 'firebase', login_only: true } : undefined
   const asksTerms = entry.require_tos !== false
   return Button ? (
