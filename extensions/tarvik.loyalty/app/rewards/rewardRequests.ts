@@ -1,4 +1,4 @@
-import { path, readFailure, type Thunk } from '@app/resources'
+import { isLost, isThrottled, path, readFailure, type Thunk } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../records'
@@ -49,8 +49,10 @@ export const reloadReward =
  * connection.
  */
 export function rejectionOf(error: unknown): { code?: string } | undefined {
-  const { code, answer } = readFailure<{ success?: boolean }>(error)
-  return answer?.success === false ? { code } : undefined
+  const { status, answer } = readFailure<{ success?: boolean; code?: string }>(error)
+  // Many servers send an error status with the code, instead of `success: false`. Status 401 means that the session has ended.
+  const isRefused = answer?.code && status !== 401 && !isLost(error) && !isThrottled(error)
+  return answer?.success === false || isRefused ? { code: answer.code } : undefined
 }
 
 /** Saves a reward as one of the customer's favourites. Returns the id of the reward that the server has saved. */

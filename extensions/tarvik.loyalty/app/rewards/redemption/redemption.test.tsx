@@ -240,6 +240,11 @@ test.each<[string, Behaviour, string | undefined]>([
     'cannot be redeemed',
   ],
   [
+    'the customer learns why the server has rejected the redemption with an error status',
+    { answer: answerWith(400, { code: 'BOUNTY_NOT_REDEEMABLE' }) },
+    'cannot be redeemed',
+  ],
+  [
     "the customer sees an error if the server doesn't accept their session",
     { answer: answerWith(401, { detail: 'Invalid token.' }) },
     'An error has occurred.',
