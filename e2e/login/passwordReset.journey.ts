@@ -15,8 +15,12 @@ for (const { language, locale, texts } of testedLanguages) {
       const reset = page.getByRole('button', { name: texts.passwordResetScreen.buttonText })
       await expect(email).toHaveValue('mila@dorva.exmaple')
       await expect(page.getByRole('heading', { name: 'Dorva', exact: true }).filter({ visible: true })).toBeVisible()
-      await reset.click()
-      await login.answerAlert(texts.passwordResetScreen.noEmailFoundErrorTitle)
+      const refusal = { match: 'POST clients/*', status: 400, body: { code: 'NO_EMAIL_FOUND' }, times: 1 }
+      await app.control('POST', 'rules', refusal)
+      for (const _status of [400, 200]) {
+        await reset.click()
+        await login.answerAlert(texts.passwordResetScreen.noEmailFoundErrorTitle)
+      }
       await expect(email).toHaveValue('mila@dorva.exmaple')
 
       await email.fill('mila@dorva.example')
@@ -25,7 +29,7 @@ for (const { language, locale, texts } of testedLanguages) {
       const typed = page.getByLabel(texts.emailLoginScreen.placeholderEmail, { exact: true })
       await expect(typed).toHaveValue('mila@dorva.exmaple')
       const sent = (await app.requests()).filter(({ path }) => path.includes('request-password-reset'))
-      expect(sent).toHaveLength(2)
+      expect(sent).toHaveLength(3)
     })
   })
 }

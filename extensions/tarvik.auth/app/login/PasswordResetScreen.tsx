@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { bindStyle, Divider, isEmailAddress, KeyboardAwareScrollView, Screen, type Styled, Text, Title, View } from '@app/kit'
-import { kindOf, path } from '@app/resources'
+import { kindOf, path, readFailure } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
@@ -16,11 +16,13 @@ import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
 import { useLoginHeader } from './loginBar'
 
+/** Some servers send this code with an error status, others with status 200. */
+const isUnknownEmail = ({ code }: { code?: string }) => code === 'NO_EMAIL_FOUND'
+
 /** Makes the server send instructions to this address. The request has no token, because nobody is signed in. */
 async function requestPasswordReset(email: string): Promise<'sent' | 'unknownEmail'> {
   const address = path`/clients/${getClientId()}/request-password-reset/`
-  const { code } = await apiRequest(address, { method: 'POST', token: null, body: { email } })
-  return code === 'NO_EMAIL_FOUND' ? 'unknownEmail' : 'sent'
+  return isUnknownEmail(await apiRequest(address, { method: 'POST', token: null, body: { email } })) ? 'unknownEmail' : 'sent'
 }
 
 const firm = { cancelable: false }
@@ -54,6 +56,7 @@ function usePasswordReset({ navigation, route }: ResetProps) {
     try {
       ends[await requestPasswordReset(email)]()
     } catch (error) {
+      if (isUnknownEmail(readFailure(error))) return ends.unknownEmail()
       console.log('Attempt to send password reset email failed: ', kindOf(error))
       showAlert(...wordsFor(error, t('passwordResetScreen.errorTitle'), t('passwordResetScreen.errorMessage')))
     }
