@@ -12,13 +12,14 @@ import type { Bounty } from '../../records'
 import { reducer } from '../../state/reducer'
 import { fetchBounties } from '../../state/requests'
 import { registerResources } from '../../state/resources'
+import { canTake } from '../rewardRules'
 import { remainingText } from '../rewardTexts'
 import { useShippingRedemption } from '../shipping/useShippingRedemption'
 import { beginVoucher, endVoucher, getSecondsLeft, getVouchers, moveVouchers } from '../voucher/vouchers'
 import { type Evidence, judge } from './judgeRedemption'
 import { ask, redeemQuestion } from './questions'
 import { type RedemptionInput, redeemOnce } from './redeemOnce'
-import { openRedemptions, type RedemptionAttempt } from './redemptionAttempt'
+import { afterRedemption, openRedemptions, type RedemptionAttempt } from './redemptionAttempt'
 import { useRedemption } from './useRedemption'
 import { watchRewards } from './watchRewards'
 
@@ -175,6 +176,11 @@ test("if the customer needs points but doesn't pay them, the question names no p
   const unpaid = { ...bounty, consume_points: false, cr_points: 350 }
   expect(redeemQuestion(unpaid).text).not.toContain('100')
   expect(remainingText(unpaid, 1)).toContain('350')
+})
+
+test('right after a redemption, customers can spend all the points that they have left, even if the prices have cents', () => {
+  const coffee = { id: 5, needed_points: 2.2, cr_points: 6.6, is_redeemable: true }
+  expect(canTake(afterRedemption({ ...attempt, bounty: coffee })(coffee), 2)).toBe(true)
 })
 
 /** What the fake server does with a request to redeem a reward, and what it responds. */

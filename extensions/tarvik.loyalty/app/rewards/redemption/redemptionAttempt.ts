@@ -1,7 +1,7 @@
 import { DAY_MS } from '@app/device/clock'
 import { type Attempt, readAttempts } from '../../attempts'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
-import { getCustomerRelationshipPoints, getPrice, isPromoCode, isSameId } from '../rewardRules'
+import { getCustomerRelationshipPoints, getPrice, isPromoCode, isSameId, roundPoints } from '../rewardRules'
 
 /** What the customer has chosen in a shop. The voucher shows it to the staff. */
 export interface ShopChoice {
@@ -71,7 +71,9 @@ export const afterRedemption =
     ...other,
     ...(isSameId(other.id, attempt.bounty.id) &&
       typeof other.redeem_count === 'number' && { redeem_count: other.redeem_count + (attempt.quantity ?? 1) }),
-    ...(usesSameBalance(other, attempt.bounty) && { cr_points: getCustomerRelationshipPoints(other) - priceOf(attempt) }),
+    ...(usesSameBalance(other, attempt.bounty) && {
+      cr_points: roundPoints(getCustomerRelationshipPoints(other) - priceOf(attempt)),
+    }),
   })
 
 /** Returns a function that updates another open attempt, so that this payment doesn't count for both. */
