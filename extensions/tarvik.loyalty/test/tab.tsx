@@ -1,6 +1,6 @@
 import { dev } from '@app/device/dev'
 import '@app/device/alert'
-import { queryClient } from '@app/resources'
+import { loaded, queryClient } from '@app/resources'
 import { NavigationContext } from '@react-navigation/native'
 import { QueryClientProvider } from '@tanstack/react-query'
 import { render } from '@testing-library/react-native'
@@ -8,6 +8,7 @@ import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import type { ComponentProps } from 'react'
 import { Provider } from 'react-redux'
+import { APP_SETTINGS_SCHEMA } from 'tarvik.auth/app/state/schemas'
 import { openedWith } from 'tarvik.auth/test/showScreen'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
@@ -26,12 +27,15 @@ type Screen = ComponentProps<typeof NavigationContext.Provider>['value']
  * Starts the app in a fake browser tab. It has two screens: the home screen with the vouchers, and on top of it the screen that
  * redeems a reward. For another tab, load this module again, because each tab needs its own copy of the app's modules.
  */
-export function startTab(customer: Id, bountyId: Id) {
+export function startTab(customer: Id, bountyId: Id, voucherSeconds: number) {
   const store = startStore({ 'tarvik.loyalty': { reducer } })
   registerResources()
   loadTexts()
   store.signIn({ id: customer })
   store.setSettings({ loyalty: { redeem_voucher_later: true } })
+  const setVoucherSeconds = (bounty_redeem_countdown_seconds: number) =>
+    store.dispatch(loaded(APP_SETTINGS_SCHEMA, { client_name: 'Dorva', bounty_redeem_countdown_seconds }))
+  setVoucherSeconds(voucherSeconds)
   store.dispatch(setNetInfoStatus({ isInternetAvailable: true } as Parameters<typeof setNetInfoStatus>[0]))
 
   let isPageOpen = false
@@ -68,6 +72,7 @@ export function startTab(customer: Id, bountyId: Id) {
   return {
     dev,
     view,
+    setVoucherSeconds,
     showPage(isOpen: boolean) {
       if (isPageOpen === isOpen) return
       isPageOpen = isOpen

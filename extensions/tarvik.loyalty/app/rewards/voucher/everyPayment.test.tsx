@@ -9,7 +9,6 @@ import type { Bounty } from '../../records'
 
 const SEQUENCES = Number(process.env.SEQUENCES ?? 10)
 const SEED = Number(process.env.SEED ?? 1)
-const FULL_TIME = 300
 const HOUR = 3600
 /**
  * The displayed time may differ from the expected one by this many seconds: countdowns show whole seconds, and each press takes a
@@ -32,6 +31,8 @@ interface Voucher {
   owner: Customer
   /** When the customer first opened it, in seconds of `world.now`. */
   begun?: number
+  /** For how many seconds it was valid when the customer opened it. */
+  lasts?: number
   /** The device clock was changed after the voucher had been opened or requested, so its remaining time is unknown. */
   isUnclear?: boolean
   /** The storage was full when the voucher was paid for, so other browser tabs don't know about it. */
@@ -48,6 +49,8 @@ const createWorld = () => ({
   /** The real time in seconds, which doesn't depend on the device clock. */
   now: 0,
   customer: 'Mila' as Customer,
+  /** The client's setting: for how many seconds vouchers are valid. */
+  fullTime: 300,
   vouchers: [] as Voucher[],
   /** The open browser tabs. The first one is in the foreground. */
   tabs: [] as Tab[],
@@ -110,7 +113,7 @@ function openTab(): Tab {
   jest.doMock('@app/device/turns', () => ({ runExclusively }))
   let tab: ReturnType<typeof startTab>
   jest.isolateModules(() => {
-    tab = require('../../../test/tab').startTab(world.customer, 5)
+    tab = require('../../../test/tab').startTab(world.customer, 5, world.fullTime)
   })
   return {
     ...tab!,
@@ -247,6 +250,10 @@ const events = {
     await wait(1)
     await setAppState('active')
   },
+  async 'client changes the duration'() {
+    world.fullTime = world.fullTime === 300 ? 900 : 300
+    await act(async () => world.tabs.forEach(tab => void tab.setVoucherSeconds(world.fullTime)))
+  },
   'clock forward': () => setClock(HOUR),
   'clock back': () => setClock(-HOUR),
   'lock held by another tab'() {
@@ -263,7 +270,7 @@ type Event = keyof typeof events
 
 // Checks whether the customer sees the right vouchers
 
-const leftOf = ({ begun = world.now }: Voucher) => FULL_TIME - (world.now - begun)
+const leftOf = ({ begun = world.now, lasts = world.fullTime }: Voucher) => lasts - (world.now - begun)
 const textOf = (element?: ReactTestInstance | string): string =>
   typeof element === 'string' ? element : (element?.children.map(textOf).join(' ') ?? '')
 
@@ -290,12 +297,13 @@ const owned = () =>
 function identifyShown(): Voucher | undefined {
   const left = readTime(find('voucher.countdown')[0])
   if (left === undefined) return undefined
-  const isNew = left >= FULL_TIME - TOLERANCE
+  const isNew = Math.abs(world.fullTime - left) <= TOLERANCE
   const waiting = isNew ? owned().find(({ begun }) => begun === undefined) : undefined
   const running = owned().find(voucher => fits(voucher, left) && !(waiting && mayBeMissing(voucher)))
   if (running) return running
   if (waiting) {
     waiting.begun = world.now
+    waiting.lasts = world.fullTime
     return waiting
   }
   throw new Error(`A voucher shows ${left} s that nobody has paid for`)

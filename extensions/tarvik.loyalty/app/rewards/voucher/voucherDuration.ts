@@ -3,7 +3,7 @@ import { getAppSettings } from '@app/settings/selectors'
 
 const DEFAULT_SECONDS = 300
 
-/** Returns for how many seconds an opened voucher stays valid. Ignores a setting of 0: the voucher would expire at once. */
+/** Returns for how many seconds a voucher is valid if it is opened now. Ignores a setting of 0: it would expire at once. */
 export function getVoucherSeconds(state: State): number {
   const { bounty_redeem_countdown_minutes: minutes, bounty_redeem_countdown_seconds: seconds } = getAppSettings(state) ?? {}
   const total = (minutes ?? 0) * 60 + (seconds ?? 0)

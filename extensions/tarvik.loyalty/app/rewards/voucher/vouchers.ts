@@ -61,7 +61,7 @@ export async function getVouchers(): Promise<Voucher[]> {
   await convertFormerVouchers()
   const state = getStore().getState()
   const vouchers = (await paidRedemptions(getUser(state)?.id)).map(toVoucher)
-  // Deletes vouchers a day after their time is up. Needs the client's settings, which contain the duration of vouchers.
+  // Deletes vouchers a day after their time is up. Needs the client's settings, because older records lack the duration.
   const isOutdated = (voucher: Voucher) => getAppSettings(state) && getSecondsLeft(voucher) * 1000 < -DAY_MS
   for (const voucher of vouchers) if (isOutdated(voucher)) dropAttempt(voucher)
   return vouchers.filter(voucher => getSecondsLeft(voucher) > 0).sort((a, b) => Number(isWaiting(a)) - Number(isWaiting(b)))
