@@ -42,7 +42,7 @@ export interface Features {
   friendInvitesEnabled: boolean
   instagramPostingEnabled: boolean
   loyaltyComponentOrder: (SectionEntry | string)[]
-  /** True if the server sets the order of the sections. If false, lists that a shortcut already opens are hidden. */
+  /** True if the server sets the order of the sections. If false, lists that a visible shortcut already opens are left out. */
   serverOrder: boolean
   showReceiptButton: boolean
   showCouponButton: boolean

@@ -9,9 +9,15 @@ import type { ScreenId } from 'brivola.navigation/app/routing/routeParams'
 export const hasScreen = <const Id extends string>(state: State, screenId: ScreenId<Id>): boolean =>
   getAllShortcuts(state).some(({ screen }) => screen === screenId)
 
-/** Like `hasScreen`, but ignores shortcuts that are hidden from this customer. */
-export const hasVisibleScreen = <const Id extends string>(state: State, screenId: ScreenId<Id>): boolean =>
-  getAllShortcuts(state).some(({ id, screen }) => screen === screenId && isShortcutVisible(state, id))
+/** Returns the ids of a shortcut and everything inside it. */
+const idsInside = ({ id, children = [] }: Shortcut): string[] => [id, ...children.flatMap(idsInside)]
+
+/** Like `hasScreen`, but ignores shortcuts that are hidden from this customer, or are in a hidden folder. */
+export function hasVisibleScreen<const Id extends string>(state: State, screenId: ScreenId<Id>): boolean {
+  const shortcuts = getAllShortcuts(state)
+  const hidden = shortcuts.filter(({ id }) => !isShortcutVisible(state, id)).flatMap(idsInside)
+  return shortcuts.some(({ id, screen }) => screen === screenId && !hidden.includes(id))
+}
 
 /** Returns the last shortcut that lists this screen, if the build has the screen's extension. */
 export function getShortcutForScreen(state: State, canonicalName: string): Shortcut | undefined {
