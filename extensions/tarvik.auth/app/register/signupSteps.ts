@@ -33,7 +33,8 @@ export function arrange(group: SignupGroup, task: RegistrationTask, values?: Reg
   return blocks.map(block => ({ ...block, fields: block.fields.filter(({ attribute }) => task.canDraw(attribute)) }))
 }
 
-const drawnIn = (group: SignupGroup, task: RegistrationTask, values?: RegistrationValues): SignupAttribute[] =>
+/** Like `arrange`, but returns a plain list of the fields. */
+export const drawnIn = (group: SignupGroup, task: RegistrationTask, values?: RegistrationValues): SignupAttribute[] =>
   arrange(group, task, values).flatMap(({ fields }) => fields.map(({ attribute }) => attribute))
 
 const newAccountAttributes = [

@@ -7,7 +7,7 @@ import { useEffect, useRef, useState } from 'react'
 import { explain, type Verdict } from '../fields/checks'
 import { findAttributeFault, findInvalidField, validateUserFieldsWithRegex } from '../fields/classicChecks'
 import { chosenAnswer, initialCustomValues, isCustomUserFieldRequirementFulfilled } from '../fields/customUserFields'
-import { type FieldName, fieldsNamed, readField } from '../fields/profileFields'
+import { type FieldName, fieldsNamed, readField, settingNameOf } from '../fields/profileFields'
 import { alertFieldErrors } from '../fields/serverErrors'
 import { type Faults, useFaults } from '../fields/useFaults'
 import { useTyped } from '../fields/useTyped'
@@ -26,6 +26,7 @@ import {
   asAttribute,
   asCustom,
   createSignupSteps,
+  drawnIn,
   fieldsOfStep,
   findMissingCustomUserFields,
   findMissingUserFields,
@@ -144,9 +145,10 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
    */
   function openStepOf(rejected: Faults) {
     const names = Object.keys(rejected)
+    // Leaves out fields that the client's layout hides at the moment: customers couldn't fill them in.
     const contains = (name: string) => (step: SignupStep) =>
-      step.groups.some(({ attributes }) =>
-        attributes.some(({ key }) => key === name || fieldsNamed(key).includes(name as FieldName)),
+      step.groups.some(group =>
+        drawnIn(group, task, latest.current).some(({ key }) => key === name || fieldsNamed(key).includes(name as FieldName)),
       )
     const unasked = names.filter(name => !steps.some(contains(name)))
     // Leaves out fields that the profile already contains. If it was only stored on the device, the server hasn't checked them.
@@ -154,7 +156,9 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
     const fields = unasked.filter(name => fieldsNamed(name).length && !readField(known, name))
     const customFields = (getCustomUserFields(store.getState()) ?? []).filter(({ key }) => unasked.includes(key))
     setTask({ ...task, customFields: [...task.customFields, ...customFields.map(field => ({ ...field, required: true }))] })
-    const further = [...fields.map(asAttribute), ...customFields.map(asCustom)]
+    // "name" instead of "first_name", because the first and last name are only sent together.
+    const settingNames = [...new Set(fields.map(settingNameOf))]
+    const further = [...settingNames.map(asAttribute), ...customFields.map(asCustom)]
     const all = [...steps.slice(0, -1), withFields(steps.at(-1) ?? { groups: [] }, further, task)]
     const step = all.findIndex(candidate => names.some(name => contains(name)(candidate)))
     setSteps(all)

@@ -1,0 +1,57 @@
+import { loaded } from '@app/resources'
+import { act, renderHook } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { answerWith, serve } from '../../test/fakeServer'
+import { startStore } from '../../test/startStore'
+import type { GroupLayout } from '../fields/fieldGroups'
+import { registerResources } from '../state/resources'
+import { CUSTOM_USER_FIELDS_SCHEMA } from '../state/schemas'
+import { fieldsOfStep } from './signupSteps'
+import { useRegistration } from './useRegistration'
+
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
+
+function openRegistration(signupMode: boolean, layouts: GroupLayout[] = []) {
+  const options = { params: { signupMode }, markRequiredFields: false, canDraw: () => true, layouts }
+  const { result } = renderHook(() => useRegistration(options), { wrapper })
+  return {
+    shown() {
+      const { steps, stepIndex, task, values } = result.current
+      const { userFields, customFields } = fieldsOfStep(steps[stepIndex], task, values)
+      return [...Object.keys(userFields), ...customFields.map(({ key }) => key)]
+    },
+    enter: (answers: Parameters<typeof result.current.change>[0]) => act(() => result.current.change(answers)),
+    send: () => act(async () => result.current.next()),
+  }
+}
+
+test('if the server demands a name, the registration asks for the first and the last name', async () => {
+  startStore().setSettings({ auth: { attributes: { name: { required: false } } } })
+  registerResources()
+  serve({ '/users/create/': answerWith(400, { name: ['This field is required.'] }) })
+  const form = openRegistration(true)
+  const email = 'mila@dorva.example'
+  form.enter({ email, email_repeat: email, password: 'long-enough', tosAccepted: true })
+  await form.send()
+  expect(form.shown()).toEqual(['email', 'email_repeat', 'password', 'first_name', 'last_name'])
+})
+
+test('if the server demands an answer to a hidden question, the question appears', async () => {
+  const store = startStore()
+  registerResources()
+  const keys = ['news', 'sms']
+  const attributes = keys.map(key => ({ key, type: 'custom_user_field' }))
+  store.setSettings({ auth: { signup_steps: [{ groups: [{ componentKey: 'contact', attributes }] }] } })
+  const definitions = keys.map(key => ({ key, name: key, type: 'bool', required: true }))
+  store.dispatch(loaded(CUSTOM_USER_FIELDS_SCHEMA, { data: { attributes: definitions } }))
+  store.signIn({ id: 7 })
+  serve({ '/users/profile/': answerWith(400, { sms: ['This field is required.'] }) })
+  const requirements = [{ key: 'custom_user_field.news', allowed_values: [true] }]
+  const components = [{ props: { key: 'news' } }, { props: { key: 'sms' }, requirements }]
+  const form = openRegistration(false, [{ key: 'contact', props: { children: [{ components }] } }])
+  expect(form.shown()).toEqual(['news'])
+  await form.send()
+  expect(form.shown()).toEqual(['news', 'sms'])
+})
