@@ -56,7 +56,12 @@ function askedByClassicSteps(auth: AuthSettings, layouts: GroupLayout[], data: V
   const drawn = groups.flatMap(group => drawnIn(group, layouts, data).map(nameOf))
   // The terms and custom fields are asked for even if the client's steps don't contain them.
   const isAdded = (field: string) => field.startsWith('custom_fields.') && !listed.includes(field)
-  return field => field === 'tos' || isAdded(field) || drawn.includes(field)
+  const isAsked: IsAsked = field => field === 'tos' || isAdded(field) || drawn.includes(field)
+  const { customUserFields = [] } = data.missing
+  const asked = customUserFields.filter(key => isAsked(`custom_fields.${key}`))
+  if (asked.length === customUserFields.length) return isAsked
+  // The other fields stay hidden, and so do those that depend on the answers to them.
+  return askedByClassicSteps(auth, layouts, { ...data, missing: { ...data.missing, customUserFields: asked } })
 }
 
 /** Only `GroupedRegisterScreen` has layouts for its groups. */

@@ -1,8 +1,10 @@
+import { loaded } from '@app/resources'
 import { getBuildConfig } from '@app/settings'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { startStore } from '../../test/startStore'
 import { checkPlaceCategories } from '../fields/emptyCategories'
+import { CUSTOM_USER_FIELDS_SCHEMA } from '../state/schemas'
 import { isFieldRequired } from './conditions'
 import { findMissingData, getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
@@ -167,6 +169,32 @@ test.each<[string, boolean, object, object, string[]]>([
   store.setSettings({ auth: { current_tos_version: 2, attributes, ...auth }, navigation })
   store.signIn({ id: 7, accepted_tos_version: 1 })
   expect(getMissingAuthData(store.getState()).userAttributes ?? []).toEqual(userAttributes)
+})
+
+test('a question that depends on the answer to a hidden question is not asked either', () => {
+  const keys = ['news', 'sms', 'evenings']
+  const components = keys.map((key, index) => ({
+    props: { key },
+    requirements: index ? [{ key: `custom_user_field.${keys[index - 1]}`, allowed_values: [true] }] : [],
+  }))
+  const store = startStore()
+  store.setSettings({
+    auth: {
+      register_screen_name: 'GroupedRegisterScreen',
+      signup_steps: [
+        { groups: [{ componentKey: 'contact', attributes: keys.map(key => ({ key, type: 'custom_user_field' })) }] },
+      ],
+    },
+    navigation: {
+      screens: { groupedRegisterScreen: { components: [{ key: 'contact', props: { children: [{ components }] } }] } },
+    },
+  })
+  const definitions = keys.map(key => field(key, { type: 'bool', required: true }))
+  store.dispatch(loaded(CUSTOM_USER_FIELDS_SCHEMA, { data: { attributes: definitions } }))
+  store.signIn({ id: 7 })
+  expect(getMissingAuthData(store.getState())).toEqual({ customUserFields: keys })
+  store.signIn({ id: 7, custom_fields: [{ key: 'news', value: false }] })
+  expect(getMissingAuthData(store.getState())).toEqual({})
 })
 
 test("customers aren't asked for their favourite place in apps without places", () => {
