@@ -29,7 +29,7 @@ function findFault(name: string, value: unknown, settings: LoginFlowFieldSetting
   return verdict ? explain(verdict) : undefined
 }
 
-/** Returns the saved answers by the names that conditions use. */
+/** Returns the saved answers by their names in the form. */
 function savedAnswers(user: Partial<UserProfile> = {}): Answers {
   const customFields = listOf(anyRecord)(user.custom_fields) ?? []
   return { ...user, ...Object.fromEntries(customFields.map(({ key, value }) => [`custom_fields.${key}`, value])) }
