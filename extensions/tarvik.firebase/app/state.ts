@@ -1,5 +1,6 @@
-import type { State } from '@app/resources'
+import { hasType, type State } from '@app/resources'
 import { combineReducers } from 'redux'
+import { LOGOUT } from 'tarvik.auth/app/state/actions'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { ext } from './names'
@@ -23,7 +24,8 @@ export const resetDynamicLink = () => ({ type: DYNAMIC_LINK_RESET })
 
 function receivedDynamicLink(state = '', action: ReturnType<typeof setDynamicLinkReceived | typeof resetDynamicLink>): string {
   if (action.type === DYNAMIC_LINK_RECEIVED) return action.payload.receivedLink ?? ''
-  return action.type === DYNAMIC_LINK_RESET ? '' : state
+  // After a logout, the app may still show screens before it restarts. The link must not wait for the next customer then.
+  return hasType(action, DYNAMIC_LINK_RESET, LOGOUT) ? '' : state
 }
 
 const lastPushNotificationId = (state: unknown = null, action: ReturnType<typeof setLastPushNotificationId>): unknown =>

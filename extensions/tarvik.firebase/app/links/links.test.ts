@@ -222,6 +222,26 @@ test("a link from before the logout doesn't open after the next login", async ()
   expect(opened()).toEqual([6])
 })
 
+test("a link that waits behind a form doesn't open for the next customer if this one signs out", async () => {
+  globalThis.devDevice = { platform: { os: 'android' } }
+  await start()
+  store.dispatch(setNavigationInitialized())
+  store.signIn({})
+  const route = jest.spyOn(navigationRef.current!, 'getCurrentRoute').mockReturnValue({ name: 'tarvik.auth.OTPScreen', key: '' })
+  dev.receivedLinks.open(linkTo(5))
+  store.dispatch(logout())
+  route.mockRestore()
+  // The app shows a screen before it restarts.
+  viewScreen()
+  await settle()
+  firebase.appWillUnmount()
+  await start()
+  store.dispatch(setNavigationInitialized())
+  store.signIn({})
+  viewScreen()
+  expect(opened()).toEqual([])
+})
+
 test('if the session has ended when a link starts the app, the link opens after the next login', async () => {
   const session = jest.replaceProperty(sessionCheck, 'isInvalid', true)
   for (const expected of [[], [1]]) {
