@@ -37,7 +37,7 @@ test('if the page about the client fails to load, the retry button loads it', as
   await retry.click()
   await page.getByTestId('about.web').click()
   await expect(page.getByTestId('webView.share')).toBeVisible()
-  await page.getByTestId('button.header.back').filter({ visible: true }).click()
+  await page.getByTestId('button.header.close').filter({ visible: true }).click()
   await expect(page.getByText('DORVA KAFFEE').filter({ visible: true }).first()).toBeVisible()
 })
 

@@ -46,7 +46,7 @@ test.describe('every screen opens from everywhere, and "back" returns', () => {
     await expect(shown(page, 'reward.details')).toBeVisible()
     await back(page)
     await expect(nextPage).toBeVisible()
-    await back(page)
+    await shown(page, 'button.header.close').click()
     await expect(shown(page, 'screen.placeDetails')).toBeVisible()
   })
 

@@ -1,6 +1,7 @@
 import { dev } from '@app/device/dev'
-import { act, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
+import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { openNavigation, shortcut } from 'brivola.navigation/test/openNavigation'
 import { PanGestureHandler } from 'react-native-gesture-handler'
@@ -37,4 +38,7 @@ test('"back" leads to the previous page of a website, and only closes the websit
   await visit('courses', false)
   expect(canSwipeBack()).toBe(true)
   expect(dev.backButton.press()).toBe(false)
+
+  await act(async () => fireEvent.press(screen.getByTestId('button.header.close')))
+  expect(getCurrentRoute()?.name).toBe('client.home.Home')
 })

@@ -38,7 +38,7 @@ export function openURL(
   openPage(params, page => {
     // Links and push messages close all modal screens, and customers would lose what they have typed on the page.
     if (isOpen(MODAL)) openInModal(screen, page)
-    else NavigationStacks.openStack(NAV_APP_SCREENS_STACK, page, screen)
+    else NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { ...page, hasCloseButton: true }, screen)
   })
 }
 

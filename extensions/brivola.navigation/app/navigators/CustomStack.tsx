@@ -1,8 +1,7 @@
 import { useMemo } from 'react'
-import { HeaderBackButton } from '../header/headerParts'
+import { HeaderBackButton, HeaderCloseButton } from '../header/headerParts'
 import { HeaderStyles } from '../header/headerStyles'
-import type { ScreenProps } from '../routing/routeParams'
-import { nextScreenId } from '../routing/routeParams'
+import { getRouteParams, nextScreenId, type ScreenProps } from '../routing/routeParams'
 import { type NavigationStackConfig, NavigationStacks } from '../routing/stacks'
 import type { Navigator } from '../views/navigator'
 import { nestedRouteKey, routeKey, stackOfName } from './navigators'
@@ -35,14 +34,17 @@ export function CustomStack({ stackConfig, parentStackConfig = {} }: CustomStack
 
   const { name, stack } = stackConfig
   const Stack: Navigator = stack.NavigationStack ?? stackOfName(name)
-  const screenOptions = (props: ScreenProps) => ({
-    ...centredTitle,
-    ...titleOf(props),
-    headerLeft: (headerProps: object) => <HeaderBackButton {...headerProps} />,
-    ...HeaderStyles?.default,
-    ...optionsFor(stack.screenOptions, props),
-    ...optionsFor(parentStackConfig.screenOptions, props),
-  })
+  const screenOptions = (props: ScreenProps) => {
+    const HeaderButton = getRouteParams(props).hasCloseButton ? HeaderCloseButton : HeaderBackButton
+    return {
+      ...centredTitle,
+      ...titleOf(props),
+      headerLeft: (headerProps: object) => <HeaderButton {...headerProps} />,
+      ...HeaderStyles?.default,
+      ...optionsFor(stack.screenOptions, props),
+      ...optionsFor(parentStackConfig.screenOptions, props),
+    }
+  }
   const { initialRouteName, ...navigatorOptions } = { ...parentStackConfig.navigatorOptions, ...stack.navigatorOptions }
   return (
     <Stack.Navigator

@@ -27,6 +27,8 @@ interface CommonParams {
   onBack?: () => void
   /** If false, the screen has no back button, and Android's back button asks before it closes the app. */
   canGoBack?: boolean
+  /** Shows "×" instead of an arrow. On a website, an arrow seems to lead to the website's previous page. */
+  hasCloseButton?: boolean
   /** Keeps the tab bar or drawer of the main navigation visible. */
   hasMenu?: boolean
   /** Set for screens that a step of the configurable login opens. */
