@@ -304,7 +304,7 @@ test('a link that the app found in the clipboard opens once, even if the app res
 })
 
 test.each([
-  ['the text of an invitation', 'Dein Code: MILA77\nhttps://dorva.example/?invite_code=MILA77'],
+  ['the text of an invitation', 'Dein Code: MILA77\nhttps://dorva.example/?invite_code=MILA77. Bis bald!'],
   ['only the code of an invitation', 'MILA77 '],
 ])('new customers with an iPhone can paste %s', async (_, text) => {
   globalThis.devDevice = { platform: { os: 'ios', version: 18 } }

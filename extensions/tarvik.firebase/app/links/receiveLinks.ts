@@ -80,12 +80,12 @@ export function receiveLinks(): () => void {
 }
 
 /**
- * Returns the client's link in a copied text, such as a friend's invitation. On iPhones, where customers are asked to paste an
- * invitation code, the code alone is enough.
+ * Returns the client's link in a copied text, such as a friend's invitation, without a full stop after it. On iPhones, where
+ * customers are asked to paste an invitation code, the code alone is enough.
  */
 function findLink(text: string): string | undefined {
   const code = platform.os === 'ios' && /^\s*([A-Z1-9]{6})\s*$/.exec(text)?.[1]
-  return code ? `https://${getOwnDomains()[0]}/?invite_code=${code}` : text.match(/https:\/\/\S+/g)?.find(isOwnLink)
+  return code ? `https://${getOwnDomains()[0]}/?invite_code=${code}` : text.match(/https:\/\/\S*[^\s.,;:!?)]/g)?.find(isOwnLink)
 }
 
 /** After the installation, looks in the clipboard for the link that led the customer to the app store. */
