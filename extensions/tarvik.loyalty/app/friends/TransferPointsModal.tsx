@@ -117,10 +117,11 @@ async function redeem(transferId?: Id): Promise<TransferState> {
   const collect = async () => {
     const address = path`/customer-relationships/u2u-transfer/${transferId}/`
     const transfer = await apiRequest<TransferState>(address, { method: 'PATCH', body: { status: 'REDEEMED' } })
-    return { success: transfer.status === 'REDEEMED', code: transfer.errorCode, points: transfer.points }
+    // Some servers send an empty body. That isn't a refusal: the customer may have the points.
+    return { success: transfer.status === 'REDEEMED' || undefined, code: transfer.errorCode, points: transfer.points }
   }
   try {
-    const { success, code, points } = await retryIfLost(collect, points => ({ success: true, code: undefined, points }))
+    const { success, code, points } = await retryIfLost(collect, points => ({ success: true as const, code: undefined, points }))
     return success ? { status: 'REDEEMED', points } : { status: 'ERROR', errorCode: code }
   } catch (error) {
     const { code, message } = readFailure(error)

@@ -54,6 +54,11 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean | 
     { answers: [lost, { success: true, points: 5 }], gained: 5 },
     { success: true, points: 5 },
   ],
+  [
+    "if the server's response doesn't say whether the customer has got the points, the request is sent again",
+    { answers: [{ success: null }, refused], gained: 20 },
+    { success: true, points: 20 },
+  ],
   ['a request for points that was rejected is not sent again', { answers: [refused], gained: 20 }, refused],
   [
     'a request for points that was rejected without an error code is not sent again',

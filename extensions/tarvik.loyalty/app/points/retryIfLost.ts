@@ -55,7 +55,7 @@ export async function retryIfLost<Answer extends Outcome>(
   const isOffline = (await network.read()).isConnected === false
   try {
     const answer = await request()
-    if (answer.success !== undefined || answer.code) return answer
+    if (answer.success || answer.success === false || answer.code) return answer
   } catch (error) {
     if (!isLost(error)) throw error
   }
