@@ -79,6 +79,9 @@ test("apiOutcome returns the server's response even if the request was refused",
   expect(await wish()).toMatchObject({ success: false, code: 'NO' })
   serve({ '/wish/': answerWith(500, { success: true, code: 'NO' }) })
   expect(await wish()).toMatchObject({ success: false, status: 500, code: 'NO' })
+  // This may be a warning. If it counted as a refusal, customers would read that they didn't get their points.
+  serve({ '/wish/': answerWith(200, { success: true, errors: ['No email was sent'] }) })
+  expect((await wish()).success).toBeUndefined()
   for (const body of ['Bad gateway', { message: 'Endpoint request timed out' }]) {
     serve({ '/wish/': answerWith(502, body) })
     await expect(wish()).rejects.toMatchObject({ status: 502 })

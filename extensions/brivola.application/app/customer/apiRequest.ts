@@ -88,9 +88,11 @@ export async function apiOutcome<Answer extends { success?: boolean }>(request: 
   try {
     return await request
   } catch (error) {
-    const { reason, status, answer, code } = readFailure<Answer>(error)
+    const { reason, status = 0, answer, code } = readFailure<Answer>(error)
     if (reason !== 'refused' || !answer || (!code && (isLost(error) || isThrottled(error)))) throw error
-    return { ...answer, status, success: false } as unknown as Answer
+    // With status 200, an error can also be a warning: the request may have succeeded.
+    const isRefused = answer.success === false || status >= 400
+    return { ...answer, status, success: isRefused ? false : undefined } as unknown as Answer
   }
 }
 

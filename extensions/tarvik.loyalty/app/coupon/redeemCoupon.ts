@@ -1,6 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { network } from '@app/device/network'
-import { create, type Dispatch, isLost, isThrottled, kindOf, readFailure } from '@app/resources'
+import { create, type Dispatch, isThrottled, kindOf } from '@app/resources'
+import { apiOutcome } from 'brivola.application/app/customer/apiRequest'
 import { t as generalText } from 'brivola.application/app/texts'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { delayedAlert, showAlertWithTime, splitWait } from 'tarvik.vrelmont/app/dialogs/alerts'
@@ -17,19 +18,11 @@ export const CONGRATS_DELAY_MS = 1000
 const THROTTLED = 'COUPON_THROTTLE_LIMIT_REACHED'
 const nothing = () => undefined
 
-/**
- * Sends a coupon code and returns the response. If the server rejects the code with an error status, returns that response, too.
- */
-export async function requestRedemption(dispatch: Dispatch, code: string, clientId: string): Promise<EventAnswer> {
-  try {
-    const params = { clientId, query: { without_bounties: true } }
-    return (await dispatch(create<EventAnswer>(REDEEM_COUPON_SCHEMA, { code }, params))).payload ?? {}
-  } catch (error) {
-    const { status, answer, code } = readFailure<EventAnswer>(error)
-    // Without an error code, the caller needs the status: a faulty server may have redeemed the code, a busy one hasn't.
-    if (!answer || (!code && (isLost(error) || isThrottled(error)))) throw error
-    return { ...answer, status, success: false }
-  }
+/** Sends a coupon code. Resolves with the server's response, even if the server refuses the code. */
+export function requestRedemption(dispatch: Dispatch, code: string, clientId: string): Promise<EventAnswer> {
+  const params = { clientId, query: { without_bounties: true } }
+  const request = dispatch(create<EventAnswer>(REDEEM_COUPON_SCHEMA, { code }, params))
+  return apiOutcome(request.then(({ payload }) => payload ?? {}))
 }
 
 export const hasActions = ({ actions }: EventAnswer): boolean => Object.keys(actions ?? {}).length > 0
@@ -79,16 +72,17 @@ export const redeemCoupon =
     try {
       const answer = await requestRedemption(dispatch, code, clientId)
       const isRedeemed = answer.success === true
-      if (answer.success !== undefined || answer.code || answer.message) {
-        if (!showResult) return isRedeemed
+      const hasReason = Boolean(answer.code || answer.message)
+      if (isRedeemed || answer.success === false || hasReason) {
+        const outcome = isRedeemed || (hasReason && !isThrottled(answer) ? false : undefined)
+        if (!showResult) return outcome
         if (isRedeemed) congratulate(dispatch, answer, onCongratsDone)
         else {
           explain(answer, onCongratsDone)
           // An earlier request may have redeemed the code, but its response was lost. So this reloads the points.
           dispatch(reloadInBackground())
         }
-        const isRejected = Boolean(answer.code || answer.message) && !isThrottled(answer)
-        return isRedeemed || (isRejected ? false : undefined)
+        return outcome
       }
     } catch (error) {
       console.warn('A coupon could not be redeemed', kindOf(error))
