@@ -18,6 +18,8 @@ test("the page to which the client links promo codes may get the customer's toke
   const uri = `${BASE_URL}/offer?t={{externalToken}}`
   const record = { bounty: { id: 1, promo_redeem_types: [{ type: 'LINK', uri }] } }
   render(<PromoModal fetchedBounty={record} onFinishPressed={jest.fn()} />, { wrapper })
+  // The reward has no codes, only a link.
+  expect(screen.queryByTestId('promoCodes.text')).toBeNull()
   fireEvent.press(screen.getByTestId('button.openPromoLink'))
   expect(webPage(open.mock.calls[0]![1]!)).toMatchObject({ address: uri, mayKnowCustomer: true })
 })

@@ -130,11 +130,12 @@ function Codes({ fetchedBounty, codes, customerId, style }: CodesProps) {
     ],
   ])
   // A link alone doesn't show the codes, unless they are part of it. Types that the app doesn't know show nothing.
-  const hasCodes = types.some(entry => forms.has(entry?.type) || entry?.uri?.includes('{{promoCode}}'))
+  const showsCodes = types.some(entry => forms.has(entry?.type) || entry?.uri?.includes('{{promoCode}}'))
+  const needsText = !types.length || (codes !== '' && !showsCodes)
   return (
     <View style={{ alignSelf: 'stretch' }}>
       <Divider styleName="line" />
-      {(hasCodes ? types : textOnly).map((entry, index) => {
+      {(needsText ? textOnly : types).map((entry, index) => {
         const render = forms.get(entry?.type)
         return (
           render && (
