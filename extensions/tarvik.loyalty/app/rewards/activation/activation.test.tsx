@@ -122,6 +122,16 @@ test.each([
   expect(dev.alert.shown?.title).toBe(title)
 })
 
+test('customers learn if there are no codes left for a reward that they have paid for', async () => {
+  const noCodes = { id: 1, activated_promo_codes: [] }
+  serve({ '/activate/': answerWith(200, { success: true, activated_bounty: noCodes }) })
+  const onCodes = jest.fn()
+  const { result } = renderHook(() => useActivation({ run: useBusy().run, onCodes, onFinish: jest.fn() }), { wrapper })
+  await act(async () => result.current({ id: 5, reward_type: 3, is_activateable: true, show_confirmation_dialog: 'never' }))
+  await wait()
+  expect(onCodes).toHaveBeenCalledWith(noCodes)
+})
+
 test('customers who have left the page of a reward can open its code, even if the list of codes fails to load', async () => {
   const codes = { id: 1, activated_promo_codes: [{ code: 'SAVE10' }] }
   serve({ '/activate/': answerWith(200, { success: true, activated_bounty: codes }) })

@@ -61,14 +61,17 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
       return explain(error)
     }
     if (hasLists(answer?.bounties)) dispatch(setAllBounties(answer.bounties))
-    const codes = answer?.activated_bounty ?? (await dispatch(findCodes(bounty)))
-    if (codes?.activated_promo_codes?.length && isHere()) return onCodes(codes)
+    const record = answer?.activated_bounty ?? (await dispatch(findCodes(bounty)))
+    const list = record?.activated_promo_codes
+    // For rewards without codes, some servers send an empty list. If codes are missing, the customer learns that.
+    const codes = list && (list.length > 0 || isPromoCode(bounty)) ? record : undefined
+    if (codes && isHere()) return onCodes(codes)
     // If the customer has left the reward's page, the alert leads to the codes.
     const openCodes = () => navigateTo(ext('PromoCodeListScreen'), { codes })
     showAlert(
       t('bountyDetailsScreen.bountyActivatedSuccessTitle'),
       t('bountyDetailsScreen.bountyActivatedSuccessMessage', { bountyName: bounty.name }),
-      [{ text: 'Ok', onPress: codes?.activated_promo_codes?.length ? openCodes : onFinish }],
+      [{ text: 'Ok', onPress: codes ? openCodes : onFinish }],
       { cancelable: false },
     )
   }
