@@ -1,4 +1,4 @@
-import { isThrottled, path } from '@app/resources'
+import { isLost, isThrottled, path, readFailure } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiOutcome, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { t as generalText } from 'brivola.application/app/texts'
@@ -43,12 +43,14 @@ const rejectionTexts = new Map([
  * connection before the request.
  */
 export function explainAnswer(answer: CouponAnswer, wasOffline = false): [title: string, message: string] {
-  const { success, message, status = 0 } = answer
-  const code = isThrottled(answer) ? 'COUPON_THROTTLE_LIMIT_REACHED' : answer.code
+  const { success } = answer
+  const { message } = readFailure(answer)
+  const isBusy = isThrottled(answer)
+  const code = isBusy ? 'COUPON_THROTTLE_LIMIT_REACHED' : answer.code
   const isRefused = success === false || Boolean(code)
   if (success) return [t('stampPassScanScreen.couponRedeemedTitle'), t('stampPassScanScreen.couponRedeemedMessage')]
-  // With a higher status, the message is for developers.
-  if (message && status < 429) return [t('stampPassScanScreen.couponAlertGenericTitle'), message]
+  // If the server is faulty or busy, its message is for developers.
+  if (message && !isLost(answer) && !isBusy) return [t('stampPassScanScreen.couponAlertGenericTitle'), message]
   const rejectionText = rejectionTexts.get(code as 'COUPON_NOT_VALID')
   if (rejectionText) return [t('stampPassScanScreen.couponAlertGenericTitle'), t(rejectionText)]
   if (!isRefused && wasOffline) return [generalText('networkErrorTitle'), generalText('networkErrorMessage')]
