@@ -22,13 +22,19 @@ async function redeem(answer: Server[string], code = 'STERN5') {
   const store = startStore({ 'tarvik.loyalty': { reducer } })
   registerResources()
   const onDone = jest.fn()
-  store.dispatch(redeemCoupon(code, '1', onDone))
+  const outcome = store.dispatch(redeemCoupon(code, '1', onDone))
   await jest.advanceTimersByTimeAsync(3000)
   const alert = dev.alert.shown
   if (alert) dev.alert.press('OK')
   const [congratulation] = store.getState()['tarvik.vrelmont'].modalQueue.queue
   const calls = fetch.mock.calls.map(([url]) => url)
-  return { alert, congratulation, onDone, loadsPoints: calls.some(url => url.includes('/customer-relationships/client/')) }
+  return {
+    outcome: await outcome,
+    alert,
+    congratulation,
+    onDone,
+    loadsPoints: calls.some(url => url.includes('/customer-relationships/client/')),
+  }
 }
 
 test('after a coupon was redeemed, the customer is congratulated and the new points are loaded', async () => {
@@ -73,6 +79,11 @@ test.each([
   const { alert, onDone } = await redeem(answerWith(status, body))
   expect(alert?.message).toContain(text)
   expect(onDone).toHaveBeenCalledTimes(1)
+})
+
+test("a coupon isn't rejected for good if the server is busy or faulty", async () => {
+  for (const status of [429, 503]) expect((await redeem(answerWith(status, { code: 'BUSY' }))).outcome).toBeUndefined()
+  expect((await redeem(answerWith(400, { code: 'COUPON_NOT_VALID' }))).outcome).toBe(false)
 })
 
 test('without a connection, the customer learns that, and not that the coupon may already be redeemed', async () => {

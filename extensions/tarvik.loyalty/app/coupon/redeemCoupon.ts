@@ -1,6 +1,6 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { network } from '@app/device/network'
-import { create, type Dispatch, isThrottled, kindOf } from '@app/resources'
+import { create, type Dispatch, isLost, isThrottled, kindOf } from '@app/resources'
 import { apiOutcome } from 'brivola.application/app/customer/apiRequest'
 import { t as generalText } from 'brivola.application/app/texts'
 import { I18n } from 'brivola.i18n/app/I18n'
@@ -54,8 +54,8 @@ function explain(answer: EventAnswer, onCongratsDone: () => void) {
 
 /**
  * Redeems a coupon code and shows the result. Never rejects. Resolves with true if the code was redeemed, with false if the
- * server has rejected it, and with undefined if the customer may try again: the outcome is unknown, the server is busy, or it has
- * given no reason.
+ * server has rejected it, and with undefined if the customer may try again: the outcome is unknown, the server is busy or faulty,
+ * or it has given no reason.
  */
 export const redeemCoupon =
   (code: string, clientId: string, onCongratsDone: () => void = nothing, showResult = true) =>
@@ -74,7 +74,8 @@ export const redeemCoupon =
       const isRedeemed = answer.success === true
       const hasReason = Boolean(answer.code || answer.message)
       if (isRedeemed || answer.success === false || hasReason) {
-        const outcome = isRedeemed || (hasReason && !isThrottled(answer) ? false : undefined)
+        const isFinal = hasReason && !isThrottled(answer) && !isLost(answer)
+        const outcome = isRedeemed || (isFinal ? false : undefined)
         if (!showResult) return outcome
         if (isRedeemed) congratulate(dispatch, answer, onCongratsDone)
         else {
