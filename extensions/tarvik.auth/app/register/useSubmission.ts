@@ -1,12 +1,14 @@
+import { network } from '@app/device/network'
+import { backOnline } from '@app/device/network/reconnect'
 import { useBusy } from '@app/framework'
-import { kindOf } from '@app/resources'
-import { apiRepeated } from 'brivola.application/app/customer/apiRequest'
+import { isLost, kindOf } from '@app/resources'
 import { noteTypedInviteCode, redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
+import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { REFRESHABLE_RESOURCES, refreshResource } from 'tarvik.vrelmont/app/links/registry'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
 import { CUSTOM_FIELD, chosenAnswer, getCustomUserFieldSwitchValue } from '../fields/customUserFields'
@@ -82,10 +84,23 @@ function signInToExisting({ email, password, firebase_token }: Fields) {
   return firebase_token ? loginWithConfig({ firebase_token }, query, { hasAgreed: true }) : undefined
 }
 
+/** Redeems an invite code. If the response is lost, tries again as soon as there is a connection. */
+export async function redeemWhenOnline(code: string) {
+  try {
+    return await redeemInviteCode(code)
+  } catch (error) {
+    if (!isLost(error)) throw error
+    // Phones notice a moment later that the connection is gone.
+    await delay(1)
+    if ((await network.read()).isConnected === false) await backOnline()
+    return redeemInviteCode(code)
+  }
+}
+
 /** Redeems a friend's invite code. The registration succeeds even if the server rejects the code. */
 function redeemInvitation({ friendInviteCode: { checked, value } }: RegistrationValues) {
   if (!checked || !value) return
-  apiRepeated(() => redeemInviteCode(value))
+  redeemWhenOnline(value)
     .catch(() => console.warn('The invite code could not be redeemed'))
     .then(answer => {
       noteTypedInviteCode(Boolean(answer?.success))
