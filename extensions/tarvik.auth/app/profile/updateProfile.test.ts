@@ -6,6 +6,7 @@ import { registerResources as registerLoyalty } from 'tarvik.loyalty/app/state/r
 import { answerWith, neverAnswer, type Server, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
 import { middleware } from '../middleware'
+import { invalidateCustomerData } from '../session/customerData'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
 import { USER_PROFILE_SCHEMA } from '../state/schemas'
@@ -167,6 +168,20 @@ test('customers without an account can change their card number only if the serv
   await store.dispatch(updateProfile({ customer_id: '8', first_name: 'Mila' }))
   expect(server.changes()).toEqual([{ customer_id: '8' }])
   expect(getUser(store.getState())).toMatchObject({ customer_id: '8', first_name: 'Mila' })
+})
+
+test("if somebody else signs in while the server checks a card number, they don't get the name typed with it", async () => {
+  store.setSettings({ auth: { enabled_anonymous_users: true } })
+  store.signIn({ id: 7, is_device_user: true })
+  const answer = answerWith(200, { data: { type: USER_PROFILE_SCHEMA, id: '7', attributes: { id: 7, is_device_user: true } } })
+  const server = Promise.withResolvers<void>()
+  serve({ '/users/profile/': () => server.promise.then(answer) })
+  const saved = store.dispatch(updateProfile({ customer_id: '8', first_name: 'Mila' }))
+  store.dispatch(invalidateCustomerData(true))
+  store.signIn({ id: 8 })
+  server.resolve()
+  await saved
+  expect(await storage.getItem('anonymous_user')).toBeNull()
 })
 
 test.each([

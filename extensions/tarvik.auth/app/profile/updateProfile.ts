@@ -63,6 +63,8 @@ export const updateProfile =
     if (isOnDevice && !createsAccount) {
       const [sent, kept] = splitChanges(body)
       if (Object.keys(sent).length) await send(sent, dispatch, before)
+      // Answers stored now would go to whoever has signed in meanwhile.
+      if (isOtherCustomer()) return before
       if (Object.keys(kept).length) {
         await updateAnonymousUser(kept, before)
         await dispatch(fetchUserProfile())
