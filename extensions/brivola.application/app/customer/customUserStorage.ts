@@ -5,8 +5,11 @@ type Fields = Partial<UserProfile>
 let fields: Fields | undefined
 let overlaid: { user: UserProfile; fields: Fields; result: UserProfile } | undefined
 
-/** For customers without an account: keeps profile fields in memory, which override the server's. */
-export function setCustomUserStorage(more: Fields) {
+/**
+ * For customers without an account: keeps profile fields in memory, which override the server's. Leaves out the two fields that the
+ * server always gets, because earlier versions of the app have only stored them on the device.
+ */
+export function setCustomUserStorage({ customer_id: _, instagram_username: __, ...more }: Fields) {
   fields = { ...fields, ...more }
 }
 

@@ -6,22 +6,6 @@ import type { ProfileFields, UserProfile } from 'brivola.application/app/custome
 
 const KEY = 'anonymous_user'
 
-/**
- * Fields that are always sent to the server, even for customers without an account. The till finds customers by their card number,
- * so the server has to check it. The client finds posts on Instagram by the customer's name there.
- */
-const alwaysSent = ['customer_id', 'instagram_username']
-
-/** Returns the fields that are always sent, and those that customers without an account keep on the device. */
-export const splitChanges = (changes: ProfileFields): [sent: ProfileFields, kept: ProfileFields] => {
-  const select = (isSent: boolean) =>
-    Object.fromEntries(Object.entries(changes).filter(([name]) => alwaysSent.includes(name) === isSent))
-  return [select(true), select(false)]
-}
-
-/** Leaves out the fields that are always sent: earlier versions of the app have stored them, too. */
-const readProfile = (stored: unknown): Partial<UserProfile> => splitChanges(Object(stored))[1]
-
 export async function removeAnonymousUser() {
   await storage.removeItem(KEY)
   clearCustomUserStorage()
@@ -30,7 +14,7 @@ export async function removeAnonymousUser() {
 /** Returns the profile of a customer without an account. It is only stored on the device. */
 export async function getAnonymousUser(): Promise<Record<string, unknown>> {
   try {
-    return readProfile(JSON.parse((await storage.getItem(KEY)) ?? '{}'))
+    return JSON.parse((await storage.getItem(KEY)) ?? '{}')
   } catch (error) {
     console.warn('Could not get anonymous user profile data -> ', kindOf(error))
     return {}
@@ -56,7 +40,7 @@ export async function updateAnonymousUser({ image, ...changes }: ProfileFields, 
   const { custom_fields: changedFields } = changes
   const change = (stored: unknown) => {
     // What the customer types now belongs to whoever signs in next, even if an earlier logout has claimed the old profile.
-    const { claimedBy: _, ...saved } = readProfile(stored)
+    const { claimedBy: _, ...saved }: Partial<UserProfile> = Object(stored)
     const fields = changedFields && mergeFields(mergeFields(user?.custom_fields, saved.custom_fields), changedFields)
     return withName({ ...saved, ...changes, ...(fields && { custom_fields: fields }), ...(photos && { photos }) }, user)
   }
@@ -67,9 +51,12 @@ export async function updateAnonymousUser({ image, ...changes }: ProfileFields, 
   setCustomUserStorage(profile)
 }
 
-/** Adds the profile stored on the device to the data for a new account. */
+/**
+ * Adds the profile stored on the device to the data for a new account, except the card number: the server already has it, or an
+ * earlier version of the app has stored one that nobody has checked.
+ */
 export async function withAnonymousAnswers(changes: ProfileFields): Promise<ProfileFields> {
-  const { name: _, photos, claimedBy: __, ...stored } = (await getAnonymousUser()) as Partial<UserProfile>
+  const { name: _, photos, claimedBy: __, customer_id: ___, ...stored } = (await getAnonymousUser()) as Partial<UserProfile>
   const image = photos?.[0]?.photo_url?.split(',')[1]
   const custom_fields = mergeFields(stored.custom_fields, changes.custom_fields)
   return { ...stored, ...(image && { image }), ...changes, ...(custom_fields.length && { custom_fields }) }

@@ -65,12 +65,15 @@ const typed = {
   last_name: 'Kern',
   email: 'ida@dorva.example',
   birthday: '1994-03-31',
+  customer_id: '8',
+  instagram_username: 'ida.trinkt.kaffee',
   address: { street: 'Ring', city: 'Linz' },
   custom_fields: [
     { key: 'size', value: 'small' },
     { key: 'cup', value: 'Idi' },
   ],
 }
+const { birthday, instagram_username } = typed
 /** Stores a profile on the device, then signs the customer in to an account that has some of these fields. */
 async function typeBeforeLogin(account: Partial<UserProfile> = {}) {
   store.setSettings({ auth: { enabled_anonymous_users: true } })
@@ -86,12 +89,12 @@ test.each<[string, Partial<UserProfile>, object[]]>([
   [
     'is added to their account, but only to empty fields',
     { first_name: 'Ida', address: { city: 'Linz', street: '' }, custom_fields },
-    [{ last_name: 'Kern', birthday: typed.birthday, address: typed.address, custom_fields: [typed.custom_fields[1]] }],
+    [{ last_name: 'Kern', birthday, instagram_username, address: typed.address, custom_fields: [typed.custom_fields[1]] }],
   ],
   [
     "doesn't complete another address",
     { first_name: 'Ida', last_name: 'Kern', address: { city: 'Wien' }, custom_fields: typed.custom_fields },
-    [{ birthday: typed.birthday }],
+    [{ birthday, instagram_username }],
   ],
   ["isn't added to the account of somebody with another name", { first_name: 'Mila', last_name: '' }, []],
 ])('profile data that customers have entered before they sign in %s', async (_, account, sent) => {

@@ -7,7 +7,7 @@ import { userProfileUpdated, userVerified } from '../state/actions'
 import { fetchAcceptTos, fetchUserProfile } from '../state/requests'
 import { USER_PROFILE_SCHEMA } from '../state/schemas'
 import { isProfileOnDevice } from '../state/selectors'
-import { removeAnonymousUser, splitChanges, updateAnonymousUser, withAnonymousAnswers } from './anonymousUser'
+import { removeAnonymousUser, updateAnonymousUser, withAnonymousAnswers } from './anonymousUser'
 import { getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
 
@@ -38,6 +38,12 @@ const credentials = ['password', 'firebase_token']
 /** In a registration, these also create an account: some clients ask for no password, and send a code instead. */
 const contacts = ['email', 'phone_number']
 
+/**
+ * Fields that even customers without an account send. The till finds customers by their card number, so the server has to check it.
+ * The client finds their posts by their name on Instagram.
+ */
+const alwaysSent = ['customer_id', 'instagram_username']
+
 interface UpdateOptions {
   /** The app has just loaded the profile, and doesn't load it again before it sends a changed address. */
   isFresh?: boolean
@@ -61,14 +67,13 @@ export const updateProfile =
     const isOnDevice = isProfileOnDevice(getState())
     const createsAccount = [...credentials, ...(isRegistration ? contacts : [])].some(name => changes[name])
     if (isOnDevice && !createsAccount) {
-      const [sent, kept] = splitChanges(body)
-      if (Object.keys(sent).length) await send(sent, dispatch, before)
+      const sent = Object.entries(changes).filter(([name]) => alwaysSent.includes(name))
+      if (sent.length) await send(Object.fromEntries(sent), dispatch, before)
       // Answers stored now would go to whoever has signed in meanwhile.
       if (isOtherCustomer()) return before
-      if (Object.keys(kept).length) {
-        await updateAnonymousUser(kept, before)
-        await dispatch(fetchUserProfile())
-      }
+      await updateAnonymousUser(body, before)
+      // If the server has accepted the changes, they are saved, even if the profile can't be loaded now.
+      await dispatch(sent.length ? refreshProfile() : fetchUserProfile())
       return getUser(getState())
     }
     await send(isOnDevice ? await withAnonymousAnswers(body) : body, dispatch, before)

@@ -25,7 +25,7 @@ export const selectCustomUserFieldByKey: (state: State, key: string) => CustomUs
   (stored, key) => unwrapUserFields(stored)?.find(field => field.key === key),
 )
 
-/** Whether changes of the profile stay on the device until the customer registers. `profile/anonymousUser.ts` lists exceptions. */
+/** Whether changes of the profile stay on the device until the customer registers. `updateProfile` lists exceptions. */
 export const isProfileOnDevice = (state: State): boolean =>
   getVrelSettings(state, 'auth')?.enabled_anonymous_users === true && !hasOwnAccount(state)
 
