@@ -11,9 +11,11 @@ export function getUser(state: State): UserProfile | undefined {
   const complete = isDeviceUser(user) ? withCustomUserStorage(user) : user
   return complete === user ? user : copyStatus(user, complete)
 }
+
 /** Compares ids as strings: many servers send the same id as a number in plain JSON, and as a string in JSON:API. */
 export const isSameCustomer = (a: UserProfile | undefined, b: UserProfile | undefined): boolean =>
   a !== undefined && b !== undefined && String(a.id) === String(b.id)
+
 export const getUserGroups = (state: State) => getUser(state)?.userGroups
 
 export const getAccessToken = (state: State): string | null => slice(state).auth.access_token || null

@@ -1,6 +1,5 @@
 import { getExtension } from '@app/framework'
 import type { State } from '@app/resources'
-import { getBuildConfig } from '@app/settings'
 import { getVrelSettings } from '@app/settings/selectors'
 import { warnDevelopers } from '@app/settings/warnDevelopers'
 import type { ProfilingSettings } from 'brivola.application/app/customer/types'
@@ -9,10 +8,7 @@ import { addressFields } from '../fields/profileFields'
 import { ext } from '../names'
 import { isProfilingEnabled } from '../profile/progressiveProfiling'
 import type { Consent } from '../terms/consent'
-import { getLoginSettings } from './loginOptions'
-
-/** Returns whether the client uses the login made of configurable screens (`configuredLogin/`) instead of a classic one. */
-export const isLoginFlowEnabled = (): boolean => getBuildConfig().auth?.login_flow?.enabled === true
+import { getLoginSettings, isLoginFlowEnabled } from './loginOptions'
 
 export interface PhoneSignIn {
   /** True if the phone has verified the number itself, so no code is needed. */

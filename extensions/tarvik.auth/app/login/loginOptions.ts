@@ -42,6 +42,9 @@ export interface LoginSettings {
   config: { providers?: Record<string, { enabled?: boolean } | undefined>; signupEnabled?: boolean }
 }
 
+/** Returns whether the client uses the login made of configurable screens (`configuredLogin/`) instead of a classic one. */
+export const isLoginFlowEnabled = (): boolean => getBuildConfig().auth?.login_flow?.enabled === true
+
 export const getLoginSettings = (state: State): LoginSettings => ({
   auth: getVrelSettings(state, 'auth'),
   config: getExtensionSettings(state, 'tarvik.auth'),
@@ -67,8 +70,7 @@ function isEmailOffered(settings: LoginSettings): unknown {
   const { enabled } = providers?.email ?? {}
   if (enabled || !isEmailOnly(settings)) return enabled
   // The classic login has a button for codes. In the configured one, customers get a code after they have entered their address.
-  const isConfiguredLogin = getBuildConfig().auth?.login_flow?.enabled === true
-  const isNeeded = enabled === false && signupEnabled && (isConfiguredLogin || !isOffered('otp', settings))
+  const isNeeded = enabled === false && signupEnabled && (isLoginFlowEnabled() || !isOffered('otp', settings))
   if (isNeeded)
     warnDevelopers(
       'tarvik.auth: providers.email is off, but registered customers need it to sign in again, so it is treated as on.',
