@@ -8,12 +8,13 @@ import { openDocument } from 'tarvik.vrelmont/app/links/openPage'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { hasInput, PLACEHOLDER } from '../../fields/customUserFields'
 import { settingNameOf } from '../../fields/profileFields'
+import { getAllRegistrationScreens } from '../../login/loginChoice'
 import { isFieldRequired } from '../../profile/conditions'
 import { getMissingAuthData, hasAttribute, hasCustomField } from '../../profile/missingData'
 import { isProfilingEnabled } from '../../profile/progressiveProfiling'
 import { answersOf, type LoginFlowFieldSettings } from '../form/flowForm'
 import { FieldSettingsContext, useFormState } from '../form/useField'
-import { readSteps, selectCustomFieldSettings, selectUserFieldSettings } from '../screens/selectScreens'
+import { readSteps, selectCustomFieldSettings, selectLoginFlowScreens, selectUserFieldSettings } from '../screens/selectScreens'
 import { useFlowScreen, useIsLocked } from '../step'
 import { getUserFieldTranslation } from '../texts'
 
@@ -39,14 +40,17 @@ function isMandatory(name: string, isUserField?: boolean, settings: LoginFlowFie
 }
 
 /**
- * Returns whether to leave out a field, because the step asks a signed-in customer for missing data, and their profile already has
- * this field. Only customers with an anonymous account choose a password: otherwise, it would replace their current one.
+ * Returns whether to leave out a field of a registration step, because a signed-in customer's profile already has it. Only
+ * customers with an anonymous account choose a password: otherwise, it would replace their current one.
  */
 function isKnown(name: string, isUserField: boolean, step: string): boolean {
-  const user = getUser(getStore().getState())
-  if (!user || !readSteps().includes(step)) return false
+  const state = getStore().getState()
+  const user = getUser(state)
+  if (!user || !getAllRegistrationScreens(selectLoginFlowScreens(state)).includes(step)) return false
   if (!isUserField) return hasCustomField(user, name)
-  return settingNameOf(name) === 'password' ? !isDeviceUser(user) : hasAttribute(user, name)
+  if (settingNameOf(name) === 'password') return !isDeviceUser(user)
+  // With an anonymous account, the first step opens even if nothing in it is missing. Without these fields, it could be empty.
+  return hasAttribute(user, name) && (!isDeviceUser(user) || readSteps().includes(step))
 }
 
 function useFieldSettings({ name = '', isUserField, settings, isEditMode }: FieldControlProps) {

@@ -109,9 +109,15 @@ test.each([
 })
 
 test.each([
-  ["a step for missing data only asks customers for what their profile lacks, even if the client's defaults differ", false, {}],
-  ['customers with an anonymous account also choose a password when they register', true, { password: '' }],
-])('%s', (_, is_device_user, more) => {
+  [
+    "a step for missing data only asks customers for what their profile lacks, even if the client's defaults differ",
+    false,
+    undefined,
+    { city: '' },
+  ],
+  ["customers keep their password and data even if a client's button opens a step in which they lack nothing", false, 'Linz', {}],
+  ['customers with an anonymous account also choose a password when they register', true, undefined, { password: '', city: '' }],
+])('%s', (_, is_device_user, city, expected) => {
   const required = { settings: { required: true } }
   const newsletter = { required: true, type: 'bool', metadata: { default: true } } as const
   const form = show(
@@ -139,13 +145,13 @@ test.each([
       store.signIn({
         is_device_user,
         name: 'Ida Kern',
-        address: { country: 'DE' },
+        address: { country: 'DE', city },
         custom_fields: [{ key: 'newsletter', value: false }],
         accepted_tos_version: 2,
       })
     },
   )
-  expect(form.state().values).toEqual({ city: '', ...more })
+  expect(form.state().values).toEqual(expected)
 })
 
 test('the Enter key saves a form, even if its last button goes back', () => {
