@@ -98,8 +98,11 @@ function askForRequiredData({ flow }: ActionContext, faults: Record<string, stri
 function stepAfter({ flow, steps }: ActionContext): string | undefined {
   const { customRegisterScreenKeys } = flow.params
   const keys = [...new Set(Array.isArray(customRegisterScreenKeys) ? customRegisterScreenKeys : steps)]
-  const following = keys.slice(keys.indexOf(flow.configurationKey) + 1)
   const [state, answers] = [getStore().getState(), answersOf(flow.form.state())]
+  const position = keys.indexOf(flow.configurationKey)
+  // If one of the client's buttons has opened a step that isn't in the list, the app must not return to an earlier step.
+  const opened = Object.values(flow.form.state().fields).map(field => field?.step)
+  const following = position < 0 ? keys.filter(key => !opened.includes(key)) : keys.slice(position + 1)
   return following.find(key => isStepNeeded(state, key, answers))
 }
 
