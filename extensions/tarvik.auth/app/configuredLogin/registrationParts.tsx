@@ -22,14 +22,15 @@ import { useFlowScreen } from './step'
 
 /** Returns the step's position. Undefined if the registration has only one step, or if this screen isn't one of its steps. */
 function useProgress() {
-  const { configurationKey, form } = useFlowScreen()
+  const { configurationKey, form, params } = useFlowScreen()
   // Read only once, so that the progress bar doesn't jump when the customer is signed in.
   const [steps] = useState(() => {
     const [state, answers] = [getStore().getState(), answersOf(form.state())]
     return readSteps().filter(key => key === configurationKey || isStepNeeded(state, key, answers))
   })
   const position = steps.indexOf(configurationKey) + 1
-  return position && steps.length > 1 ? { position, count: steps.length } : undefined
+  const isOnlyStep = steps.length < 2 || params.customRegisterScreenKeys?.length === 1
+  return position && !isOnlyStep ? { position, count: steps.length } : undefined
 }
 
 interface BarProps {
