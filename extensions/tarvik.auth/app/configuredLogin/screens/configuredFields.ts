@@ -22,3 +22,10 @@ export function findConfiguredFields(tree: unknown, data?: VisibilityData): stri
   }
   return props?.children ? findConfiguredFields(props.children, data) : []
 }
+
+/** Returns whether a screen asks for a password, even outside a `VisibilityControl`. */
+export function hasPassword(tree: unknown): boolean {
+  if (Array.isArray(tree)) return tree.some(hasPassword)
+  const { props } = (tree ?? {}) as Node
+  return props?.name === 'password' || Boolean(props?.children && hasPassword(props.children))
+}

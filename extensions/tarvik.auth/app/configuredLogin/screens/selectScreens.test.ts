@@ -192,7 +192,15 @@ describe('if the client has screens of its own', () => {
     ],
   ])('%s', (_, is_device_user, accepted_tos_version, expected) => {
     const step = (name: string) => ({ components: [{ name: 'VisibilityControl', props: { name } }, { name: 'TermsAndPrivacy' }] })
-    const screens = { login_screen_0: clientScreen, register_screen_0: step('name'), register_screen_1: step('password') }
+    const password = {
+      name: 'Box',
+      props: { children: [{ name: 'FieldControl', props: { name: 'password', isUserField: true } }] },
+    }
+    const screens = {
+      login_screen_0: clientScreen,
+      register_screen_0: step('name'),
+      register_screen_1: { components: [password] },
+    }
     const store = start(screens, { current_tos_version: 2, attributes: { name: { required: true } } })
     store.signIn({ id: 7, name: 'Mila', is_device_user, accepted_tos_version })
     expect(selectVerificationModeScreens(store.getState())).toEqual(expected)

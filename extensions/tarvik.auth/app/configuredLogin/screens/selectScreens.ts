@@ -19,7 +19,7 @@ import { isProfilingEnabled } from '../../profile/progressiveProfiling'
 import { getCustomUserFields, getStoredUserFields, isTosRequired } from '../../state/selectors'
 import { signedInData } from '../fields/visibility'
 import type { FormValues } from '../form/flowForm'
-import { findConfiguredFields } from './configuredFields'
+import { findConfiguredFields, hasPassword } from './configuredFields'
 import { generateEditScreenFromConfiguration, generateLoginFlowConfiguration } from './generateScreens'
 import type { LoginFlowScreen, LoginFlowScreenConfig } from './nodes'
 
@@ -107,9 +107,10 @@ export const selectVerificationModeScreens: (state: State) => string[] = createS
     ]
     const data = signedInData({ missing, needsTerms, user })
     const asksFor = (key: string) => findConfiguredFields(screens[key]?.components, data)
-    const hasPassword = (key: string) => findConfiguredFields(screens[key]?.components).includes('password')
     const steps = getAllRegistrationScreens(screens).filter(
-      key => asksFor(key).some(field => missingFields.includes(field)) || (isDeviceUser(user) && hasPassword(key)),
+      key =>
+        asksFor(key).some(field => missingFields.includes(field)) ||
+        (isDeviceUser(user) && hasPassword(screens[key]?.components)),
     )
     return needsTerms && !steps.some(key => asksFor(key).includes('tos')) ? [...steps, TERMS] : steps
   },
