@@ -36,7 +36,7 @@ function readRow({ key, name, type, metadata }: CustomUserField, user?: Partial<
   if (type === 'date') return { key, name, value: shownDate(value), identifier: value }
   if (type === 'location') return { key, name, value: textOf(value?.name), identifier: value }
   const choices = type === 'select' ? choicesOf(metadata) : []
-  const choice = choices.find(one => (value === undefined ? 'default' in one : one.value === value))
+  const choice = choices.find(one => (value === undefined ? one.default : one.value === value))
   return { key, name, value: textOf(choice ? choice.title : value), identifier: choice ? choice.value : value }
 }
 

@@ -34,7 +34,7 @@ function savedCustomField(user: Partial<UserProfile>, field: CustomUserField): u
   if (field.type === 'bool') return typeof value === 'boolean' ? value : undefined
   if (field.type !== 'select') return typeof value === 'number' && field.type !== 'location' ? String(value) : value
   const choices = choicesOf(field.metadata)
-  return choices.find(choice => choice.value === value) ?? choices.find(choice => 'default' in choice)
+  return choices.find(choice => choice.value === value) ?? choices.find(choice => choice.default)
 }
 
 export const currentCustomField = (user: Partial<UserProfile>, { customFields }: Entered, field: CustomUserField): unknown =>
