@@ -12,7 +12,7 @@ import { useProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
 import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
 import { useCountry } from '../profile/useCountry'
 import { t } from '../texts'
-import { isPhotoEditable, listedGender, statusText } from './accountRules'
+import { genderText, isPhotoEditable, statusText } from './accountRules'
 import { getCustomFieldRows } from './customFieldRows'
 
 type Look = StyleOf<'tarvik.loyalty.AccountScreen'>
@@ -52,7 +52,7 @@ function useLines(user: UserProfile): [name: string, line: string][] {
   const { street, street_number, city_code, city, country: code } = user.address ?? {}
   const country = useCountry(code)?.name
   const labelled = (label: string, value?: string) => value && `${label}: ${value}`
-  const gender = listedGender(user.gender, auth)
+  const gender = genderText(user.gender, 'accountScreen', auth)
   const birthday = shownDate(user.birthday)
   const lines: [string, string | undefined][] = [
     ['email', user.email && t('accountScreen.profileEmail', { email: user.email })],

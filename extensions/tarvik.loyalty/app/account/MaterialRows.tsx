@@ -1,5 +1,6 @@
 import { Divider, type StyleOf, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
+import type { AuthSettings } from '@app/settings/server'
 import { CURRENT_COUNTRY_KEY } from 'brivola.application/app/customer/currentCountry'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { UserProfile } from 'brivola.application/app/customer/types'
@@ -35,6 +36,8 @@ export const MaterialRow = ({ label, value, testID, onPress, style }: ItemProps)
   </>
 )
 
+const noSettings: AuthSettings = {}
+
 /** The fields in the order in which they are shown. `ruledBy` names the client's settings that can hide a field. */
 const shownFields = [
   { name: 'first_name', ruledBy: ['name'] },
@@ -48,10 +51,10 @@ const shownFields = [
   { name: 'country', ruledBy: ['country'] },
 ]
 
-function shownValue(name: string, { user, country }: AccountData): string {
+function shownValue(name: string, { user, country }: AccountData, auth: AuthSettings): string {
   if (name === 'address') return getFormattedAddress(user.address)
   if (name === 'country') return country?.name ?? ''
-  if (name === 'gender') return genderText(user.gender, 'materialAccountScreen')
+  if (name === 'gender') return genderText(user.gender, 'materialAccountScreen', auth)
   return name === 'birthday' ? shownDate(user.birthday) : String(user[name] ?? '')
 }
 
@@ -63,10 +66,10 @@ interface DataRowsProps {
 }
 
 export function DataRows({ data, onPress, onCountryPress, style }: DataRowsProps) {
-  const attributes = useSelector(state => getVrelSettings(state, 'auth')?.attributes)
+  const auth = useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings
   const profile = shownFields
-    .filter(({ ruledBy }) => ruledBy.some(name => attributes?.[name]?.show_in_app !== false))
-    .map(({ name }) => ({ key: name, name: getTranslatedLabelForField(name), value: shownValue(name, data), onPress }))
+    .filter(({ ruledBy }) => ruledBy.some(name => auth.attributes?.[name]?.show_in_app !== false))
+    .map(({ name }) => ({ key: name, name: getTranslatedLabelForField(name), value: shownValue(name, data, auth), onPress }))
     .filter(({ value }) => value !== '')
   const customRows = data.customFields
     .filter(({ key }) => !isHiddenInCountry(key))

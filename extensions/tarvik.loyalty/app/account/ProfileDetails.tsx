@@ -1,6 +1,7 @@
 import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { Button, Divider, Icon, Text, View, variable } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
+import type { AuthSettings } from '@app/settings/server'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -30,12 +31,18 @@ interface ProfileDetailsProps extends Pick<TreeComponentProps, 'componentMounted
   showEditProfileButton?: boolean
 }
 
-function useRows(order?: string[]): ProfileRow[] {
+const noSettings: AuthSettings = {}
+
+/** Returns the profile's rows, and whether the client wants to show any field, even if the customer hasn't filled it in. */
+function useRows(order?: string[]): { rows: ProfileRow[]; hasFields: boolean } {
   const user = useSelector(getUser)
-  const attributes = useSelector(state => getVrelSettings(state, 'auth')?.attributes)
+  const auth = useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings
   const definitions = useSelector(getCustomUserFields) ?? []
   const countryName = useCountry(user?.address?.country)?.name ?? ''
-  return user ? getProfileRows(user, { order, attributes, definitions, countryName }) : []
+  if (!user) return { rows: [], hasFields: false }
+  const fields = [...Object.values(auth.attributes ?? {}), ...definitions]
+  const rows = getProfileRows(user, { order, auth, definitions, countryName })
+  return { rows, hasFields: fields.some(field => field?.show_in_app === true) }
 }
 
 function openEditor() {
@@ -50,11 +57,13 @@ export function ProfileDetails(props: ProfileDetailsProps) {
   const { showTitle = true, showEditProfileButton = true, titleProps, componentMounted, tryAgain } = props
   const dispatch = useDispatch()
   const { isDeviceUser } = useIsDeviceUser()
-  const rows = useRows(props.userFieldsOrder)
+  const canEdit = showEditProfileButton && !isDeviceUser
+  const { rows, hasFields } = useRows(props.userFieldsOrder)
   const isMissing = useSelector(isProfileMissing)
   useTreeDependencies(componentMounted, { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) })
   if (isMissing) return <CustomerFailure tryAgain={tryAgain} />
-  if (!rows.length) return null
+  // Without this button, customers with an empty profile couldn't fill it in.
+  if (!rows.length && !(hasFields && canEdit)) return null
 
   const color = variable('featuredColor')
   const titleStyle = { fontWeight: 'bold', fontSize: variable('text.fontSize') * 1.1 }
@@ -74,7 +83,7 @@ export function ProfileDetails(props: ProfileDetailsProps) {
           ) : (
             <View />
           )}
-          {showEditProfileButton && !isDeviceUser && (
+          {canEdit && (
             <Button
               styleName="clear tight"
               testID="button.editProfile"

@@ -1,6 +1,6 @@
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import { loadTexts } from '../../test/loadTexts'
-import { isProfileEditable, listedGender, statusText } from './accountRules'
+import { genderText, isProfileEditable, statusText } from './accountRules'
 import { getConfiguredRows } from './configuredFields'
 import { getCustomFieldRows } from './customFieldRows'
 import { getProfileRows } from './profileRows'
@@ -8,8 +8,8 @@ import { getProfileRows } from './profileRows'
 beforeAll(loadTexts)
 
 const choices = [
-  { value: 'small', title: 'Small' },
-  { value: 'large', title: 'Large', default: false },
+  { value: 'small', title: 'Small', default: false },
+  { value: 'large', title: 'Large', default: true },
 ]
 
 describe("the client's own fields", () => {
@@ -103,7 +103,7 @@ describe('the profile on configured screens', () => {
   const valuesOf = (order?: string[], definition: object = field, value?: unknown) =>
     getProfileRows(
       { ...user, custom_fields: [null, { key: 'a', value }] },
-      { order, attributes, definitions: [definition as any], countryName: 'Austria' },
+      { order, auth: { attributes }, definitions: [definition as any], countryName: 'Austria' },
     ).map(row => row.value)
 
   test.each<[string, string[] | undefined, string[]]>([
@@ -138,10 +138,13 @@ test.each([
 ])('%s', (_, address, text) => expect(getFormattedAddress(address)).toBe(text))
 
 test("a gender is shown with the client's text or the app's, and is hidden if there is neither", () => {
+  const textOf = (gender: string, genders_list?: { value: string; title: string }[]) =>
+    genderText(gender, 'materialAccountScreen', { genders_list })
   const list = [{ value: 'divers', title: 'Non-binary' }]
-  expect(listedGender('divers', { genders_list: list })).toBe('Diverse')
-  expect(listedGender('divers', { genders_list: [...list, { value: 'x', title: 'X' }] })).toBe('Non-binary')
-  expect(listedGender('unknown', {})).toBe('')
+  expect(textOf('divers', list)).toBe('Diverse')
+  expect(textOf('divers', [...list, { value: '', title: 'Choose' }])).toBe('Non-binary')
+  expect(textOf('', [...list, { value: '', title: 'Choose' }])).toBe('')
+  expect(textOf('unknown')).toBe('')
 })
 
 test('a status that the client hides is not shown', () => {

@@ -10,18 +10,18 @@ const genders = new Map([
   ['divers', 'diverse'],
 ] as const)
 
-/** Returns the text for a gender, or an empty string if the app doesn't know the gender. */
-export function genderText(gender: unknown, texts: 'accountScreen' | 'materialAccountScreen'): string {
-  const name = genders.get(gender as 'male')
-  return name ? t(`${texts}.${name}`) : ''
-}
-
 /**
- * Returns the text for a gender from the client's own list. If the list lacks it or has only one entry, returns the app's text.
+ * Returns the text for a gender: from the client's own list if that has several entries, or else the app's. Empty if neither
+ * knows the gender.
  */
-export function listedGender(gender: unknown, { genders_list: list }: AuthSettings): string {
-  const listed = list && list.length > 1 ? list.find(({ value }) => value === gender) : undefined
-  return listed ? listed.title : genderText(gender, 'accountScreen')
+export function genderText(
+  gender: unknown,
+  texts: 'accountScreen' | 'materialAccountScreen',
+  { genders_list: list = [] }: AuthSettings,
+): string {
+  const listed = list.length > 1 ? list.find(({ value }) => value && value === gender) : undefined
+  const name = genders.get(gender as 'male')
+  return listed?.title ?? (name ? t(`${texts}.${name}`) : '')
 }
 
 export const statusText = (statuses: UserStatus[]): string =>

@@ -33,11 +33,11 @@ export interface ProfileRow {
   value: string
 }
 
-function valueOfField(user: UserProfile, name: ShownField, countryName: string): string {
+function valueOfField(user: UserProfile, name: ShownField, { auth, countryName }: ProfileFields): string {
   const value = readField(user, name)
   if (name === 'country') return countryName
   if (name === 'birthday') return shownDate(value) || String(value ?? '')
-  return name === 'gender' ? genderText(value, 'materialAccountScreen') : String(value ?? '')
+  return name === 'gender' ? genderText(value, 'materialAccountScreen', auth) : String(value ?? '')
 }
 
 /** Returns the text to show for a value, or undefined if there is no value. An empty string counts as a value. */
@@ -51,19 +51,20 @@ function valueOfCustomField({ type, metadata }: CustomUserField, value: AnyValue
 interface ProfileFields {
   /** The profile's standard fields to show, in this order. The client's own fields follow them. */
   order?: string[]
-  attributes: AuthSettings['attributes']
+  auth: AuthSettings
   definitions: CustomUserField[]
   countryName: string
 }
 
 /** Returns the profile fields that the client wants to show. Leaves out standard fields without a value. */
-export function getProfileRows(user: UserProfile, { order, attributes, definitions, countryName }: ProfileFields): ProfileRow[] {
+export function getProfileRows(user: UserProfile, fields: ProfileFields): ProfileRow[] {
+  const { order, auth, definitions } = fields
   const standard = (Array.isArray(order) ? order : usualOrder)
-    .filter((name): name is ShownField => Object.hasOwn(labels, name) && entry(attributes, name)?.show_in_app === true)
+    .filter((name): name is ShownField => Object.hasOwn(labels, name) && entry(auth.attributes, name)?.show_in_app === true)
     .map(name => ({
       key: name,
       label: authText(`loginFlow.labels.${labels[name]}`),
-      value: valueOfField(user, name, countryName),
+      value: valueOfField(user, name, fields),
     }))
     .filter(({ value }) => value !== '')
   const entries = Array.isArray(user.custom_fields) ? user.custom_fields.filter(Boolean) : []
