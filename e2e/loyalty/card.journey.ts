@@ -56,6 +56,16 @@ test("the customer's card stays open while they use another app", async ({ app, 
   await expect(brightness).not.toHaveAttribute('data-brightness', '0.9')
 })
 
+test('when customers close their card after a purchase, they see their new points', async ({ app, page, club }) => {
+  await app.open()
+  await expect(club.points).toHaveText('350 Sterne')
+  await page.getByTestId('button.loyaltyCard').click()
+  await expect(page.getByTestId('card.customer_id').first()).toBeInViewport({ ratio: 1 })
+  await app.control('PATCH', 'users/mila', { relationship: { points: 362 } })
+  await page.getByTestId('loyaltyCard.close').click()
+  await expect(club.points).toHaveText('362 Sterne')
+})
+
 test("the customer's card stays open when the phone is rotated", async ({ app, page }) => {
   await app.open()
   const card = page.getByTestId('customerCard')

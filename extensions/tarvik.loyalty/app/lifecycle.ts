@@ -4,13 +4,12 @@ import { getCustomerRelationship } from 'brivola.application/app/customer/relati
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { refreshProfile } from 'tarvik.auth/app/profile/updateProfile'
-import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { createInviteLinkHandler } from './friends/inviteLinks'
 import { watchRewards } from './rewards/redemption/watchRewards'
 import { moveJoinedVouchers } from './rewards/voucher/moveJoinedVouchers'
-import { reloadFilteredLists, reloadInBackground } from './state/performReload'
+import { lookForPoints, reloadFilteredLists, reloadInBackground } from './state/performReload'
 import { fetchBounties } from './state/requests'
 import { registerResources } from './state/resources'
 import { getBounties } from './state/selectors'
@@ -39,19 +38,17 @@ const hasOtherBalance = (state: State) => {
  * Reloads the points when the app returns to the foreground. If they have changed, or a new day has begun, also reloads all data
  * that depend on them.
  */
-const lookForPoints: Thunk<Promise<void>> = async (dispatch, getState) => {
-  const pointsOf = () => getCustomerRelationship(getState()).points
-  const before = pointsOf()
+const refresh: Thunk<Promise<void>> = async (dispatch, getState) => {
   const rewards = getBounties(getState())
-  await dispatch(fetchCustomerRelationship())
-  if (pointsOf() === before && day === today()) {
+  const haveChanged = await dispatch(lookForPoints)
+  if (!haveChanged && day === today()) {
     // The open screen may have reloaded the rewards itself.
     if (getBounties(getState()) === rewards && hasOtherBalance(getState())) dispatch(fetchBounties())
     dispatch(reloadFilteredLists())
     return
   }
   day = today()
-  dispatch(reloadInBackground())
+  if (!haveChanged) dispatch(reloadInBackground())
   // The customer may have a new number for the card.
   await dispatch(refreshProfile())
 }
@@ -63,7 +60,7 @@ export function appDidMount(): void {
     last = next
     const { dispatch, getState } = getStore()
     if (!hasReturned || !isAuthenticated(getState()) || getIsInternetAvailable(getState()) !== true) return
-    const look = () => dispatch(lookForPoints)
+    const look = () => dispatch(refresh)
     look()
       .catch(() => delay(CONNECTED_AFTER_S).then(look))
       .catch(error => console.log('The points could not be loaded', kindOf(error)))

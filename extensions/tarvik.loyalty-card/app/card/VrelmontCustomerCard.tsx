@@ -12,6 +12,7 @@ import { withAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { ext } from '../names'
 import { selectCardSettings } from '../state'
+import { useCardAtTill } from '../useCardAtTill'
 import { MissingCustomerId, TokenFailure } from './CardFailure'
 import { CardElementView, CardSide } from './CardSide'
 import type { CardElement } from './cardDefinition'
@@ -53,6 +54,8 @@ const Card = memoWithTexts((props: VrelmontCustomerCardProps & Styled<'tarvik.lo
   const size = useCardSize({ width, height, isOnGenericScreen, horizontalOffset, orientation: front.orientation, hasPicture })
   const transfer = useTransferToken(has('transfer_token'))
 
+  // On the sheet that slides over a screen, the sheet itself does this.
+  useCardAtTill(componentMounted !== undefined)
   useTreeDependencies(componentMounted, isOnline && { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) })
 
   if (hasNoProfile) return <CustomerFailure {...props} />

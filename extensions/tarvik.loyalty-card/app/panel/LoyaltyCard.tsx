@@ -8,6 +8,7 @@ import { useAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
 import { t as shared } from 'tarvik.vrelmont/app/texts'
 import { selectCardSettings } from '../state'
 import { t } from '../texts'
+import { useCardAtTill } from '../useCardAtTill'
 import { layOutPanel, useDraggedSheet } from './useDraggedSheet'
 
 interface LoyaltyCardProps {
@@ -58,6 +59,7 @@ export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCard
   const { isOpen, top, panHandlers, open, close } = useDraggedSheet(geometry)
   const hasBack = useSelector(selectCardSettings).definition?.back?.enabled
   useAutoBrightness({ autoBrightnessEnabled: isOpen && isScreenActive })
+  useCardAtTill(isOpen)
 
   useEffect(() => onRef({ onCardPress: open }), [onRef, open])
 

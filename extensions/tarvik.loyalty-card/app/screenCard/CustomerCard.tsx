@@ -17,6 +17,7 @@ import type { CardSettings } from '../card/cardDefinition'
 import { getFaceImage } from '../card/cardDefinition'
 import { ext } from '../names'
 import { fetchLoyaltyCard, selectCardSettings, selectLoyaltyCard } from '../state'
+import { useCardAtTill } from '../useCardAtTill'
 import { ScreenCardElement } from './ScreenCardElement'
 
 interface CustomerCardProps extends Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
@@ -57,6 +58,7 @@ export const CustomerCard = memoWithTexts(
     const { definition } = hasEntries(customLoyaltyCardSettings) ? customLoyaltyCardSettings : clientSettings
     const hasNoProfile = useSelector(isProfileMissing)
     useAutoBrightness({ autoBrightnessEnabled })
+    useCardAtTill(true)
 
     useTreeDependencies(componentMounted, { name: 'fetchLoyaltyCard', func: loadIfNeeded(dispatch) })
 

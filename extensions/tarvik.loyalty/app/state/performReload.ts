@@ -1,7 +1,7 @@
 import { getExtension } from '@app/framework'
 import { announceChange, type Dispatch, find, kindOf, type ResourceCall, type State, type Thunk } from '@app/resources'
-import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
-import { shopRelationships } from 'tarvik.auth/app/state/requests'
+import { CUSTOMER_RELATIONSHIP_SCHEMA, getCustomerRelationship } from 'brivola.application/app/customer/relationship'
+import { fetchCustomerRelationship, shopRelationships } from 'tarvik.auth/app/state/requests'
 import { CLIENT_BOUNTY_SCHEMA } from '../names'
 import type { EventAnswer, Id } from '../records'
 import { fetchFilteredBounties, fetchFilteredContests, shopBounties } from './requests'
@@ -50,3 +50,16 @@ export const reloadInBackground =
     dispatch(announceChange('points'))
     return reload
   }
+
+/**
+ * Loads the points. If they have changed, also reloads all data that depend on them. Resolves with true if they have changed.
+ * Rejects if the points can't be loaded.
+ */
+export const lookForPoints: Thunk<Promise<boolean>> = async (dispatch, getState) => {
+  const pointsOf = () => getCustomerRelationship(getState()).points
+  const before = pointsOf()
+  await dispatch(fetchCustomerRelationship())
+  const haveChanged = pointsOf() !== before
+  if (haveChanged) dispatch(reloadInBackground())
+  return haveChanged
+}
