@@ -37,4 +37,5 @@ export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
   RKSV_REQUIRE_IMAGE_VALIDATION: text('rksvRequireImageValidationText'),
   RKSV_SECURITY_CHECK_FAILED: text('rksvSecurityCheckFailedText'),
   UNEXPECTED_ERROR: text('unexpectedErrorText'),
+  USER_BLOCKED: 'tarvik.loyalty.errorMessages.userBlocked',
 })

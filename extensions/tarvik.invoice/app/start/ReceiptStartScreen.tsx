@@ -1,5 +1,5 @@
 import { Divider, EmptyStateView, Screen, ScrollView, Text, Title, View } from '@app/kit'
-import { getVrelSettings } from '@app/settings/selectors'
+import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -16,17 +16,21 @@ import ReceiptScanScreen from '../scan/ReceiptScanScreen'
 import { t } from '../texts'
 import { ImagePickerButton } from './ImagePickerButton'
 
-/** Returns the ways of sending a receipt that the client accepts. */
+/**
+ * Returns the ways of sending a receipt that the client accepts. As on the home screen, the older app settings apply if the newer
+ * ones are missing.
+ */
 function useWays() {
+  const app = useSelector(getAppSettings) ?? {}
   const { rksv, coupon } = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
   const { take_invoice_photo, choose_invoice_from_library } = useSelector(state => getVrelSettings(state, 'receipt')) ?? {}
   return {
     canPickFile: choose_invoice_from_library === true,
     scan: {
-      rksvEnabled: rksv?.enabled === true,
+      rksvEnabled: (rksv?.enabled ?? app.rksv_enabled) === true,
       invoiceEnabled: take_invoice_photo === true,
       invoiceFallbackEnabled: rksv?.invoice_fallback_enabled === true,
-      couponEnabled: coupon?.enabled === true,
+      couponEnabled: (coupon?.enabled ?? app.coupon_enabled) === true,
     },
   }
 }
