@@ -2,7 +2,7 @@ import { facebook } from '@app/device/sign-in-facebook'
 import { act, renderHook } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
-import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
+import { answerWith, neverAnswer, type Server, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../test/loadTexts'
 import type { EventAnswer } from '../records'
@@ -72,8 +72,8 @@ test("the congratulations dialog shows a notification's texts only if the notifi
   })
 })
 
-async function open(offered: string[]) {
-  serve({ 'available-actions': answerWith(200, { actions: offered.map(key => ({ key })) }) })
+async function open(offered: string[], answer: Server[string] = answerWith(200, { actions: offered.map(key => ({ key })) })) {
+  serve({ 'available-actions': answer })
   const store = startStore()
   store.setSettings({ receipt: { enable_receipt_archive: true } })
   const onCongratsDone = jest.fn()
@@ -115,4 +115,13 @@ test('onCongratsDone is also called if the dialog closes without a press on its 
   unmount()
   expect(queue()).toEqual([])
   expect(onCongratsDone).toHaveBeenCalledTimes(1)
+})
+
+test("on a bad connection, customers don't have to wait long until they can close the dialog", async () => {
+  jest.useFakeTimers()
+  const { result } = await open([], neverAnswer)
+  expect(result.current.isAsking).toBe(true)
+  await act(async () => void (await jest.advanceTimersByTimeAsync(3000)))
+  expect(result.current.isAsking).toBe(false)
+  jest.useRealTimers()
 })

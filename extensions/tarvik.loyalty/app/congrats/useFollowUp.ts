@@ -15,6 +15,9 @@ interface StoreRatings {
 
 const nothing = () => undefined
 
+/** With the client's animation, customers can't close the dialog until the server has responded. */
+const LONGEST_WAIT_MS = 3000
+
 const fetchAvailableActionsAfterEvent = (
   event: LocationIdentifier,
   shopId?: unknown,
@@ -22,6 +25,7 @@ const fetchAvailableActionsAfterEvent = (
   apiRequest('/customer-relationships/available-actions-after-notification/?v2=true', {
     method: 'POST',
     body: { ...event, ...(shopId ? { shop_id: shopId } : {}) },
+    timeout: LONGEST_WAIT_MS,
   })
 
 /**
