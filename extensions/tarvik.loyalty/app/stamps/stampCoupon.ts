@@ -1,8 +1,11 @@
-import { isLost, isThrottled, path, readFailure } from '@app/resources'
+import { path } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiOutcome, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { t as generalText } from 'brivola.application/app/texts'
+import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { ext } from '../names'
 import { t } from '../texts'
+import type { en } from '../translations/en'
 
 export interface CouponAnswer {
   success?: boolean
@@ -29,32 +32,32 @@ export function readStampCoupon(scanned: string): string | undefined {
 export const redeemStampCoupon = (code: string): Promise<CouponAnswer> =>
   apiOutcome(apiRequest<CouponAnswer>(path`/clients/${getClientId()}/redeem/${code}/`, { method: 'POST' }))
 
-const rejectionTexts = new Map([
-  ['COUPON_ALREADY_REDEEMED', 'stampPassScanScreen.couponAlreadyRedeemedMessage'],
-  ['COUPON_DOES_NOT_EXIST', 'stampPassScanScreen.couponDoesNotExistMessage'],
-  ['COUPON_NOT_ACTIVE', 'stampPassScanScreen.couponNotActiveMessage'],
-  ['COUPON_NOT_VALID', 'stampPassScanScreen.couponNotValidMessage'],
-  ['COUPON_THROTTLE_LIMIT_REACHED', 'stampPassScanScreen.couponLimitReachedMessage'],
-  ['USER_BLOCKED', 'errorMessages.userBlocked'],
-] as const)
+const text = (name: keyof (typeof en)['stampPassScanScreen']) => ext(`stampPassScanScreen.${name}`)
+
+/** Why the server refuses a stamp coupon, by its error code. */
+const refusals = {
+  COUPON_ALREADY_REDEEMED: text('couponAlreadyRedeemedMessage'),
+  COUPON_DOES_NOT_EXIST: text('couponDoesNotExistMessage'),
+  COUPON_NOT_ACTIVE: text('couponNotActiveMessage'),
+  COUPON_NOT_VALID: text('couponNotValidMessage'),
+  COUPON_THROTTLE_LIMIT_REACHED: text('couponLimitReachedMessage'),
+  USER_BLOCKED: ext('errorMessages.userBlocked'),
+}
+const errorMessages = { ...refusals, UNEXPECTED_ERROR: text('unexpectedError') }
+const errorTitles = {
+  ...Object.fromEntries(Object.keys(refusals).map(code => [code, text('couponAlertGenericTitle')])),
+  UNEXPECTED_ERROR: text('unexpectedErrorTitle'),
+}
 
 /**
  * Returns the title and the text that tell the customer whether the coupon was redeemed. `wasOffline` says that there was no
  * connection before the request.
  */
 export function explainAnswer(answer: CouponAnswer, wasOffline = false): [title: string, message: string] {
-  const { success } = answer
-  const { message } = readFailure(answer)
-  const isBusy = isThrottled(answer)
-  const code = isBusy ? 'COUPON_THROTTLE_LIMIT_REACHED' : answer.code
-  const isRefused = success === false || Boolean(code)
-  if (success) return [t('stampPassScanScreen.couponRedeemedTitle'), t('stampPassScanScreen.couponRedeemedMessage')]
-  // If the server is faulty or busy, its message is for developers.
-  if (message && !isLost(answer) && !isBusy) return [t('stampPassScanScreen.couponAlertGenericTitle'), message]
-  const rejectionText = rejectionTexts.get(code as 'COUPON_NOT_VALID')
-  if (rejectionText) return [t('stampPassScanScreen.couponAlertGenericTitle'), t(rejectionText)]
-  if (!isRefused && wasOffline) return [generalText('networkErrorTitle'), generalText('networkErrorMessage')]
+  if (answer.success) return [t('stampPassScanScreen.couponRedeemedTitle'), t('stampPassScanScreen.couponRedeemedMessage')]
+  const isRefused = answer.success === false || Boolean(answer.code)
+  if (isRefused) return [getErrorTitle(answer, errorTitles), getErrorMessage(answer, errorMessages)]
+  if (wasOffline) return [generalText('networkErrorTitle'), generalText('networkErrorMessage')]
   // Without a response, the outcome is unknown: the server may have redeemed the coupon.
-  const text = isRefused ? 'stampPassScanScreen.unexpectedError' : 'stampPassScanScreen.maybeRedeemedMessage'
-  return [t('stampPassScanScreen.unexpectedErrorTitle'), t(text)]
+  return [t('stampPassScanScreen.unexpectedErrorTitle'), t('stampPassScanScreen.maybeRedeemedMessage')]
 }
