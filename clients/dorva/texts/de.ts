@@ -85,30 +85,32 @@ export const de = {
       other: 'Poste deinen Check-in bei {{shop}} auf Facebook und sammle {{count}} Sterne extra.',
     },
     facebookPostingTitle: { one: 'Noch mehr Sterne?', other: 'Noch mehr Sterne?' },
-    friendInviteCardSectionDescription: 'Erzähl deinen Freunden von unserer App. Für jede Anmeldung bekommst du extra Sterne.',
+    friendInviteCardSectionDescription:
+      'Erzähl deinen Freunden von unserer App. Kauft jemand zum ersten Mal ein, bekommst du extra Sterne.',
     friendInviteCongratsNeedsEmailVerificationText:
-      'Die Einladung wurde eingelöst. Bestätige noch deine E-Mail-Adresse, dann bekommst du deine Sterne.',
+      'Die Einladung wurde eingelöst. Bestätige noch deine E-Mail-Adresse. Deine Sterne bekommst du nach deinem ersten Einkauf.',
     friendInviteCongratsNeedsPurchaseVerificationText:
       'Die Einladung wurde eingelöst. Deine Sterne bekommst du nach deinem ersten Einkauf.',
     friendInviteCongratsWithPointsText: { one: 'Du hast {{count}} Stern gesammelt', other: 'Du hast {{count}} Sterne gesammelt' },
     friendInviteModalDescription: {
       zero: 'Erzähl deinen Freunden von unserer App.',
-      one: 'Erzähl deinen Freunden von unserer App. Für jede Anmeldung mit deinem Einladungscode bekommst du {{inviterAcceptPoints}} Stern.',
+      one: 'Erzähl deinen Freunden von unserer App. Löst jemand deinen Einladungscode ein und kauft zum ersten Mal ein, bekommst du {{inviterAcceptPoints}} Stern.',
       other:
-        'Erzähl deinen Freunden von unserer App. Für jede Anmeldung mit deinem Einladungscode bekommst du {{inviterAcceptPoints}} Sterne.',
+        'Erzähl deinen Freunden von unserer App. Löst jemand deinen Einladungscode ein und kauft zum ersten Mal ein, bekommst du {{inviterAcceptPoints}} Sterne.',
     },
     friendInviteRedeemModalButtonText: { one: 'Sterne holen', other: 'Sterne holen' },
     friendInviteRedeemModalDescription: {
-      one: 'Löse jetzt deine Einladung ein und hol dir {{count}} Stern. Gutgeschrieben wird, sobald du deine E-Mail-Adresse bestätigt hast.',
+      one: 'Löse jetzt deine Einladung ein und hol dir {{count}} Stern. Gutgeschrieben wird nach deinem ersten Einkauf, sobald deine E-Mail-Adresse bestätigt ist.',
       other:
-        'Löse jetzt deine Einladung ein und hol dir {{count}} Sterne. Gutgeschrieben wird, sobald du deine E-Mail-Adresse bestätigt hast.',
+        'Löse jetzt deine Einladung ein und hol dir {{count}} Sterne. Gutgeschrieben wird nach deinem ersten Einkauf, sobald deine E-Mail-Adresse bestätigt ist.',
     },
     friendInviteRedeemModalTitle: { one: 'Sterne für deine Einladung!', other: 'Sterne für deine Einladung!' },
     friendInviteScreen: {
       text: {
         zero: 'Erzähl auch deinen Freunden von unserer App.',
-        one: 'Erzähl auch deinen Freunden von unserer App. Für jede Anmeldung bekommst du {{inviterAcceptPoints}} Stern.',
-        other: 'Erzähl auch deinen Freunden von unserer App. Für jede Anmeldung bekommst du {{inviterAcceptPoints}} Sterne.',
+        one: 'Erzähl auch deinen Freunden von unserer App. Kauft jemand zum ersten Mal ein, bekommst du {{inviterAcceptPoints}} Stern.',
+        other:
+          'Erzähl auch deinen Freunden von unserer App. Kauft jemand zum ersten Mal ein, bekommst du {{inviterAcceptPoints}} Sterne.',
       },
     },
     friendInviteShareMessage: {

@@ -16,6 +16,20 @@ export const en = {
     rewardFreeUsages: { title: 'Free redemptions' },
     listBountiesView: { participateContestButtonText: 'Take part', redeemBountyButtonText: 'Redeem' },
     contestListScreen: { contestCaption: 'Your prize draws' },
+    friendInviteCongratsNeedsEmailVerificationText:
+      'The invitation has been redeemed. Please verify your email address. You will get your {{pointNamePlural}} after your first purchase.',
+    friendInviteRedeemModalDescription: {
+      one: 'Redeem your invitation now and get {{count}} {{pointNameSingular}} after your first purchase, once your email address is verified.',
+      other:
+        'Redeem your invitation now and get {{count}} {{pointNamePlural}} after your first purchase, once your email address is verified.',
+    },
+    friendInviteScreen: {
+      text: {
+        one: 'Tell your friends about our app, too. If a friend makes a first purchase, you will get {{inviterAcceptPoints}} {{pointNameSingular}}.',
+        other:
+          'Tell your friends about our app, too. If a friend makes a first purchase, you will get {{inviterAcceptPoints}} {{pointNamePlural}}.',
+      },
+    },
     genericProfileComponent: {
       points: { one: '{{amount}} Star!', other: '{{amount}} Stars!' },
       deviceLogin: { points: { one: '{{amount}} Star!', other: '{{amount}} Stars!' } },

@@ -1,5 +1,5 @@
 import { getExtension, hasExtension } from '@app/framework'
-import { getAppSettings } from '@app/settings/selectors'
+import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
@@ -61,6 +61,7 @@ export function InstagramSection({ home }: SectionProps) {
 }
 
 export function FriendInviteSection({ home }: SectionProps) {
+  const points = useSelector(state => getVrelSettings(state, 'friend-invites')?.inviter_accept_points)
   if (!home.features.friendInvitesEnabled) return null
   return (
     <CollectOption
@@ -70,7 +71,7 @@ export function FriendInviteSection({ home }: SectionProps) {
       defaultIcon="add-friend"
       text={t('friendInviteButtonText')}
       title={t('friendInviteCardSectionTitle')}
-      description={t('friendInviteCardSectionDescription')}
+      description={points ? t('friendInviteCardSectionDescription') : t('friendInviteModalDescription', { count: 0 })}
       action={t('friendInviteCardSectionAction')}
       onPress={home.inviteFriends}
     />
