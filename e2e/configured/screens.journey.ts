@@ -190,6 +190,52 @@ test('customers can scroll, filter and sort a list of rewards', async ({ app, pa
   await expect(page.getByTestId('reward.screen')).toBeVisible()
 })
 
+test('customers who show their card in a tab of its own see their new points afterwards', async ({ app, page }) => {
+  const screens = {
+    club: { components: [node('VrelmontCustomerCard')] },
+    'sample-list': { components: [node('GenericProfileComponent')] },
+  }
+  await app.control('PATCH', 'settings', { navigation: { screens } })
+  await app.open()
+  const points = page.getByTestId('genericProfile.points')
+  const [card, list] = [page.getByRole('tab', { name: 'Start' }), page.getByRole('tab', { name: 'Liste' })]
+  await list.click()
+  await expect(points).toContainText('350')
+  await card.click()
+  await expect(page.getByTestId('customerCard')).toBeVisible()
+  await app.control('PATCH', 'users/mila', { relationship: { points: 362 } })
+  await list.click()
+  await expect(points).toContainText('362')
+})
+
+test('new customers see that they have no history yet, and can fill in their profile', async ({ app, page }) => {
+  const components = [node('ProfileDetails'), node('ActivityFeedComponent')]
+  const attributes = { email: null, birthday: { show_in_app: true } }
+  await app.control('PATCH', 'settings', { auth: { attributes: null }, navigation: { screens: { club: { components } } } })
+  await app.control('PATCH', 'settings', { auth: { attributes } })
+  await app.control('PATCH', 'users/mila', { profile: { birthday: null, custom_fields: [] } })
+  // Some servers respond like this until the customer has earned points.
+  await page.route(/activity-feed/, route => route.fulfill({ status: 404, json: {} }))
+  await app.open()
+  await expect(page.getByTestId('activityFeed.head_item')).toContainText('350')
+  await expect(page.getByRole('button', { name: 'Erneut versuchen' })).toBeHidden()
+  await page.getByTestId('button.editProfile').click()
+  await expect(page.getByTestId('button.editProfile')).not.toBeInViewport()
+})
+
+test('a favourite reward for stamps shows how many stamps the customer has', async ({ app, page }) => {
+  await page.route(/favourite-rewards/, async route => {
+    const response = await route.fetch()
+    const stamps = { needed_points: 10, cr_points: 2, point_pool: { id: 2, type: 'SC' } }
+    const json = await response.json()
+    Object.assign(json.data[0].attributes.bounty, stamps)
+    await route.fulfill({ response, json })
+  })
+  await app.control('PATCH', 'settings', { navigation: { screens: { club: { components: [node('FavouriteReward')] } } } })
+  await app.open()
+  await expect(page.getByTestId('node.FavouriteReward')).toContainText('2/10 Stempel gesammelt')
+})
+
 test('customers can sort a list of their purchases', async ({ app, page }) => {
   const sorting = { sortFields: [{ key: 'points', label: 'Sterne', showOrderFields: true }] }
   const props = { dataType: 'FILTERED_ACTIVITIES', sorting, filters: [], uiComponentName: 'ActivityItem' }

@@ -108,6 +108,12 @@ test('the timeline shows no number of points for events that neither earned nor 
   expect(getAmountText({ uuid: '1', activity_class: 2, points: 0 })).toBe('')
 })
 
+test('the timeline shows a stamp as a stamp, and names the shop whose points they are', () => {
+  const entry = { uuid: '1', activity_class: 0, points: 1 }
+  expect(getAmountText({ ...entry, point_pool_type: 'SC' })).toBe('+ 1 Stamp')
+  expect(getAmountText({ ...entry, customer_relationship: { shop: { title: 'Ring' } } })).toBe('+ 1 Ring Point')
+})
+
 test('one point is shown in the singular, and 1000 points in the plural', () => {
   const texts = [1, 1000].map(points => getAmountText({ uuid: '1', activity_class: 0, points }))
   expect(texts[0]).toBe('+ 1 Point')

@@ -9,10 +9,12 @@ import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../names'
 import { RowsOfPage } from '../RowsOfPage'
+import { PointPoolType } from '../records'
 import { fetchActivityFeed } from '../state/requests'
 import { getActivityFeed } from '../state/selectors'
 import { t } from '../texts'
 import { type Activity, ActivityClass, asCount, timeOf } from './activities'
+import { getPointsText, shopOf } from './HistoryItem'
 
 interface Entry extends Partial<Activity> {
   uuid: string
@@ -33,9 +35,11 @@ const end = (uuid: string, points = 0): Entry => ({
   pointsText: formatNumberWithLocale(points),
 })
 
-export function getAmountText({ pointsText, activity_class, points }: Entry): string {
+export function getAmountText(entry: Entry): string {
+  const { pointsText, activity_class, point_pool_type, points } = entry
   if (pointsText) return pointsText
   if (activity_class === ActivityClass.NO_POINTS) return ''
+  if (point_pool_type === PointPoolType.STAMP_CARD || shopOf(entry)) return getPointsText(entry)
   const key = activity_class === ActivityClass.POINTS_PLUS ? 'activityFeed.positivePoints' : 'activityFeed.negativePoints'
   return t(key, { count: asCount(points ?? 0) })
 }

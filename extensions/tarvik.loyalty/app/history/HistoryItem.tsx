@@ -84,10 +84,10 @@ export const HistoryItem = memoWithTexts(({ item, conversionRatio = 0, style = {
   )
 })
 
-export const shopOf = ({ customer_relationship }: Activity): string => customer_relationship?.shop?.title ?? ''
+export const shopOf = ({ customer_relationship }: Partial<Activity>): string => customer_relationship?.shop?.title ?? ''
 
 /** Returns the text for the points that an entry has earned or cost. Empty if the entry had nothing to do with points. */
-export function getPointsText(activity: Activity, conversionRatio = 0): string {
+export function getPointsText(activity: Partial<Activity>, conversionRatio = 0): string {
   const { activity_class, points = 0, point_pool_type } = activity
   if (activity_class === ActivityClass.NO_POINTS) return ''
   const prefix = activity_class === ActivityClass.POINTS_PLUS ? '+' : '-'

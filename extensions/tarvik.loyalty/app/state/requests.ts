@@ -1,4 +1,14 @@
-import { create, type Dispatch, find, kindOf, type OneRecord, type ResourceCall, update } from '@app/resources'
+import {
+  create,
+  type Dispatch,
+  find,
+  kindOf,
+  loaded,
+  type OneRecord,
+  type ResourceCall,
+  readFailure,
+  update,
+} from '@app/resources'
 import {
   ACTIVATED_PROMO_BOUNTIES_SCHEMA,
   ACTIVITY_FEED_SCHEMA,
@@ -48,8 +58,18 @@ const shopBounties = (shopId: Id) => find(SHOP_BOUNTIES_SCHEMA, '', { query: { s
 
 export const fetchShopBounties = (shopId: Id) => start(shopBounties(shopId))
 
-export const fetchActivityFeed = (query: Query = {}, tag = '') =>
-  load(find(ACTIVITY_FEED_SCHEMA, tag, typed(ACTIVITY_FEED_SCHEMA, query)))
+/** Loads the customer's history. Some servers respond with "not found" until the customer has one. */
+export const fetchActivityFeed =
+  (query: Query = {}, tag = '') =>
+  async (dispatch: Dispatch): Promise<void> => {
+    const params = typed(ACTIVITY_FEED_SCHEMA, query)
+    try {
+      await dispatch(find(ACTIVITY_FEED_SCHEMA, tag, params))
+    } catch (error) {
+      if (readFailure(error).status !== 404) throw error
+      dispatch(loaded(ACTIVITY_FEED_SCHEMA, { data: [] }, tag, params))
+    }
+  }
 export const fetchPurchasesFromActivityFeed = (query: Query = {}) =>
   fetchActivityFeed({ activity_code: 'PURCHASE', ...query }, 'filteredActivities')
 export const fetchFavouriteRewards = () => load(find(FAVOURITE_REWARDS, '', typed(FAVOURITE_REWARDS)))

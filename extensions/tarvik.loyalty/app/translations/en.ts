@@ -967,8 +967,8 @@ export const en = {
     openReward: 'OPEN REWARD',
     remainingPointsMessage: {
       zero: 'This reward can be redeemed',
-      one: 'Collect {{count}} coin more',
-      other: 'Collect {{count}} coins more',
+      one: 'Collect {{count}} {{pointNameSingular}} more',
+      other: 'Collect {{count}} {{pointNamePlural}} more',
     },
   },
   rewardsSlider: { title: 'Featured rewards' },

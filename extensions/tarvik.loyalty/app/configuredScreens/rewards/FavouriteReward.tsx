@@ -15,6 +15,8 @@ import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { navigateToShortcut } from 'tarvik.vrelmont/app/links/navigateToShortcut'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
+import { getPointsRequirement } from '../../rewards/details/requirements'
+import { isStampCard } from '../../rewards/rewardRules'
 import { fetchFavouriteRewards } from '../../state/requests'
 import { getFavouriteRewards } from '../../state/selectors'
 import { t } from '../../texts'
@@ -80,15 +82,18 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
   const { testID = 'favouriteReward' } = props
   const dispatch = useDispatch()
   const favourites = useSelector(getFavouriteRewards)
-  const { points = 0 } = useSelector(getCustomerRelationship)
+  const { points: balance = 0 } = useSelector(getCustomerRelationship)
   const loaded = useAnimation(animation, forceAnimationDownload)
-  useTreeDependencies(componentMounted, { name: 'fetchFavouriteRewards', func: () => dispatch(fetchFavouriteRewards()) })
+  const func = () => dispatch(fetchFavouriteRewards())
+  useTreeDependencies(componentMounted, { name: 'fetchFavouriteRewards', func, showsPoints: true })
 
   if (hasOnlyFailed(favourites)) return <MissingPart data={favourites} tryAgain={tryAgain} />
   // If a reward was deleted, the server may still send the favourite, without the reward.
   const favourite = favourites.find(one => one?.bounty?.id !== undefined)
   const isFirstLoad = isBusy(favourites) && !isInitialized(favourites)
   const needed = favourite ? (favourite.bounty.needed_points ?? 0) : -1
+  // The reward may cost stamps or a shop's points.
+  const points = favourite?.bounty.cr_points ?? balance
   return (
     <View testID={testID || undefined} style={{ flexDirection: 'row', padding: 20, ...style.container }}>
       <View style={{ ...half, justifyContent: 'flex-end', ...style.descriptionWrapper }}>
@@ -99,14 +104,17 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
           {loaded && <Progress {...loaded} target={getAnimationProgress(needed, points)} style={style.animationWrapper} />}
         </View>
         {favourite && (
-          <Text style={{ ...centred, marginTop: 10 }}>
-            {t('favouriteReward.remainingPointsMessage', { count: Math.max(0, needed - points) })}
-          </Text>
+          <Text style={{ ...centred, marginTop: 10 }}>{remainingText(favourite.bounty, Math.max(0, needed - points))}</Text>
         )}
       </View>
     </View>
   )
 })
+
+const remainingText = (bounty: Bounty, count: number) =>
+  count > 0 && (bounty.shop || isStampCard(bounty))
+    ? getPointsRequirement(bounty)
+    : t('favouriteReward.remainingPointsMessage', { count })
 
 const half = { flex: 1, alignItems: 'center', paddingHorizontal: 4 }
 const centred = { textAlign: 'center' }
