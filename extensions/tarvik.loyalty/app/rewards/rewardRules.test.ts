@@ -8,9 +8,11 @@ import {
   canTake,
   chooseAction,
   getAvailableQuantityForBounty,
+  getContestStatus,
   getProgress,
   getQuantityLeft,
   getRewardProgress,
+  isAmongTheBest,
   type Situation,
   shouldShowConfirmationDialog,
 } from './rewardRules'

@@ -89,19 +89,19 @@ export const canTake = (bounty: Bounty, quantity: number): boolean =>
 
 export const isRedeemable = ({ is_redeemable, is_activateable }: Bounty): boolean => Boolean(is_redeemable || is_activateable)
 
-/** Returns whether the customer's rank is high enough to take part in the contest. */
+/** Returns whether the customer's rank is high enough to take part in the contest. Without a rank, some servers send 0. */
 export const isAmongTheBest = ({ show_ranking, cr_rank, ranks }: Bounty): boolean =>
-  Boolean(show_ranking) && typeof cr_rank === 'number' && typeof ranks === 'number' && cr_rank <= ranks
+  Boolean(show_ranking && cr_rank) && typeof ranks === 'number' && cr_rank! <= ranks
 
 /** Returns the customer's status in a contest. If several apply, returns the first one. */
 export function getContestStatus(contest: Bounty, isSignedIn: boolean) {
   if (!isSignedIn) return 'unknown'
   if (contest.is_participating) return 'participating'
+  const rankOrNothing = contest.show_ranking && contest.cr_rank ? 'ranked' : 'unknown'
   // The list keeps contests that have ended until the winners are known.
-  if (contest.is_expired) return contest.show_ranking ? 'ranked' : 'unknown'
+  if (contest.is_expired) return rankOrNothing
   if ((contest.point_contest && hasEnoughPoints(contest)) || isAmongTheBest(contest)) return 'open'
-  if (contest.point_contest) return 'collecting'
-  return contest.show_ranking ? 'ranked' : 'unknown'
+  return contest.point_contest ? 'collecting' : rankOrNothing
 }
 
 /**

@@ -92,7 +92,7 @@ function Participation({ contest }: { contest: Bounty }) {
       )}
       {contest.highscore_contest && contest.show_ranking && (
         <View testID="contest.ranking" style={ranking}>
-          <Caption>{t('contestDetailScreen.ranking', { rank: contest.cr_rank ?? '–' })}</Caption>
+          <Caption>{t('contestDetailScreen.ranking', { rank: contest.cr_rank || '–' })}</Caption>
           <Caption>{isAmongTheBest(contest) ? `    -    ${participating}` : ''}</Caption>
         </View>
       )}

@@ -8,7 +8,7 @@ import { PreviewImage, ReachedIcon, type RowProps } from './rowParts'
 function statusText(bounty: Bounty): string {
   if (bounty.is_participating) return t('youAreParticipating')
   if (bounty.point_contest) return t('listBountiesView.contestsRequiredPointsText', amountOf(bounty.needed_points))
-  return bounty.show_ranking ? t('listBountiesView.ranking', { rank: bounty.cr_rank }) : ''
+  return bounty.show_ranking && bounty.cr_rank ? t('listBountiesView.ranking', { rank: bounty.cr_rank }) : ''
 }
 
 /** A row for a contest, in the older design. */
