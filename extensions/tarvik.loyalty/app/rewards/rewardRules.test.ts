@@ -85,8 +85,21 @@ test.each([
   expect(getQuantityLeft(bounty)).toBe(count === 3 ? 0 : left)
 })
 
-test('customers can spend all their points, even if the prices have cents', () => {
-  expect(canTake(reward({ needed_points: 2.2, cr_points: 6.6, is_redeemable: true }), 3)).toBe(true)
+test.each([
+  ['customers can spend all their points, even if the prices have cents', 2.2, 3, 3, true],
+  ['customers can take several free rewards at once, even if they have too few points', 80, 2, 0, true],
+  ["customers with too few points can't take several rewards if only one of them is free", 80, 2, 1, false],
+])('%s', (_, needed_points, quantity, paidQuantity, can) => {
+  expect(canTake(reward({ needed_points, cr_points: 6.6, is_redeemable: true }), quantity, paidQuantity)).toBe(can)
+})
+
+test.each([
+  ["customers who don't have a rank in a contest yet don't win it", 0, false, 'unknown'],
+  ['customers with one of the best ranks win a contest', 10, true, 'open'],
+  ['customers with a lower rank see it', 11, false, 'ranked'],
+])('%s', (_, cr_rank, wins, status) => {
+  const contest = reward({ show_ranking: true, ranks: 10, cr_rank })
+  expect([isAmongTheBest(contest), getContestStatus(contest, true)]).toEqual([wins, status])
 })
 
 test.each([

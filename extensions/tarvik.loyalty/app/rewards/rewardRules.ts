@@ -82,10 +82,15 @@ export const getQuantityLeft = (bounty: Bounty): number =>
 /** Returns whether customers may redeem more than one of the reward at once. */
 export const allowsSeveral = (bounty: Bounty): boolean => !bounty.single_use && !isPaidByActivation(bounty)
 
-/** Returns whether the customer can redeem this quantity. For more than one, they need enough points for all of them. */
-export const canTake = (bounty: Bounty, quantity: number): boolean =>
+/**
+ * Returns whether the customer can redeem this quantity. For more than one, they need enough points for all of them, unless all are
+ * free. `paidQuantity` says how many aren't.
+ */
+export const canTake = (bounty: Bounty, quantity: number, paidQuantity = quantity): boolean =>
   Boolean(bounty.is_redeemable) &&
-  (quantity === 1 || roundPoints((bounty.needed_points ?? 0) * quantity) <= getCustomerRelationshipPoints(bounty))
+  (quantity === 1 ||
+    paidQuantity === 0 ||
+    roundPoints((bounty.needed_points ?? 0) * quantity) <= getCustomerRelationshipPoints(bounty))
 
 export const isRedeemable = ({ is_redeemable, is_activateable }: Bounty): boolean => Boolean(is_redeemable || is_activateable)
 

@@ -6,35 +6,28 @@ import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import { getCustomerRelationshipPoints, getQuantityLeft, roundPoints } from '../rewardRules'
+import { usePaidQuantity } from '../freeUsages'
+import { canTake, getQuantityLeft } from '../rewardRules'
 import { getBountyVariations, initVariationsState, type Variation, type VariationSelection } from '../variations'
 import { getTimeRangeTextForBounty } from './questions'
 
 interface QuantityPickerProps {
   quantity: number
   onQuantityChange: (quantity: number) => void
-  /** How many times the customer can still get the reward. Negative if there is no limit. */
-  availableQuantity?: number
-  availablePoints?: number
-  /** The price of a single reward, in points. */
-  neededPoints?: number
-  timeRangeText?: string
+  canIncrease: boolean
+  /** Says how many more the customer can get. */
+  limitText?: string
 }
 
-/** Lets customers choose how many of a reward they want, limited by the stock and by their points. */
 const QuantityPicker = bindStyle(ext('QuantityPicker'))<QuantityPickerProps>(props => {
-  const { quantity, onQuantityChange, availableQuantity = -1, availablePoints = 0, neededPoints = 0, style } = props
-  const isThere = (count: number) => availableQuantity < 0 || count <= availableQuantity
-  const canBecome = (count: number) =>
-    count >= 1 && (count < quantity || (isThere(count) && roundPoints(neededPoints * count) <= availablePoints))
-
+  const { quantity, onQuantityChange, canIncrease, limitText, style } = props
   const step = (count: number, kind: 'decrease' | 'increase') => (
     <Button
       testID={`quantity.${kind}`}
       accessibilityLabel={`${kind === 'increase' ? '+' : '−'} (${t('voucherModal.quantity', { quantity })})`}
       styleName="clear"
       style={style.button}
-      disabled={!canBecome(count)}
+      disabled={kind === 'increase' ? !canIncrease : count < 1}
       onPress={() => onQuantityChange(count)}
     >
       <VrelIcon
@@ -53,7 +46,7 @@ const QuantityPicker = bindStyle(ext('QuantityPicker'))<QuantityPickerProps>(pro
         </Text>
         {step(quantity + 1, 'increase')}
       </View>
-      {availableQuantity > 0 && <Text styleName="h-center sm-gutter-top">{props.timeRangeText}</Text>}
+      {limitText !== undefined && <Text styleName="h-center sm-gutter-top">{limitText}</Text>}
     </View>
   )
 })
@@ -101,17 +94,19 @@ export const VariationMenus = ({ choices: { groups, variations, setVariations },
     </View>
   ))
 
+/** Lets customers choose how many of a reward they want, limited by the stock and by their points. */
 export function BountyQuantity({ bounty, choices: { quantity, setQuantity } }: { bounty: Bounty; choices: Choices }) {
+  // Negative if there is no limit.
   const available = getQuantityLeft(bounty)
+  const next = quantity + 1
+  const paidQuantity = usePaidQuantity(bounty, next)
   return (
     <View styleName="md-gutter-top">
       <QuantityPicker
         quantity={quantity}
         onQuantityChange={setQuantity}
-        availableQuantity={available}
-        availablePoints={getCustomerRelationshipPoints(bounty)}
-        neededPoints={bounty.needed_points ?? 0}
-        timeRangeText={getTimeRangeTextForBounty(bounty, available - quantity)}
+        canIncrease={(available < 0 || next <= available) && canTake(bounty, next, paidQuantity)}
+        limitText={available > 0 ? getTimeRangeTextForBounty(bounty, available - quantity) : undefined}
       />
     </View>
   )

@@ -62,7 +62,7 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
   const paidQuantity = usePaidQuantity(bounty, choices.quantity)
   const price = (bounty.needed_points ?? 0) * paidQuantity
   const [seenPrice, setSeenPrice] = useState(price)
-  const canRedeem = !isRedeemed && isKnown && canTake(bounty, choices.quantity) && isFullyChosen(choices.variations)
+  const canRedeem = !isRedeemed && isKnown && canTake(bounty, choices.quantity, paidQuantity) && isFullyChosen(choices.variations)
   const { isBusy: isChecking, run } = useBusy()
 
   /**

@@ -38,6 +38,7 @@ function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Nav
   const choices = useChoices(bounty, ({ random }) => !random)
   const { isBusy, isRedeemed, voucher, codes, press, finish } = useShopRedemption(bounty, shop, choices, navigation)
   const hasQuantities = useHasQuantities() && !isRedeemed
+  const paidQuantity = usePaidQuantity(bounty, choices.quantity)
   return (
     <Screen testID="screen.redeemInShop">
       <Divider styleName="line" />
@@ -45,7 +46,7 @@ function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Nav
         <Heading accessibilityRole="header" styleName="md-gutter">
           {t('redeemInShopBountyScreen.redeemTitle')}
         </Heading>
-        <RewardLine bounty={bounty} quantity={choices.quantity} hasQuantities={hasQuantities} />
+        <RewardLine {...{ bounty, paidQuantity, hasQuantities }} />
         <VariationMenus choices={choices} style={style.variationButton} />
         {hasQuantities && allowsSeveral(bounty) && <BountyQuantity bounty={bounty} choices={choices} />}
         {isShopRequired(bounty) && <ShopSection shop={shop} onSelect={setShop} />}
@@ -56,7 +57,7 @@ function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Nav
             iconName="redeem_bounty"
             defaultIcon="add-to-cart"
             loading={isBusy}
-            disabled={!canTake(bounty, choices.quantity)}
+            disabled={!canTake(bounty, choices.quantity, paidQuantity)}
             onPress={press}
           >
             {t('redeemInShopBountyButtonText')}
@@ -75,8 +76,7 @@ function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Nav
   )
 }
 
-function RewardLine({ bounty, quantity, hasQuantities }: { bounty: Bounty; quantity: number; hasQuantities: boolean }) {
-  const paidQuantity = usePaidQuantity(bounty, quantity)
+function RewardLine({ bounty, paidQuantity, hasQuantities }: { bounty: Bounty; paidQuantity: number; hasQuantities: boolean }) {
   return (
     <View styleName="horizontal v-center md-gutter-horizontal">
       <RewardPicture image={bounty.image} styleName="small rounded-corners" />
