@@ -16,7 +16,11 @@ export const isInstant = ({ reward_type }: Bounty): boolean => reward_type === I
 export const isRedeemedByServer = (bounty?: Bounty): boolean => bounty?.reward_type === REDEEMED_BY_SERVER
 export const isAlwaysActivatedReward = (bounty: Bounty): boolean =>
   isRedeemedByServer(bounty) && Boolean(bounty.is_activated) && !bounty.is_deactivatable
-export const isStampCard = ({ point_pool }: Bounty): boolean => point_pool?.type === PointPoolType.STAMP_CARD
+
+export const getPoolType = ({ point_pool }: Bounty) => point_pool?.type ?? PointPoolType.GENERIC
+export const isStampCard = (bounty: Bounty): boolean => getPoolType(bounty) === PointPoolType.STAMP_CARD
+/** Returns whether the reward costs the customer's general points. Others cost stamps, money, or the points of a single shop. */
+export const costsGeneralPoints = (bounty: Bounty): boolean => !bounty.shop && getPoolType(bounty) === PointPoolType.GENERIC
 
 export const getRewardPreviewImage = ({ pictures, image }: Bounty): string | undefined =>
   pictures?.find(picture => picture?.type === 'preview')?.image || image

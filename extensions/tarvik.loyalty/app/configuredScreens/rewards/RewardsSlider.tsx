@@ -11,7 +11,8 @@ import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
 import { LoyaltyPoints } from 'tarvik.vrelmont/app/points/LoyaltyPoints'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
-import { getRewardPreviewImage } from '../../rewards/rewardRules'
+import { costsGeneralPoints, getRewardPreviewImage } from '../../rewards/rewardRules'
+import { getRewardReedemableAmountMessage } from '../../rewards/rewardTexts'
 import { fetchFilteredBounties } from '../../state/requests'
 import { getFilteredBounties } from '../../state/selectors'
 import { t } from '../../texts'
@@ -106,7 +107,11 @@ export const RewardItem = memoWithTexts(({ reward, style, rewardGridItem, width,
         <Text style={style.itemName}>{reward.name}</Text>
         {(reward.needed_points ?? 0) > 0 && (
           <View style={{ marginTop: 10, alignSelf: 'flex-start' }}>
-            <LoyaltyPoints points={reward.needed_points} style={style.pointStyle} />
+            <LoyaltyPoints
+              points={reward.needed_points}
+              text={costsGeneralPoints(reward) ? '' : getRewardReedemableAmountMessage(reward)}
+              style={style.pointStyle}
+            />
           </View>
         )}
       </View>

@@ -1,8 +1,8 @@
 import { DAY_MS } from '@app/device/clock'
 import { maxProcessingTime, type Outcome } from '../../attempts'
 import { type Activity, ActivityClass, timeOf } from '../../history/activities'
-import { type Bounty, type BountyLists, PointPoolType } from '../../records'
-import { findReward, getCustomerRelationshipPoints, roundPoints } from '../rewardRules'
+import { type BountyLists, PointPoolType } from '../../records'
+import { costsGeneralPoints, findReward, getCustomerRelationshipPoints, getPoolType, roundPoints } from '../rewardRules'
 import { priceOf, type RedemptionAttempt, usesSameBalance } from './redemptionAttempt'
 
 /**
@@ -18,9 +18,6 @@ export interface Evidence {
   /** The customer's history. Only loaded if the rewards and points don't show the outcome. */
   history?: Activity[]
 }
-
-const typeOfPool = ({ point_pool }: Bounty) => point_pool?.type ?? PointPoolType.GENERIC
-const costsGeneralPoints = (bounty: Bounty) => !bounty.shop && typeOfPool(bounty) === PointPoolType.GENERIC
 
 /**
  * Returns whether the balance dropped by exactly the reward's price within minutes after the request. The redemption is almost
@@ -50,7 +47,7 @@ const mayBeFree = (attempt: RedemptionAttempt) => !priceOf(attempt) || attempt.b
 /** Returns whether an entry of the history may be the payment for this redemption. Doesn't compare the times. */
 const mayBePaymentFor = (attempt: RedemptionAttempt) => (entry: Activity) => {
   const { bounty } = attempt
-  const isSameKindOfPoints = (entry.point_pool_type ?? PointPoolType.GENERIC) === typeOfPool(bounty)
+  const isSameKindOfPoints = (entry.point_pool_type ?? PointPoolType.GENERIC) === getPoolType(bounty)
   if (!isSameKindOfPoints || entry.activity_class === ActivityClass.POINTS_PLUS || entry.activity_code === 'WALLET_TRANSFER')
     return false
   const isPrice = priceOf(attempt) > 0 && entry.points === priceOf(attempt)

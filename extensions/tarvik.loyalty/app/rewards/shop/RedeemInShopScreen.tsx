@@ -19,7 +19,7 @@ import { RewardPicture } from '../RewardPicture'
 import { BountyQuantity, useChoices, useHasQuantities, VariationMenus } from '../redemption/choices'
 import type { Navigation } from '../redemption/leaving'
 import { getBountyRedeemDescription } from '../redemption/questions'
-import { allowsSeveral, canTake } from '../rewardRules'
+import { allowsSeveral, canTake, costsGeneralPoints } from '../rewardRules'
 import { priceText, remainingText } from '../rewardTexts'
 import { VoucherModal } from '../voucher/VoucherModal'
 import { type ChosenShop, isShopRequired, useShopRedemption } from './useShopRedemption'
@@ -83,7 +83,9 @@ function RewardLine({ bounty, paidQuantity, hasQuantities }: { bounty: Bounty; p
       <View styleName="md-gutter-left" style={{ flex: 1 }}>
         <Subtitle testID="reward.name">{bounty.name}</Subtitle>
         <Text testID="reward.price">{priceText(bounty, Math.min(1, paidQuantity))}</Text>
-        {hasQuantities && <Text testID="reward.remaining">{remainingText(bounty, paidQuantity)}</Text>}
+        {hasQuantities && costsGeneralPoints(bounty) && (
+          <Text testID="reward.remaining">{remainingText(bounty, paidQuantity)}</Text>
+        )}
       </View>
     </View>
   )
