@@ -39,9 +39,15 @@ export const roundPoints = (points: number): number => Number(points.toFixed(6))
 export const isPaidByActivation = ({ is_activated, is_redeemable }: Partial<Bounty>): boolean =>
   Boolean(is_activated && is_redeemable)
 
-/** Returns how many points or stamps the customer pays. For some rewards, they need points but don't pay them. */
+/**
+ * Returns whether the customer pays the points that they need for the reward. If the server doesn't say so, assumes that they do.
+ */
+export const consumesPoints = ({ consume_points, needed_points }: Partial<Bounty>): boolean =>
+  consume_points ?? Boolean(needed_points)
+
+/** Returns how many points or stamps the customer pays. */
 export const getPrice = (bounty: Partial<Bounty>, quantity = 1): number =>
-  bounty.consume_points === false || isPaidByActivation(bounty) ? 0 : roundPoints((bounty.needed_points ?? 0) * quantity)
+  consumesPoints(bounty) && !isPaidByActivation(bounty) ? roundPoints((bounty.needed_points ?? 0) * quantity) : 0
 
 /** Returns the customer's progress towards a reward or contest. At 1 or above, they have enough points. */
 export function getProgress(bounty: Bounty, isSignedIn: boolean): number {

@@ -13,7 +13,7 @@ import { reloadInBackground } from '../../state/performReload'
 import { fetchFilteredBounties, updateFilteredBounties } from '../../state/requests'
 import { t } from '../../texts'
 import { activationPrice, useConfirmPrice } from '../confirmPrice'
-import { isAlwaysActivatedReward, isSameId } from '../rewardRules'
+import { consumesPoints, isAlwaysActivatedReward, isSameId } from '../rewardRules'
 import { runViaPriorityQueue } from './oneAfterAnother'
 
 interface ActivateRewardButtonProps {
@@ -60,9 +60,9 @@ function SwitchButton({ rewardId, reward, buttonProps, onSuccess = nothing, styl
   const bounty = reward ?? stored
   const { isLoading, press } = useActivationSwitch(bounty, onSuccess)
   if (!bounty?.id) return null
-  const { is_activateable, is_activated, is_deactivatable, consume_points } = bounty
+  const { is_activateable, is_activated, is_deactivatable } = bounty
   const isOff = !is_activateable && !is_activated
-  const isFixed = is_activated && (consume_points || !is_deactivatable)
+  const isFixed = is_activated && (consumesPoints(bounty) || !is_deactivatable)
   const look = (is_activated && style.activatedButtonStyle) || style
   return (
     <VrelButton
@@ -136,11 +136,12 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
   }
 
   function press(pressed: Bounty) {
-    const { is_activateable, is_activated, is_deactivatable, consume_points } = pressed
+    const { is_activateable, is_activated, is_deactivatable } = pressed
+    const isPaid = consumesPoints(pressed)
     if (!is_activateable && !is_activated) return
-    if (consume_points && is_activated && !is_deactivatable) return alertSwitchError(t('couponReward.errors.deactivation'))
+    if (isPaid && is_activated && !is_deactivatable) return alertSwitchError(t('couponReward.errors.deactivation'))
     if (isAlwaysActivatedReward(pressed)) return alertSwitchError(t('couponReward.errors.alwaysActive'))
-    if (is_activated) return consume_points ? undefined : change(pressed, false)
+    if (is_activated) return isPaid ? undefined : change(pressed, false)
     confirmPrice(
       activationPrice(() => latest.current ?? pressed),
       () => change(pressed, true),

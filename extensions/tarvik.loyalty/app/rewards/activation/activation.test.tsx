@@ -51,6 +51,15 @@ test("customers confirm the price on the reward's page, not an older price from 
   expect(fetch).not.toHaveBeenCalled()
 })
 
+test("customers can't deactivate a reward that they have paid for, even if the server doesn't say that it cost points", async () => {
+  const fetch = serve({})
+  const lamp = { id: 5, reward_type: 7, is_activated: true, is_deactivatable: true, needed_points: 50 }
+  render(<ActivateRewardButtonDetailScreen rewardId={5} reward={lamp} />, { wrapper })
+  fireEvent.press(screen.getByTestId('button.activateReward.5'))
+  await wait()
+  expect(fetch).not.toHaveBeenCalled()
+})
+
 test('a reward that was redeemed automatically at the till can be activated again', async () => {
   const type = FILTERED_BOUNTIES_SCHEMA
   const coffee = { id: 5, reward_type: 7, is_activateable: true, is_activated: false, show_confirmation_dialog: 'never' }
