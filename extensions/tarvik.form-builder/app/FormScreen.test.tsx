@@ -132,6 +132,13 @@ test.each([
   expect(dev.alert.shown!.message!.includes('previous submissions')).toBe(!isHidden)
 })
 
+test('if the server explains why it refuses a form, customers read that', async () => {
+  serve({ '/forms/1/': answerWith(400, { code: 'CLOSED', message: 'We are fully booked.' }), '/forms/': answerWith(200, [form]) })
+  await open(formScreen)
+  await press('button.submit')
+  await waitFor(() => expect(dev.alert.shown?.message).toBe('We are fully booked.'))
+})
+
 test('a form lists all files when the customer has left it during a copy', async () => {
   const leave = await open(formScreen)
   dev.documentPicker.answer = file('first.pdf')

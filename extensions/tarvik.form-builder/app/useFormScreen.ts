@@ -10,7 +10,7 @@ import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { alertIfSessionOver } from 'tarvik.auth/app/session/sessionCheck'
 import { t as fieldText } from 'tarvik.auth/app/texts'
-import { alertError, getErrorMessage, getErrorTitle, withHint, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { alertError, getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
 import {
   type AppForm,
   currentData,
@@ -83,11 +83,9 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   }
 
   function alertFailure(error: unknown) {
-    const texts = [getErrorTitle('UNEXPECTED_ERROR', errorTitles), getErrorMessage('UNEXPECTED_ERROR', errorMessages)] as const
-    const [title, message] = wordsFor(error, ...texts)
     const canCheck = isSignedIn && !form?.form_definition?.hide_form_submission_history
     const hint = isLost(error) && t(canCheck ? 'formScreen.maybeSentMessage' : 'formScreen.maybeSentUnseenMessage')
-    showAlert(title, withHint(message, hint))
+    alertError(error, tables, hint)
   }
 
   function submit() {

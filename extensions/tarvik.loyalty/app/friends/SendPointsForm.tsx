@@ -41,11 +41,11 @@ function useSendPoints(balance: number) {
 
   const send = () =>
     run(async () => {
-      const { sent, code, isUnclear } = await dispatch(sendPoints(amount))
+      const { sent, code, message, isUnclear } = await dispatch(sendPoints(amount))
       dispatch(reloadInBackground())
       const list = dispatch(fetchSendPointsList()).catch(() => undefined)
       if (sent) await shareSendPointsLink(sent)
-      else alertSendPointsError(isUnclear ? t('sendPointsScreen.error.maybeSent') : getErrorText(code, limits))
+      else alertSendPointsError(isUnclear ? t('sendPointsScreen.error.maybeSent') : (message ?? getErrorText(code, limits)))
       await list
     })
 

@@ -2,7 +2,6 @@ import { DAY_MS } from '@app/device/clock'
 import { isLost, kindOf, type State, statusOf, type Thunk } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
-import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import {
   type Attempt,
   changeAttempts,
@@ -18,10 +17,11 @@ import {
   waitForOutcomes,
 } from '../attempts'
 import type { Id, PointsTransfer } from '../records'
+import { type Rejection, rejectionOf } from '../rewards/rewardRequests'
 import { isSameId } from '../rewards/rewardRules'
 import { createSendPointsLink, fetchSendPointsList } from '../state/requests'
 import { getSentPoints } from '../state/selectors'
-import { isSendPointsError, type SendPointsError } from './sendPoints'
+import { isSendPointsError } from './sendPoints'
 
 export type GiftLink = Required<Pick<PointsTransfer, 'id' | 'link' | 'points'>>
 
@@ -106,7 +106,7 @@ export const waitForSending: Thunk<Promise<GiftLink[]>> = async dispatch => {
   return found
 }
 
-export type Sent = { sent?: GiftLink; code?: SendPointsError; isUnclear?: boolean }
+export type Sent = Rejection & { sent?: GiftLink; isUnclear?: boolean }
 
 /** Returns the result if there is no link. It is unclear as long as an earlier request may still have deducted the points. */
 const explainMissingLink: Thunk<Promise<Sent>> = async dispatch => ({
@@ -155,8 +155,8 @@ export const sendPoints =
       console.log('Points could not be sent', kindOf(error))
       if (!isLost(error)) {
         await dropAttempt(attempt)
-        const code = getStatusCode(error)
-        return isSendPointsError(code) ? { code } : dispatch(explainMissingLink)
+        const { code, message } = rejectionOf(error) ?? {}
+        return message || isSendPointsError(code) ? { code, message } : dispatch(explainMissingLink)
       }
     }
     await markAsLost(attempt)

@@ -34,7 +34,7 @@ export function checkAmount(amount: number, balance: number, limits: Limits): Se
   return amount < limits.minPointsToSend ? 'BELOW_MINIMUM_REQUIRED' : undefined
 }
 
-export function getErrorText(code: SendPointsError | undefined, { minPointsToSend, minPointsLeft }: Limits): string {
+export function getErrorText(code: string | undefined, { minPointsToSend, minPointsLeft }: Limits): string {
   switch (code) {
     case 'BELOW_MINIMUM_REQUIRED':
       return t('sendPointsScreen.error.BELOW_MINIMUM_REQUIRED', { minPointsToSend, count: minPointsToSend })

@@ -44,15 +44,19 @@ export const reloadReward =
       () => undefined,
     )
 
-/**
- * Returns the server's reason for rejecting a request. Returns undefined if the request failed for another reason, such as a lost
- * connection.
- */
-export function rejectionOf(error: unknown): { code?: string } | undefined {
-  const { status, answer } = readFailure<{ success?: boolean; code?: string }>(error)
+/** The server's reason for rejecting a request. Customers read the `message` instead of the app's own text. */
+export interface Rejection {
+  code?: string
+  message?: string
+}
+
+/** Returns undefined if a request failed for another reason than a rejection, such as a lost connection. */
+export function rejectionOf(error: unknown): Rejection | undefined {
+  const { status, answer, code, message } = readFailure<{ success?: boolean }>(error)
   // Many servers send an error status with the code, instead of `success: false`. Status 401 means that the session has ended.
-  const isRefused = answer?.code && status !== 401 && !isLost(error) && !isThrottled(error)
-  return answer?.success === false || isRefused ? { code: answer.code } : undefined
+  const isRefused = Boolean(code || message) && status !== 401 && !isLost(error) && !isThrottled(error)
+  if (!isRefused && answer?.success !== false) return undefined
+  return { code, message: isRefused ? message : undefined }
 }
 
 /** Saves a reward as one of the customer's favourites. Returns the id of the reward that the server has saved. */

@@ -22,8 +22,9 @@ const hasLists = (bounties?: BountyLists): bounties is BountyLists =>
 /** Shows why the reward wasn't activated, or says that the outcome is unknown. */
 function explain(error: unknown) {
   const rejection = rejectionOf(error)
+  const reason = rejection?.code === 'BOUNTY_NOT_ACTIVATED' ? 'alertBountyNotActivated' : 'alertBountyNotValid'
   const texts = rejection
-    ? [t(`bountyDetailsScreen.${rejection.code === 'BOUNTY_NOT_ACTIVATED' ? 'alertBountyNotActivated' : 'alertBountyNotValid'}`)]
+    ? [rejection.message ?? t(`bountyDetailsScreen.${reason}`)]
     : [t('redeemInShopBountyScreen.alertErrorMessage'), isLost(error) && t('bountyDetailsScreen.alertMaybeActivatedMessage')]
   showAlert(t('redeemInShopBountyScreen.alertErrorTitle'), texts.filter(Boolean).join(' '))
 }

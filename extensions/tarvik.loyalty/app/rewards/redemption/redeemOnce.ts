@@ -15,7 +15,7 @@ import {
 import type { Bounty } from '../../records'
 import { changeBounties } from '../../state/changeBounties'
 import { getBounties } from '../../state/selectors'
-import { type RedemptionAnswer, redeemBounty, rejectionOf } from '../rewardRequests'
+import { type RedemptionAnswer, type Rejection, redeemBounty, rejectionOf } from '../rewardRequests'
 import { findReward } from '../rewardRules'
 import { findVoucher, toVoucher } from '../voucher/vouchers'
 import { deliver, isAnyPaid, lookForOutcome, markAsPaid } from './deliver'
@@ -29,14 +29,16 @@ import {
 } from './redemptionAttempt'
 
 /** The reason why the customer hasn't received the reward. */
-export type Problem =
-  | { kind: 'rejected'; code?: string }
-  /** The device has no connection, so the request wasn't sent. */
-  | { kind: 'offline' }
-  /** The request has failed, and the server hasn't redeemed the reward. */
-  | { kind: 'failed' }
-  /** The response was lost, so the server may have redeemed the reward and deducted the points. */
-  | { kind: 'unclear' }
+export interface Problem extends Rejection {
+  kind:
+    | 'rejected'
+    /** The device has no connection, so the request wasn't sent. */
+    | 'offline'
+    /** The request has failed, and the server hasn't redeemed the reward. */
+    | 'failed'
+    /** The response was lost, so the server may have redeemed the reward and deducted the points. */
+    | 'unclear'
+}
 
 /** Data for the request, such as the customer's choices. */
 export interface RedemptionInput {
@@ -153,7 +155,7 @@ export const redeemOnce =
     if (answer || isLost(error)) return dispatch(checkLostResponse(attempt))
     await dropAttempt(attempt)
     const rejection = rejectionOf(error)
-    if (rejection) return { kind: 'rejected', code: rejection.code }
+    if (rejection) return { kind: 'rejected', ...rejection }
     // An earlier redemption without a response may still succeed.
     return { kind: (await openRedemptions(userId, bounty.id)).length ? 'unclear' : 'failed' }
   }

@@ -251,6 +251,11 @@ test.each<[string, Behaviour, string | undefined]>([
     'cannot be redeemed',
   ],
   [
+    "the customer reads the server's own explanation",
+    { answer: answerWith(400, { code: 'BOUNTY_NOT_VALID', message: 'Breakfast ends at 11 a.m.' }) },
+    'Breakfast ends at 11 a.m.',
+  ],
+  [
     "the customer sees an error if the server doesn't accept their session",
     { answer: answerWith(401, { detail: 'Invalid token.' }) },
     'An error has occurred.',

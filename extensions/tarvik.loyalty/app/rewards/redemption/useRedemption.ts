@@ -14,16 +14,16 @@ import { type Problem, type RedemptionInput, redeemOnce, waitForRedemption } fro
 import { openRedemptions } from './redemptionAttempt'
 
 /** Shows why the reward wasn't redeemed, or says that the outcome is unknown. */
-function explainProblem(problem: Problem): void {
+function explainProblem({ kind, code, message }: Problem): void {
   const failed = t('redeemInShopBountyScreen.alertErrorMessage')
-  const isNotRedeemable = problem.kind === 'rejected' && problem.code === 'BOUNTY_NOT_REDEEMABLE'
+  const reason = code === 'BOUNTY_NOT_REDEEMABLE' ? 'alertBountyNotRedeemable' : 'alertBountyNotValid'
   const texts = {
-    rejected: t(`redeemInShopBountyScreen.${isNotRedeemable ? 'alertBountyNotRedeemable' : 'alertBountyNotValid'}`),
+    rejected: message ?? t(`redeemInShopBountyScreen.${reason}`),
     offline: generalText('networkErrorMessage'),
     failed,
     unclear: `${failed} ${t('redeemInShopBountyScreen.alertMaybeRedeemedMessage')}`,
   }
-  showAlert(t('redeemInShopBountyScreen.alertErrorTitle'), texts[problem.kind])
+  showAlert(t('redeemInShopBountyScreen.alertErrorTitle'), texts[kind])
 }
 
 interface Redemption {

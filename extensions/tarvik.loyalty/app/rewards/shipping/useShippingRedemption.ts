@@ -19,18 +19,15 @@ const rejectionTexts: Record<string, 'alertBountyNotRedeemable' | 'limitReachedE
   LIMIT_REACHED: 'limitReachedError',
 }
 
-function explain(problem: Problem): void {
-  const unknown = t('redeemShippingRewardScreen.alertUnknowError')
+function explain({ kind, code = '', message }: Problem): void {
+  const failed = t('redeemShippingRewardScreen.alertUnknowError')
   const texts = {
-    rejected: () =>
-      t(
-        `redeemShippingRewardScreen.${(problem.kind === 'rejected' && rejectionTexts[problem.code ?? '']) || 'alertBountyNotValid'}`,
-      ),
-    offline: () => generalText('networkErrorMessage'),
-    failed: () => unknown,
-    unclear: () => `${unknown}. ${t('redeemInShopBountyScreen.alertMaybeRedeemedMessage')}`,
+    rejected: message ?? t(`redeemShippingRewardScreen.${rejectionTexts[code] ?? 'alertBountyNotValid'}`),
+    offline: generalText('networkErrorMessage'),
+    failed,
+    unclear: `${failed}. ${t('redeemInShopBountyScreen.alertMaybeRedeemedMessage')}`,
   }
-  showAlert(t('redeemShippingRewardScreen.alertTitleError'), texts[problem.kind]())
+  showAlert(t('redeemShippingRewardScreen.alertTitleError'), texts[kind])
 }
 
 /** Redeems a reward that is sent by post, or that customers receive at once. */
