@@ -14,7 +14,10 @@ import { brivola } from '../texts'
 import UserMergeScreen from './UserMergeScreen'
 import { leaveLogin } from './userAuthenticatedFlow'
 
-test('if the response to merging two accounts is lost, the app continues with the points of both', async () => {
+test.each([
+  ['is lost', () => Promise.reject(new Error('No network'))],
+  ['is empty', answerWith(204, '')],
+])('if the response to merging two accounts %s, the app continues with the points of both', async (_, answer) => {
   getBuildConfig().auth = { login_flow: { enabled: false } }
   registerResources()
   registerLoyalty()
@@ -23,7 +26,7 @@ test('if the response to merging two accounts is lost, the app continues with th
     '/users/merge/': async () => {
       if (isMerged) return answerWith(200, { success: false, code: 'MERGING_NOT_ENABLED' })()
       isMerged = true
-      throw new Error('No network')
+      return answer()
     },
     '/users/profile/': () =>
       answerWith(200, { data: { type: 'x', id: 7, attributes: { id: 7, accepted_tos_version: 1, is_mergeable: !isMerged } } })(),

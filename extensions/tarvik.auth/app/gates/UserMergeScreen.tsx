@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { bindStyle, Divider, Heading, KeyboardAwareScrollView, Screen, Spinner, type Styled, Text } from '@app/kit'
-import { isLost, kindOf, readFailure } from '@app/resources'
+import { isLost, kindOf, readFailure, requestFailure } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRepeated, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getUser } from 'brivola.application/app/customer/selectors'
@@ -26,8 +26,13 @@ interface MergeAnswer {
 }
 
 /** Merges the account with an older one, which the server finds by its customer number. */
-const mergeAccounts = (customer_id: string) =>
-  apiRequest<MergeAnswer>('/users/merge/', { method: 'POST', query: { client_id: getClientId() }, body: { customer_id } })
+async function mergeAccounts(customer_id: string): Promise<MergeAnswer> {
+  const options = { method: 'POST', query: { client_id: getClientId() }, body: { customer_id } } as const
+  const answer = await apiRequest<MergeAnswer>('/users/merge/', options)
+  // An empty response doesn't say whether the accounts are merged, so it counts as lost.
+  if (!Object.keys(answer).length) throw requestFailure('unreadable')
+  return answer
+}
 
 interface Params {
   showSkip?: boolean

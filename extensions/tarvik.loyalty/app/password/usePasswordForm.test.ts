@@ -2,14 +2,37 @@ import { act, renderHook } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import { createElement, type ReactNode } from 'react'
 import { Provider } from 'react-redux'
-import { answerWith } from 'tarvik.auth/test/fakeServer'
+import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../test/loadTexts'
 import { usePasswordForm } from './usePasswordForm'
 
 beforeAll(loadTexts)
 
+const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore(), children })
+
 jest.mock('brivola.navigation/app/decorators/focus', () => ({ useIsHere: () => () => true }))
+
+/** Opens the form, and returns a function that fills it in and saves it. */
+function openForm(onDone = jest.fn()) {
+  const { result } = renderHook(() => usePasswordForm('change', onDone), { wrapper })
+  return async (from: string, to: string) => {
+    act(() => {
+      result.current.type('oldPassword', from)
+      result.current.type('newPassword', to)
+      result.current.type('newPasswordRepeat', to)
+    })
+    await act(async () => result.current.save())
+  }
+}
+
+test("customers see that their password has changed, even if the server's response is empty", async () => {
+  serve({ '/change-password/': answerWith(204, '') })
+  startStore()
+  const onDone = jest.fn()
+  await openForm(onDone)('first one', 'second one')
+  expect(onDone).toHaveBeenCalled()
+})
 
 test('after an unanswered password change, a wrong current password is still rejected', async () => {
   let password = 'first one'
@@ -23,16 +46,7 @@ test('after an unanswered password change, a wrong current password is still rej
     throw new Error('No network')
   }) as unknown as typeof globalThis.fetch
   startStore()
-  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore(), children })
-  const { result } = renderHook(() => usePasswordForm('change', jest.fn()), { wrapper })
-  const change = async (from: string, to: string) => {
-    act(() => {
-      result.current.type('oldPassword', from)
-      result.current.type('newPassword', to)
-      result.current.type('newPasswordRepeat', to)
-    })
-    await act(async () => result.current.save())
-  }
+  const change = openForm()
   await change('first one', 'second one')
   expect(password).toBe('second one')
   await change('a guess', 'third one')

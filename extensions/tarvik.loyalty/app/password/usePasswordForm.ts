@@ -28,7 +28,9 @@ function isPasswordRejected(error: unknown): boolean {
 async function sendChange({ oldPassword, newPassword, newPasswordRepeat }: Required<PasswordInput>): Promise<boolean> {
   const body = { password_old: oldPassword, password_new: newPassword, password_new_rep: newPasswordRepeat }
   try {
-    return (await apiRequest('/users/change-password/', { method: 'POST', body })).success === true
+    const { success, code } = await apiRequest('/users/change-password/', { method: 'POST', body })
+    // Some servers confirm the change with an empty response.
+    return success === true || !code
   } catch (error) {
     if (isPasswordRejected(error)) return false
     throw error

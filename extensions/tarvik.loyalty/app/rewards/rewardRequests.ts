@@ -1,4 +1,4 @@
-import { isLost, isThrottled, path, readFailure, type Thunk } from '@app/resources'
+import { isLost, isThrottled, path, readFailure, requestFailure, type Thunk } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../records'
@@ -69,9 +69,11 @@ export async function saveFavourite(bountyId: Id): Promise<Id> {
 export const removeFavourite = async (favouriteId: Id): Promise<Id> =>
   (await apiRequest<{ id: Id }>(client() + path`/favourite-rewards/${favouriteId}/deactivate/`, { method: 'PATCH' })).id
 
-/** Enters the customer in a contest. Rejects if the server doesn't accept it. */
-export const takePart = (contestId: Id): Promise<{ success?: boolean }> =>
-  apiRequest(client() + path`/bounties/${contestId}/participate/`, { method: 'POST' })
+/** Enters the customer in a contest. Rejects if the server doesn't accept it, or doesn't say whether it has. */
+export async function takePart(contestId: Id): Promise<void> {
+  const { success } = await apiRequest(client() + path`/bounties/${contestId}/participate/`, { method: 'POST' })
+  if (!success) throw requestFailure('unreadable')
+}
 
 export interface FreeUsages {
   total: number

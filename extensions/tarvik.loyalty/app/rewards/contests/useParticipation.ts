@@ -53,13 +53,12 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
 
   async function send() {
     try {
-      const { success } = await takePart(contest.id).catch(async error => {
-        if (isLost(error)) lostAt.set(contest.id, Date.now())
+      await takePart(contest.id).catch(async error => {
+        if (!isLost(error)) throw error
+        lostAt.set(contest.id, Date.now())
         // After a lost response, loads the contest again. Its data say whether the customer has entered it.
-        if (isLost(error) && (await dispatch(reloadReward(contest)))?.is_participating) return { success: true }
-        throw error
+        if (!(await dispatch(reloadReward(contest)))?.is_participating) throw error
       })
-      if (!success) throw new Error('The server did not decide')
       const [title, message] = [t('contestParticipateSuccessTitle'), t('contestParticipateSuccessText')]
       showAlert(title, message, [{ text: 'Ok', onPress: onFinish }], { cancelable: false })
     } catch (error) {
