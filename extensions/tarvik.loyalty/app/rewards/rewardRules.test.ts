@@ -115,6 +115,8 @@ test('the texts of a reward depend on its type, unless the client has written th
   const cup = reward({ reward_type: 5, needed_points: 3000, cr_points: 1250 })
   expect(getBountyActivateAlertText(cup)).toBe('After the activation you will receive your reward.')
   expect(getBountyActivateAlertText({ ...cup, bounty_activate_alert_text: 'Now?' })).toBe('Now?')
+  // The till redeems this reward by itself, so customers don't have to look for a button.
+  expect(getBountyActivateAlertText({ ...cup, reward_type: 7 })).toBe('After the activation you will receive your reward.')
   expect(getRewardRedeemAmountMessage(cup)).toBe('Points: 1.250 / 3000')
   expect(getRewardRedeemAmountMessage({ ...cup, shop: { name: 'Dorva' } })).toBe('Dorva Points: 1.250')
   expect(getValidUntilText({ ...cup, valid_until: '2026-03-01T12:00' })).toBe('Valid until 01.03.2026')

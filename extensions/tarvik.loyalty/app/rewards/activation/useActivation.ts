@@ -14,7 +14,7 @@ import { t } from '../../texts'
 import { findNewestCodes } from '../codes/promoCodes'
 import { activationPrice, latestOf, useConfirmPrice } from '../confirmPrice'
 import { activateBounty, rejectionOf, reloadReward } from '../rewardRequests'
-import { isPromoCode } from '../rewardRules'
+import { isInstant, isPromoCode } from '../rewardRules'
 
 const hasLists = (bounties?: BountyLists): bounties is BountyLists =>
   Array.isArray(bounties?.in_shop) || Array.isArray(bounties?.contest)
@@ -71,7 +71,10 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
     const openCodes = () => navigateTo(ext('PromoCodeListScreen'), { codes })
     showAlert(
       t('bountyDetailsScreen.bountyActivatedSuccessTitle'),
-      t('bountyDetailsScreen.bountyActivatedSuccessMessage', { bountyName: bounty.name }),
+      // Some rewards need nothing but the activation.
+      isInstant(bounty)
+        ? t('bountyDetailsScreen.alertBountyRedeemedMessage')
+        : t('bountyDetailsScreen.bountyActivatedSuccessMessage', { bountyName: bounty.name }),
       [{ text: 'Ok', onPress: codes ? openCodes : onFinish }],
       { cancelable: false },
     )

@@ -1,12 +1,15 @@
 import { showAlert } from '@app/device/alert'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import { getPrice, isInstant, isPromoCode } from '../rewardRules'
+import { getPrice, isInstant, isPromoCode, isRedeemedByServer } from '../rewardRules'
 import { priceText } from '../rewardTexts'
 
 // The client can write texts for a single reward. They replace the app's texts below.
 
-const wayToRedeem = (bounty: Bounty) => (isPromoCode(bounty) ? 'promoCode' : isInstant(bounty) ? 'instant' : 'inShop')
+function wayToRedeem(bounty: Bounty) {
+  if (isPromoCode(bounty)) return 'promoCode'
+  return isInstant(bounty) || isRedeemedByServer(bounty) ? 'instant' : 'inShop'
+}
 
 export const getBountyActivateAlertTitle = (bounty: Bounty): string =>
   bounty.bounty_activate_alert_header || t(`bounty.${wayToRedeem(bounty)}.activateAlertTitle`)

@@ -53,7 +53,11 @@ export function useShippingRedemption(bounty: Bounty, choices: Choices, navigati
     const hasCodes = Boolean(received?.fetched_promo_codes?.length)
     const message =
       bounty.redeem_success_alert_text ||
-      t(hasCodes ? 'bountyDetailsScreen.alertBountyRedeemedMessage' : 'redeemShippingRewardScreen.redeemSuccessAlertText')
+      t(
+        hasCodes || !bounty.shipping
+          ? 'bountyDetailsScreen.alertBountyRedeemedMessage'
+          : 'redeemShippingRewardScreen.redeemSuccessAlertText',
+      )
     const button = {
       text: t('redeemShippingRewardScreen.redeemSuccessAlertConfirmText'),
       onPress: () => (hasCodes ? setCodes(received) : finish(received)),
