@@ -51,8 +51,8 @@ export const de = {
     contestDetailScreen: {
       contestsRequiredPointsText: {
         zero: 'Teilnahme ohne Sterne',
-        one: 'Teilnahme für {{amount}} Stern',
-        other: 'Teilnahme für {{amount}} Sterne',
+        one: 'Für die Teilnahme nötig: {{amount}} Stern',
+        other: 'Für die Teilnahme nötig: {{amount}} Sterne',
       },
     },
     contestTextAlertBox: {
@@ -146,8 +146,8 @@ export const de = {
     listBountiesView: {
       contestsRequiredPointsText: {
         zero: 'Teilnahme ohne Sterne',
-        one: 'Teilnahme für {{amount}} Stern',
-        other: 'Teilnahme für {{amount}} Sterne',
+        one: 'Für die Teilnahme nötig: {{amount}} Stern',
+        other: 'Für die Teilnahme nötig: {{amount}} Sterne',
       },
       redeemBountyPointsText: { zero: 'Sterne: {{amount}}', one: 'Sterne: {{amount}}', other: 'Sterne: {{amount}}' },
       redeemContestPointsText: 'Sterne: {{amount}}',

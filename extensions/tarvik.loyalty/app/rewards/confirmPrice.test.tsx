@@ -88,11 +88,14 @@ test('customers confirm the price before they activate a reward, and again if it
   expect(onConfirm).toHaveBeenCalledTimes(1)
 })
 
-test("customers confirm the price of a contest, even if the server doesn't say that points are deducted", async () => {
+test.each([
+  ["in points, even if the server doesn't say that they are deducted", undefined, 'for 50 Points'],
+  ['in stamps', { type: 'SC' }, 'Stamps: 50'],
+])('customers confirm the price of a contest %s', async (_, point_pool, text) => {
   startStore({ 'tarvik.loyalty': { reducer } })
-  const { result } = renderHook(() => useParticipation({ id: 5, needed_points: 50 }, jest.fn()), { wrapper })
+  const { result } = renderHook(() => useParticipation({ id: 5, needed_points: 50, point_pool }, jest.fn()), { wrapper })
   await act(async () => void result.current.participate())
-  expect(dev.alert.shown?.message).toContain('50')
+  expect(dev.alert.shown?.message).toContain(text)
   dev.alert.press('Later')
 })
 

@@ -361,13 +361,13 @@ export const de: typeof en = {
   listBountiesView: {
     contestsRequiredPointsText: {
       zero: 'Teilnahme ohne {{pointNamePlural}}',
-      one: 'Teilnahme für {{amount}} {{pointNameSingular}}',
-      other: 'Teilnahme für {{amount}} {{pointNamePlural}}',
+      one: 'Für die Teilnahme nötig: {{amount}} {{pointNameSingular}}',
+      other: 'Für die Teilnahme nötig: {{amount}} {{pointNamePlural}}',
     },
     contestsRequiredStampsText: {
       zero: 'Teilnahme ohne Stempel',
-      one: 'Teilnahme für {{amount}} Stempel',
-      other: 'Teilnahme für {{amount}} Stempel',
+      one: 'Für die Teilnahme nötig: {{amount}} Stempel',
+      other: 'Für die Teilnahme nötig: {{amount}} Stempel',
     },
     bountyStatusRequirementText: 'Status: {{statusName}}',
     participateContestButtonText: 'Teilnehmen',
@@ -440,13 +440,13 @@ export const de: typeof en = {
   contestDetailScreen: {
     contestsRequiredPointsText: {
       zero: 'Teilnahme ohne {{pointNamePlural}}',
-      one: 'Teilnahme für {{amount}} {{pointNameSingular}}',
-      other: 'Teilnahme für {{amount}} {{pointNamePlural}}',
+      one: 'Für die Teilnahme nötig: {{amount}} {{pointNameSingular}}',
+      other: 'Für die Teilnahme nötig: {{amount}} {{pointNamePlural}}',
     },
     contestsRequiredStampsText: {
       zero: 'Teilnahme ohne Stempel',
-      one: 'Teilnahme für {{amount}} Stempel',
-      other: 'Teilnahme für {{amount}} Stempel',
+      one: 'Für die Teilnahme nötig: {{amount}} Stempel',
+      other: 'Für die Teilnahme nötig: {{amount}} Stempel',
     },
     participateButtonText: 'Teilnehmen',
     ranking: 'Dein Rang: {{rank}}',

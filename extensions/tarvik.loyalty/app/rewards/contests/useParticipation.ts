@@ -11,7 +11,8 @@ import { getBounties } from '../../state/selectors'
 import { t } from '../../texts'
 import { latestOf, type PriceToConfirm, useConfirmPrice } from '../confirmPrice'
 import { reloadReward, takePart } from '../rewardRequests'
-import { getPrice } from '../rewardRules'
+import { getPrice, isStampCard } from '../rewardRules'
+import { priceText } from '../rewardTexts'
 
 /** Time of the last lost response, by the contest's id. The customer may already have entered that contest. */
 const lostAt = new Map<Id, number>()
@@ -19,9 +20,12 @@ const lostAt = new Map<Id, number>()
 const contestPrice =
   (contest: Bounty): Thunk<Promise<PriceToConfirm>> =>
   async (dispatch, getState) => {
-    const count = getPrice(dispatch(latestOf(contest)))
+    const latest = dispatch(latestOf(contest))
+    const count = getPrice(latest)
     if (count <= 0) return { price: 0 }
-    const text = t('contestTextAlertBox', { count, neededPoints: formatNumberWithLocale(count) })
+    const text = isStampCard(latest)
+      ? priceText(latest)
+      : t('contestTextAlertBox', { count, neededPoints: formatNumberWithLocale(count) })
     // After a lost response, the customer may have entered the contest. This is unclear until the contests are reloaded.
     const isUnclear = (lostAt.get(contest.id) ?? 0) > (statusOf(getBounties(getState())).changedAt ?? 0)
     const question = {
