@@ -20,6 +20,8 @@ export const getUserGroups = (state: State) => getUser(state)?.userGroups
 
 export const getAccessToken = (state: State): string | null => slice(state).auth.access_token || null
 export const isAuthenticated = (state: State): boolean => Boolean(getAccessToken(state))
+/** Like `getUser`, but undefined if nobody is signed in. A phone to which the app was copied has the profile, but no session. */
+export const getSignedInUser = (state: State): UserProfile | undefined => (isAuthenticated(state) ? getUser(state) : undefined)
 /** Whether the customer is one of the client's staff. */
 export const isUserManager = (state: State): boolean => Boolean(slice(state).auth.validateSession.is_manager)
 export const getExternalToken = (state: State): string | undefined => slice(state).auth.external_token.external_token

@@ -11,7 +11,7 @@ import {
   withToken,
 } from '@app/resources'
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
-import { getUser, isAuthenticated, isDeviceUser, isSameCustomer } from 'brivola.application/app/customer/selectors'
+import { getSignedInUser, getUser, isDeviceUser, isSameCustomer } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { getCurrentRoute, isRouteOpen } from 'brivola.navigation/app/routing/container'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
@@ -143,8 +143,7 @@ export const signInWith =
     { mergesDeviceAccount = false, hasAgreed = false }: LoginOptions = {},
   ): Thunk<Promise<LoginResult>> =>
   async (dispatch, getState) => {
-    // A profile may still be stored although its session has ended.
-    const current = isAuthenticated(getState()) ? getUser(getState()) : undefined
+    const current = getSignedInUser(getState())
     const login: Login = { screen: getCurrentRoute()?.key, mergesDeviceAccount: mergesDeviceAccount && isDeviceUser(current) }
     logins.push(login)
     let joined: UserProfile['id'] | undefined

@@ -8,6 +8,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { answerWith, serve } from '../../../test/fakeServer'
 import { startStore } from '../../../test/startStore'
+import { setAccessToken } from '../../state/actions'
 import { brivola } from '../../texts'
 import { FormButton } from '../buttons/FlowButton'
 import { CodeInput } from '../code/CodeInput'
@@ -152,6 +153,24 @@ test.each([
     },
   )
   expect(form.state().values).toEqual(expected)
+})
+
+test('a phone to which the app was copied still has the old profile, but new customers choose a password and accept the terms', () => {
+  const form = show(
+    <>
+      <FieldControl isUserField name="password" settings={{ required: true }}>
+        <FlowTextInput />
+      </FieldControl>
+      <TermsAndPrivacy />
+    </>,
+    () => {
+      const store = startStore()
+      store.setSettings({ auth: {}, navigation: { screens: { login_screen_0: {}, register_screen_0: {} } } })
+      store.signIn({ accepted_tos_version: 2 })
+      store.dispatch(setAccessToken(''))
+    },
+  )
+  expect(form.state().values).toEqual({ password: '', tos: false })
 })
 
 test('the Enter key saves a form, even if its last button goes back', () => {
