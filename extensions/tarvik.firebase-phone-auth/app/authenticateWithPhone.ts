@@ -2,17 +2,17 @@ import { kindOf, readFailure } from '@app/resources'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
 import type { PhoneSignIn, PhoneSignInOptions } from 'tarvik.auth/app/login/loginChoice'
-import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { type Failure, textsFor } from './failureTexts'
 import { loginWithFirebasePhoneAuth } from './login'
-import { t } from './texts'
 import { type CodeCheck, codeCheck, reportFailure, sendCode } from './verification'
 
-type Failure = 'phoneNumberNotValid' | 'signInWithPhoneNumberError' | 'codeVerificationError' | 'loginError'
-
 function failed(failure: Failure, error?: unknown) {
-  const [errorTitle, errorMessage] = wordsFor(error, t(`errorMessages.${failure}Title`), t(`errorMessages.${failure}Text`))
+  const [errorTitle, errorMessage] = textsFor(failure, error)
   return { error: true, errorTitle, errorMessage }
 }
+
+/** Customers with one of these errors need another code. An expired one has a different error on iPhones and on Android. */
+const wrongCode = ['invalid-verification-code', 'code-expired', 'session-expired']
 
 async function signIn(check: CodeCheck, code: string | undefined, { isLoginOnly, ...consent }: PhoneSignInOptions) {
   if (!code && !check.isVerified) return { success: false, ...failed('codeVerificationError') }
@@ -26,7 +26,7 @@ async function signIn(check: CodeCheck, code: string | undefined, { isLoginOnly,
     if (!isOpen()) return { success: false, error: false }
     console.warn('Failed to login', kindOf(error))
     check.forgetAfter(error)
-    const isWrongCode = readFailure(error).code === 'invalid-verification-code'
+    const isWrongCode = wrongCode.includes(readFailure(error).code ?? '')
     return { success: false, ...failed(isWrongCode ? 'codeVerificationError' : 'loginError', error) }
   }
 }
@@ -44,7 +44,7 @@ export async function authenticateWithPhone(
     const { error } = step
     const isInvalid = error?.code === 'invalid-phone-number'
     if (!isInvalid) reportFailure(error ?? { code: 'unknown' })
-    return { ...failed(isInvalid ? 'phoneNumberNotValid' : 'signInWithPhoneNumberError'), authenticate: null }
+    return { ...failed(isInvalid ? 'phoneNumberNotValid' : 'signInWithPhoneNumberError', error), authenticate: null }
   }
   const check = codeCheck(step)
   return { isVerified: check.isVerified, error: false, authenticate: code => signIn(check, code, options) }

@@ -2,6 +2,8 @@ import { dev } from '@app/device/dev'
 import { phoneSignIn } from '@app/device/sign-in-phone'
 import { registerResource } from '@app/resources'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
+import { brivola as applicationTexts } from 'brivola.application/app/texts'
+import { en as application } from 'brivola.application/app/translations/en'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
 import { logout } from 'tarvik.auth/app/state/actions'
@@ -17,7 +19,10 @@ const store = startStore({ 'tarvik.firebase-phone-auth': { middleware: [signOutM
 beforeAll(() => {
   registerResources()
   registerResource(createFirebasePhoneAuthUserLoginSchema())
-  I18n.translations = getTranslationsFromExtensions({ 'tarvik.firebase-phone-auth': { brivola } })
+  I18n.translations = getTranslationsFromExtensions({
+    'brivola.application': { brivola: applicationTexts },
+    'tarvik.firebase-phone-auth': { brivola },
+  })
   I18n.locale = 'en'
 })
 beforeEach(() => {
@@ -71,6 +76,16 @@ test('sending a code fails if the number is invalid or the SMS service never res
   await jest.advanceTimersByTimeAsync(180_000)
   expect(await answer).toMatchObject({ error: true, authenticate: null })
   jest.useRealTimers()
+})
+
+test('customers who have requested too many codes read that they should wait, and those with an expired code that it is invalid', async () => {
+  jest.spyOn(phoneSignIn, 'verify').mockRejectedValueOnce({ code: 'too-many-requests' })
+  expect(await authenticateWithPhone(number)).toMatchObject({ errorMessage: application.tooManyTries.message })
+  const { authenticate } = await authenticateWithPhone(number)
+  for (const code of ['code-expired', 'session-expired']) {
+    jest.spyOn(phoneSignIn, 'signIn').mockRejectedValueOnce({ code })
+    expect(await authenticate!('123456')).toMatchObject({ errorMessage: en.errorMessages.codeVerificationErrorText })
+  }
 })
 
 test('customers who sign out are also signed out of the SMS service', async () => {

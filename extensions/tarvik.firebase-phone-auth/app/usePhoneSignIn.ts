@@ -11,10 +11,9 @@ import { useDispatch } from 'brivola.redux/app/state'
 import type { LoginFailed } from 'tarvik.auth/app/login/loginOptions'
 import type { LoginResult } from 'tarvik.auth/app/session/signInWith'
 import type { Consent } from 'tarvik.auth/app/terms/consent'
-import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { type Failure, textsFor } from './failureTexts'
 import { loginWithFirebasePhoneAuth } from './login'
 import { ext } from './names'
-import { t } from './texts'
 import { type CodeCheck, codeCheck, reportFailure, sendCode } from './verification'
 
 export interface PhoneNumberParams extends Consent {
@@ -34,8 +33,7 @@ interface SignedInNumber {
   idToken: string
 }
 
-type Failure = 'phoneNumberNotValid' | 'signInWithPhoneNumberError' | 'codeVerificationError' | 'loginError'
-export const alertFailure = (failure: Failure) => showAlert(t(`errorMessages.${failure}Title`), t(`errorMessages.${failure}Text`))
+const alertFailure = (failure: Failure, error?: unknown) => showAlert(...textsFor(failure, error))
 
 /** Returns a function that signs in with a verified number. If that fails, it shows an alert and rejects. */
 function useNumberLogin({ signUpEnabled = true, onFirebaseIdTokenReceived: ownLogin, ...params }: PhoneNumberParams) {
@@ -48,7 +46,7 @@ function useNumberLogin({ signUpEnabled = true, onFirebaseIdTokenReceived: ownLo
       console.warn('The login with the phone number failed:', kindOf(error))
       if (signUpEnabled && params.handleSignUpFailed) params.handleSignUpFailed()
       else if (params.handleLoginFailed) params.handleLoginFailed(error)
-      else showAlert(...wordsFor(error, t('errorMessages.loginErrorTitle'), t('errorMessages.loginErrorText')))
+      else alertFailure('loginError', error)
       throw error
     }
   }
@@ -67,7 +65,7 @@ export function usePhoneSignIn(params: PhoneNumberParams) {
     const isOpen = noteScreen()
     const explain = (failure: Failure) => (error: unknown) => {
       console.warn('The number could not be confirmed', kindOf(error))
-      if (isOpen()) alertFailure(failure)
+      if (isOpen()) alertFailure(failure, error)
       throw error
     }
     await check.tryCode(code).catch(explain('codeVerificationError'))
@@ -87,7 +85,7 @@ export function usePhoneSignIn(params: PhoneNumberParams) {
     if (!isHere()) return undefined
     if (step.state === 'error') {
       reportFailure(step.error ?? { code: 'unknown' })
-      return alertFailure('signInWithPhoneNumberError')
+      return alertFailure('signInWithPhoneNumberError', step.error)
     }
     const check = codeCheck(step)
     if (check.isVerified) return confirm(check).catch(() => undefined)

@@ -71,8 +71,14 @@ export function isLost(error: unknown): boolean {
   return status >= 500 || reason === 'network' || reason === 'timeout' || reason === 'unreadable'
 }
 
-/** Returns true if the server has refused to process a request, because there were too many. */
-export const isThrottled = (error: unknown): boolean => readFailure(error).status === 429
+/**
+ * Returns true if the server has refused to process a request, because there were too many. Firebase, which sends codes by SMS,
+ * has an error code for that instead of a status.
+ */
+export function isThrottled(error: unknown): boolean {
+  const { status, code } = readFailure(error)
+  return status === 429 || code === 'too-many-requests'
+}
 
 /**
  * Returns whether a text is an error code, such as INVALID_CODE. Other texts may contain a customer's data, and aren't logged.
