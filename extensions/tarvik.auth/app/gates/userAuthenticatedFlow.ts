@@ -87,11 +87,8 @@ function onVerificationSuccess() {
   leaveLogin()
 }
 
-/** Closes the screen for merging accounts, even if the merged profile and points can't be loaded. */
 async function onMergeSuccess() {
-  await getStore()
-    .dispatch(reloadCustomerData())
-    .catch(() => console.warn('The profile or the points could not be loaded after the accounts were merged.'))
+  await getStore().dispatch(reloadCustomerData())
   leaveLogin()
 }
 

@@ -10,6 +10,7 @@ import { invalidateCustomerData } from '../session/customerData'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
 import { USER_PROFILE_SCHEMA } from '../state/schemas'
+import { getUserVerified } from '../state/selectors'
 import { removeAnonymousUser } from './anonymousUser'
 import { wasAsked } from './progressiveProfiling'
 import { sendTypedBeforeLogin } from './typedBeforeLogin'
@@ -208,6 +209,14 @@ test.each([
   ])
   expect(await storage.getItem('anonymous_user')).toBeNull()
   expect(getUser(store.getState())?.first_name).toBe('Camilla')
+})
+
+test("customers have completed their profile even if their points can't be loaded afterwards", async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  const profile = { data: { type: USER_PROFILE_SCHEMA, id: '7', attributes: { first_name: 'Mila' } } }
+  serve({ '/users/profile/': answerWith(200, profile), '/customer-relationships/': answerWith(503) })
+  await store.dispatch(updateMissingAuthData({ first_name: 'Mila' }))
+  expect(getUserVerified(store.getState())).toBe(true)
 })
 
 test.each([

@@ -44,14 +44,12 @@ export const invalidateCustomerData =
   }
 
 /**
- * Reloads everything after a change that can bring points, such as merging accounts. Rejects if the profile or the points can't be
- * loaded.
+ * Reloads everything after a change that can bring points, such as merging accounts. Never rejects: even if the profile or the
+ * points can't be loaded, the change itself has succeeded.
  */
 export const reloadCustomerData = (): Thunk<Promise<void>> => async dispatch => {
   dispatch(invalidateCustomerData(false))
-  try {
-    await Promise.all([dispatch(fetchUserProfile()), dispatch(fetchCustomerRelationship())])
-  } finally {
-    dispatch(announceChange('customer'))
-  }
+  const answers = await Promise.allSettled([dispatch(fetchUserProfile()), dispatch(fetchCustomerRelationship())])
+  if (answers.some(({ status }) => status === 'rejected')) console.warn('The profile or the points could not be loaded again.')
+  dispatch(announceChange('customer'))
 }

@@ -47,7 +47,7 @@ export function useAccountRows({ activityFeedLocation = 'account', friendInvites
   const hasFeed = loyalty.show_activity_feed ?? app.show_activity_feed
 
   function onMergeSuccess() {
-    dispatch(reloadCustomerData()).catch(() => undefined)
+    dispatch(reloadCustomerData())
     if (getCurrentRoute()?.name === MERGE_SCREEN) goBack()
   }
   const rows: (AccountAction & Pick<AccountRow, 'iconName'> & { isShown: unknown })[] = [
