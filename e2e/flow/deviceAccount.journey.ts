@@ -62,6 +62,20 @@ test('customers with an anonymous account are warned that signing in to another 
   await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
 })
 
+test("customers with an anonymous account get no such warning if they sign in by phone, because they don't lose anything", async ({
+  app,
+  page,
+  flow,
+}) => {
+  await app.control('PATCH', 'users/theo', { profile: { accepted_tos_version: 3 }, relationship: { points: 10 } })
+  await app.control('PATCH', 'users/device', { relationship: { points: 40 } })
+  await flow.input('login_screen_1.identifier').fill('06601000001')
+  await flow.next().click()
+  await flow.screen('phone_auth_confirmation').getByRole('textbox').fill('123456')
+  await expect(page.getByTestId('profile.name')).toHaveText('Theo Bauer')
+  await expect(page.getByTestId('profile.points')).toHaveText('50 Sterne')
+})
+
 test('if a login fails, customers stay signed in to their anonymous account', async ({ app, page, flow }) => {
   const session = () => page.evaluate(() => localStorage.getItem('app-20417:tarvik.auth.session'))
   const sessionBefore = await session()

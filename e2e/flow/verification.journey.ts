@@ -108,6 +108,11 @@ for (const way of ['password', 'code by email']) {
     await page.getByTestId('tosModal.checkbox').click()
     await page.getByTestId('tosModal.acceptButton').click()
     if (way === 'password') {
+      // New phone numbers usually have to accept the terms here.
+      await flow.input('login_screen_1.identifier').fill('06601234567')
+      await flow.next().click()
+      await expect(flow.screen('phone_auth_confirmation')).toBeVisible()
+      await flow.back.click()
       await flow.input('login_screen_1.identifier').fill('paul@dorva.example')
       await flow.next().click()
       await flow.input('login_screen_2.password').fill(samplePassword)

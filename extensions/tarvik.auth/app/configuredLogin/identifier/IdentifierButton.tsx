@@ -6,6 +6,7 @@ import { TOSModal } from '../../terms/TOSModal'
 import { type ButtonProps, FlowButton } from '../buttons/FlowButton'
 import type { ActionData } from '../buttons/useButtonAction'
 import { useSubmitButton } from '../form/Form'
+import { hasAgreedIn } from '../form/flowForm'
 import { isFormValid } from '../form/isFormValid'
 import { useFlowScreen, useIdentifierCheck } from '../step'
 import { showFraudAlert } from './dialogs'
@@ -42,8 +43,10 @@ export function IdentifierButton({ actionData, emailNotFoundNextScreenKey: notFo
     const options = { isLoginOnly: actionData?.isLoginOnly, notFoundStep }
     const found = await identify(flow, options)
     if (!found) return
-    if (hasDeviceAccount && found.isRegistered && !(await confirmAccountChange())) return
-    const asksTerms = !hasDeviceAccount && !found.isRegistered && found.isPhone
+    // If customers sign in with a phone number, the server moves the points of their anonymous account to the other one.
+    const losesPoints = hasDeviceAccount && found.isRegistered && !found.isPhone
+    if (losesPoints && !(await confirmAccountChange())) return
+    const asksTerms = !hasDeviceAccount && !found.isRegistered && found.isPhone && !hasAgreedIn(flow.form.state())
     if (asksTerms) {
       if (!(await terms.ask())) return
       flow.form.setCode({ agreedNumber: flow.form.state().values.identifier })
