@@ -39,7 +39,8 @@ export function useEntries(shortcut: Shortcut | undefined, screenId: string) {
   const activeFilter: string | undefined = useSelector(state => getScreenState(state, screenId).activeFilter)
   // Waits until the filter panel has reported its initial filter. Otherwise, the unfiltered list would be loaded first.
   const isFilterKnown = filters.length === 0 || activeFilter !== undefined
-  const filter = activeFilter ?? ''
+  // Lists that open over the tabs share their screen's state. One without filters must not use the filter of another.
+  const filter = (filters.length > 0 && activeFilter) || ''
   const [filterAtOpening] = useState(activeFilter)
   const list = useResourceList<CmsInstance>(state => state['tarvik.cms'].groupedInstances, {
     key: isFilterKnown ? instanceKey(cmsModelKey, filter) : 'waiting',
