@@ -28,13 +28,16 @@ export interface FormSubmission {
   data: FormAnswers
 }
 
+/** In seconds. If the form is a tab, this is when customers who return to it see the client's changes. */
+const expirationTime = 15 * 60
+
 const submissionsOf = keyed(
   ({ meta }) => (meta.schema === FORM_SUBMISSIONS_SCHEMA ? String(meta.params.formId ?? '') : ''),
-  () => collection(FORM_SUBMISSIONS_SCHEMA, '', { expirationTime: 15 * 60 }),
+  () => collection(FORM_SUBMISSIONS_SCHEMA, '', { expirationTime }),
 )
 
 export const reducer = combineReducers({
-  data: answer(FORM_DATA_SCHEMA),
+  data: answer(FORM_DATA_SCHEMA, { expirationTime }),
   forms: storage(FORM_SUBMISSIONS_SCHEMA),
   formSubmissions: submissionsOf,
 })
