@@ -189,7 +189,7 @@ export const de: typeof en = {
     cancelButtonTitle: 'Abbrechen',
     permissionDenied: {
       title: 'Keine Berechtigung',
-      text: 'Die App hat keine Berechtigung, auf die Kamera oder die Fotomediathek zuzugreifen',
+      text: 'Die App darf die Kamera nicht verwenden. Das lässt sich in den Einstellungen des Geräts ändern. Fotos aus der Fotomediathek sind trotzdem möglich.',
       reTryTitle: 'Einstellungen',
       okTitle: 'Okay',
     },

@@ -183,7 +183,7 @@ export const en = {
     cancelButtonTitle: 'Cancel',
     permissionDenied: {
       title: 'No Permissions',
-      text: 'The app has no permissions to access camera or gallery',
+      text: "The app may not use the camera. You can change this in the device's settings, or choose a photo from the gallery.",
       reTryTitle: 'Settings',
       okTitle: 'Okay',
     },

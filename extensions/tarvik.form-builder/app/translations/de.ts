@@ -29,7 +29,7 @@ export const de = {
     cancelButtonTitle: 'Abbrechen',
     permissionDenied: {
       title: 'Keine Berechtigung',
-      text: 'Die App hat keine Berechtigung auf die Kamera und auf die Fotomediathek zuzugreifen',
+      text: 'Die App darf die Kamera nicht verwenden. Fotos aus der Fotomediathek sind trotzdem möglich.',
     },
   },
   imageInput: {

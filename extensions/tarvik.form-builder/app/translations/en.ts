@@ -24,7 +24,10 @@ export const en = {
     takePhotoButtonTitle: 'Camera',
     chooseFromLibraryButtonTitle: 'Gallery',
     cancelButtonTitle: 'Cancel',
-    permissionDenied: { title: 'No Permissions', text: 'The app has no permissions to access camera or gallery' },
+    permissionDenied: {
+      title: 'No Permissions',
+      text: 'The app may not use the camera. You can still choose a photo from the gallery.',
+    },
   },
   imageInput: {
     errorTitle: 'Error',
