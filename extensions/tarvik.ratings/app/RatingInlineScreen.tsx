@@ -1,5 +1,7 @@
 import { bindStyle, Screen } from '@app/kit'
+import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useRef, useState } from 'react'
 import { ext } from './names'
 import { RatingInlineView, type RatingInlineViewProps } from './RatingInlineView'
 
@@ -22,8 +24,20 @@ function ratedEvent({ shop, locationIdentifier }: RatingInlineViewProps): Rating
   return { shop: { value: shop?.value }, locationIdentifier: Object.fromEntries(named) }
 }
 
-export default bindStyle(ext('RatingInlineScreen'))<ScreenProps<RatingInlineViewProps>>(props => (
-  <Screen>
-    <RatingInlineView screenLayout {...ratedEvent(getRouteParams(props))} />
-  </Screen>
-))
+export default bindStyle(ext('RatingInlineScreen'))<ScreenProps<RatingInlineViewProps>>(props => {
+  const [count, setCount] = useState(0)
+  const isOver = useRef(false)
+  const end = () => {
+    isOver.current = true
+  }
+  // As a tab, the screen stays mounted. Customers who return to it can rate again.
+  useOnReturn(() => {
+    if (isOver.current) setCount(count + 1)
+    isOver.current = false
+  })
+  return (
+    <Screen>
+      <RatingInlineView key={count} screenLayout {...ratedEvent(getRouteParams(props))} onClose={end} />
+    </Screen>
+  )
+})

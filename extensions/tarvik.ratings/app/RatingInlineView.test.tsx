@@ -1,9 +1,10 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
+import RatingInlineScreen from './RatingInlineScreen'
 import { RatingInlineView } from './RatingInlineView'
 import { en } from './translations/en'
 
@@ -57,4 +58,21 @@ test('if the response to a rating is lost, the customer learns that it may have 
   fireEvent.press(screen.getByText('Gut'))
   fireEvent.press(screen.getByTestId('button.send'))
   await waitFor(() => expect(dev.alert.shown?.message).toContain('may have arrived'))
+})
+
+test('if the screen is a tab, customers can rate again after they have been asked for a review on Google', async () => {
+  startStore()
+  serve({ '/ratings/': answerWith(200, { referral: { google: 'https://reviews.example' } }) })
+  render(
+    <Provider store={getStore()}>
+      <RatingInlineScreen {...({ route: { key: '', name: '' } } as any)} />
+    </Provider>,
+  )
+  fireEvent.press(screen.getByTestId('rating.scale'))
+  fireEvent.press(screen.getByText('Gut'))
+  fireEvent.press(screen.getByTestId('button.send'))
+  fireEvent.press(await screen.findByTestId('button.google'))
+  dev.appState.set('background')
+  act(() => dev.appState.set('active'))
+  expect(screen.getByTestId('button.send')).toBeVisible()
 })
