@@ -1,5 +1,6 @@
 import { dev } from '@app/device/dev'
 import { render } from '@testing-library/react-native'
+import { View } from 'react-native'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { WebViewComponent } from './WebViewComponent'
 
@@ -7,12 +8,22 @@ startStore()
 
 test("refreshing the screen reloads the page, but doesn't interrupt its first load", () => {
   const componentMounted = jest.fn()
-  render(<WebViewComponent id="news" source={{ uri: 'https://dorva.example' }} componentMounted={componentMounted} />)
+  render(<WebViewComponent source={{ uri: 'https://dorva.example' }} componentMounted={componentMounted} />)
   const [isMounted, [dependency]] = componentMounted.mock.calls[0]
-  expect([isMounted, dependency.name]).toEqual([true, 'reload-webview-component-news'])
+  expect(isMounted).toBe(true)
   dependency.func()
   expect(dev.webView.done).toEqual([])
   dev.webView.props!.onLoadEnd!()
   dependency.func()
   expect(dev.webView.done).toEqual(['reload'])
+})
+
+test('refreshing the screen reloads each of its pages', () => {
+  const mounted = jest.fn()
+  const pages = ['menu', 'events'].map(page => (
+    <WebViewComponent key={page} source={{ uri: `https://dorva.example/${page}` }} componentMounted={mounted} />
+  ))
+  render(<View>{pages}</View>)
+  // The screen keeps one function for each name.
+  expect(new Set(mounted.mock.calls.map(([, [{ name }]]) => name)).size).toBe(pages.length)
 })

@@ -3,7 +3,7 @@ import { type Page, type Source, WebView } from '@app/device/web-view'
 import type { TreeComponentProps } from '@app/framework'
 import { memoWithTexts, useTreeDependencies } from '@app/framework'
 import { renderPartError } from 'brivola.web-view/app/usePage'
-import { useRef } from 'react'
+import { useId, useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
 import { webPage } from 'tarvik.vrelmont/app/links/webPage'
@@ -51,7 +51,8 @@ export const WebViewComponent = memoWithTexts((props: WebViewComponentProps) => 
   const func = () => {
     if (hasLoaded.current) page.current?.reload()
   }
-  useTreeDependencies(componentMounted, { name: `reload-webview-component-${id}`, func, isWebPage: true })
+  // The name must be unique, because the screen only keeps one function for each name.
+  useTreeDependencies(componentMounted, { name: `reload-webview-component-${useId()}`, func, isWebPage: true })
   if (!source) return null
   return (
     // The height is set on this view, because a web view always fills its parent.
