@@ -8,7 +8,7 @@ import { t } from '../texts'
 import { controls } from './FilterControls'
 import type { FilterItem } from './filterDefinition'
 import { generateFilterKey, generateFilterQuery } from './filterKey'
-import { useFilter } from './useFilter'
+import { useFilter, useProfileDefaults } from './useFilter'
 
 type Look = StyleOf<'tarvik.vrelmont.GenericFilter'>
 
@@ -133,7 +133,9 @@ function ConfirmArea({ filter, style, TouchableComponent, isChildOfBottomSheet, 
   )
 }
 
+const PanelForCustomer = (props: PanelProps) => <FilterPanel key={useProfileDefaults(props.filters)} {...props} />
+
 /** The filter panel of a list. The client defines its items. */
 export const GenericFilter = bindStyle(ext('GenericFilter'))(
-  Object.assign(FilterPanel, { generateFilterKey, generateFilterQuery }),
+  Object.assign(PanelForCustomer, { generateFilterKey, generateFilterQuery }),
 )

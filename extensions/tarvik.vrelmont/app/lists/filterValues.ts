@@ -59,6 +59,10 @@ function initialValue(item: FilterItem, customer: Customer) {
 export const initializeFilterValues = (items: FilterItem[], customer: Customer): FilterValues =>
   Object.fromEntries(usable(items).map(item => [item.attribute, initialValue(item, customer)]))
 
+/** Returns the parts of the customer's profile with which these filters start, as one text that changes with them. */
+export const profileDefaults = (items: FilterItem[], customer: Customer): string =>
+  JSON.stringify(usable(items).map(({ default: preset }) => typeof preset === 'string' && fromCustomer(preset, customer)))
+
 function toggled(chosen: FilterOption[], option: FilterOption): FilterOption[] {
   const rest = chosen.filter(entry => entry.value !== option.value)
   return rest.length < chosen.length ? rest : [...chosen, option]

@@ -7,7 +7,7 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
 import { fetchCmsModel, getCmsModel } from './cmsModel'
 import { type FilterItem, type FilterValues, getKeysFromFilterDefinition, withCmsOptions } from './filterDefinition'
-import { initializeFilterValues, normalizeFilterValues, updatedFilterValue } from './filterValues'
+import { initializeFilterValues, normalizeFilterValues, profileDefaults, updatedFilterValue } from './filterValues'
 
 const REPORT_DELAY_MS = 1000
 
@@ -39,6 +39,15 @@ function useCmsModels(filters: FilterItem[]) {
   const isLoading = models.some(model => !isInitialized(model) || (isBusy(model) && !hasLoaded(model)))
   return { models, isLoading }
 }
+
+/**
+ * Use this as the `key` of a component that keeps the values of filters. It then starts again with new defaults if the customer signs
+ * in, or changes an answer in the profile that is the default of a filter.
+ */
+export const useProfileDefaults = (filters: FilterItem[]): string =>
+  useSelector((state: State) =>
+    profileDefaults(filters, { user: getUser(state), shopCustomerRelationships: getShopCustomerRelationships(state) }),
+  )
 
 /** Returns a filter panel's values, and reports their changes. */
 export function useFilter({ filters, onFilterChange, autoChangeTrigger }: FilterUse) {

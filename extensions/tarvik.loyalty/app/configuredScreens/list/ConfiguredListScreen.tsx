@@ -13,6 +13,7 @@ import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import type { SortSettings } from 'tarvik.core-ui/app/sort/sortValue'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
+import { useProfileDefaults } from 'tarvik.vrelmont/app/lists/useFilter'
 import { ext } from '../../names'
 import { LazyVoucherBars } from '../../rewards/voucher/LazyVoucherBars'
 import { assembleFilterKey } from '../../state/reducer'
@@ -206,7 +207,11 @@ function EmptyView({ isError, isFiltered, onRetry, style, ...props }: EmptyViewP
   )
 }
 
+const ListForCustomer = (props: GenericListScreenProps) => (
+  <ConfiguredList key={useProfileDefaults(props.filters ?? nothing)} {...props} />
+)
+
 /** A list whose data, rows, filters and order the client has configured in the settings. */
 export default withConfiguration<
   Partial<ScreenProps<AnyProps>> & { configurationKey?: string; shortcut?: AnyProps; isActiveInTab?: boolean }
->(ConfiguredList)
+>(ListForCustomer)
