@@ -1,4 +1,15 @@
-import { collection, find, type Id, keyed, path, readRecord, registerResource, type State, storage } from '@app/resources'
+import {
+  collection,
+  find,
+  type Id,
+  keyed,
+  path,
+  readRecord,
+  registerResource,
+  reloadOnChange,
+  type State,
+  storage,
+} from '@app/resources'
 import { API_ENDPOINT, getClientId } from '@app/settings'
 import { combineReducers } from 'redux'
 import { ext } from '../names'
@@ -26,11 +37,14 @@ export const getEntries = (state: State) => state.EXTENSION_ID.list
 export const getOpened = (state: State) => state.EXTENSION_ID.opened
 export const getEntry = (id: Id) => (state: State) => readRecord<Entry>(ENTRIES, id, state)
 
-export const registerEntries = () =>
+export function registerEntries(): void {
   registerResource({
     schema: ENTRIES,
     request: { endpoint: `${API_ENDPOINT}${path`/clients/${getClientId()}/FEATURE-entries/`}{?query*}` },
   })
+  // Also reloads the entries if the customer chooses another country.
+  reloadOnChange('language', ENTRIES)
+}
 
 export const fetchEntries = () => find(ENTRIES, '', { query: { limit: PAGE_SIZE } })
 export const fetchEntry = (id: Id) => find(ENTRIES, 'opened', { id, query: { 'filter[id]': id } })
