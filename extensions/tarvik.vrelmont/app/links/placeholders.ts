@@ -38,8 +38,12 @@ export function resolveUrlPlaceholders(link?: string, user: Partial<UserProfile>
   return fill(withFields, '{{languageCode}}', () => selectors.getSelectedLocale(state))
 }
 
-export const addQueryParam = (link: string, name: string, value: string): string =>
-  `${link}${link.includes('?') ? '&' : '?'}${name}=${value}`
+/** Adds a parameter before a fragment such as "#menu". A fragment such as "#/menu" is a route, which has parameters of its own. */
+export function addQueryParam(link: string, name: string, value: string): string {
+  const end = link.search(/#(?![/!])|$/)
+  const address = link.slice(0, end)
+  return `${address}${address.includes('?') ? '&' : '?'}${name}=${value}${link.slice(end)}`
+}
 
 /** Adds the token placeholder as a parameter, unless the address already has one. */
 export function addTokenPlaceholder(link: string, name = 'token'): string {

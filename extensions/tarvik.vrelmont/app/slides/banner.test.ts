@@ -91,6 +91,16 @@ describe('runSlideAction', () => {
       { url: withToken, open_type: 'browser' },
     ],
     [
+      'adds the token before the part of the page that the address names',
+      { url: `${ours}#menu?`, open_type: 'browser' },
+      { url: `${withToken}#menu?` },
+    ],
+    [
+      'adds the token to the route of a page with "#/" in its address',
+      { url: `${ours}#/menu`, open_type: 'browser' },
+      { url: `${ours}#/menu?vr_token={{externalToken}}` },
+    ],
+    [
       'adds no token to an address on another host',
       { url: 'https://a.example', open_type: 'browser' },
       { url: 'https://a.example' },
@@ -102,8 +112,8 @@ describe('runSlideAction', () => {
     expect(runDeepLinkAction).toHaveBeenCalledWith({ screen: 'there' })
   })
 
-  test("a slide's URL is passed on to the screen that the slide opens", () => {
-    runSlideAction({ url: ours, open_type: 'browser', shortcut_ids: ['a'], props: { title: 'Hi' } }, settings)
+  test("a slide's URL is passed on to the screen that the slide opens, with the customer's token", () => {
+    runSlideAction({ url: ours, shortcut_ids: ['a'], props: { title: 'Hi' } }, settings)
     const action = {
       shortcutIds: ['a'],
       props: expect.objectContaining({ title: 'Hi', url: withToken }),

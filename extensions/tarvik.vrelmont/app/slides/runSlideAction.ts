@@ -10,9 +10,9 @@ interface LoyaltySettings {
   link_token_whitelist?: string | string[]
 }
 
-/** Adds a placeholder for the customer's token if the address is whitelisted and opens outside the app. */
-function addressOf({ url }: DeepLinkPayload, openType: string | undefined, settings: LoyaltySettings) {
-  if (!url || !settings.link_token_enabled || openType === 'web_view') return url
+/** Adds a placeholder for the customer's token if the address is whitelisted. */
+function withToken(url: string | undefined, settings: LoyaltySettings) {
+  if (!url || !settings.link_token_enabled) return url
   return addTokenPlaceholderOnWhiteListMatch(url, settings.link_token_whitelist, settings.link_token_name || 'vr_token')
 }
 
@@ -23,13 +23,15 @@ export const hasAction = (action: DeepLinkPayload | undefined): action is DeepLi
 /** Runs the action that the client has set for a slide. */
 export function runSlideAction(action: DeepLinkPayload | undefined, settings: LoyaltySettings = {}): void {
   if (!hasAction(action)) return
-  const openType = action.open_type || (action.url ? 'web_view' : undefined)
-  const url = addressOf(action, openType, settings)
   const shortcutIds = listOf(action, 'shortcut_ids') as string[]
   if (!Array.isArray(shortcutIds) || !shortcutIds.length) {
+    const openType = action.open_type || (action.url ? 'web_view' : undefined)
+    // For pages that open in the app, `getDeepLinkAction` adds the token.
+    const url = openType === 'web_view' ? action.url : withToken(action.url, settings)
     runDeepLinkAction(getDeepLinkAction({ ...action, url, open_type: openType }, true))
     return
   }
+  const url = withToken(action.url, settings)
   resolveDeepLinkNavigation({
     shortcutIds,
     props: markAsFromSettings({ ...(recordOf(action, 'props') as object), ...(url && { url }) }),
