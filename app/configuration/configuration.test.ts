@@ -1,4 +1,5 @@
 import { setVariables } from '@app/kit'
+import { buttonEntries } from 'tarvik.core-ui/app/buttons/buttons.style'
 import { introSliderEntries } from 'tarvik.vrelmont/app/slides/slides.style'
 import { type Colours, makeTheme } from './makeTheme'
 import { makeShortcut } from './shortcuts'
@@ -25,6 +26,15 @@ test('white buttons of the introduction stay white on a black page', () => {
   })
   setVariables(theme.attributes.settings.variables)
   expect(introSliderEntries['tarvik.vrelmont.VrelIntroSlider']().onboardingButton.backgroundColor).toBe('#ffffff')
+})
+
+test("the width of buttons can be set in a client's theme", () => {
+  const theme = makeTheme({
+    colours: { ...colours, accentText: '#808080', statusBar: '#000000' },
+    variables: { buttonBaseWidth: 60 },
+  })
+  setVariables(theme.attributes.settings.variables)
+  expect(buttonEntries['tarvik.vrelmont.VrelButton']().buttonWidth).toBe(60)
 })
 
 test('entries of tabs and folders show their titles unless the client turns them off', () => {

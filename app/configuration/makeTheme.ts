@@ -97,8 +97,6 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
     fontFamily,
     fontWeight,
   })
-  /** Wraps a size in a font record, because themes store some sizes in this form. */
-  const size = (value: number) => font(text, value, 'normal', barFont)
 
   const fonts = {
     navBarText: font(barTitle, 15, 'normal', barFont),
@@ -121,15 +119,11 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
     primaryButtonText: font(onButton, 14, 'bold'),
     onboardingBackText: font(quietText, 14),
     onboardingSubtitle: font(text, 18),
-    primaryButtonWidth: size(80),
-    primaryButtonHeight: size(55),
     filterFieldFontStyle: font(text, 14),
     filterLabelFontStyle: font(quietText, 13),
     onboardingButtonText: font(onButton, 15, 'bold'),
     cardSectionDescription: font(quietText, 14),
     navigationListItemText: font(white, 16, 'bold'),
-    primaryButtonBorderWidth: size(1),
-    primaryButtonBorderRadius: size(5),
     vrelProfilePointsAndAwardsText: font(text, 14),
     vrelProfilePointsAndAwardsNumbers: font(text, 24, 'bold'),
   }

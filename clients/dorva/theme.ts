@@ -17,7 +17,6 @@ const look = (colours: Colours) => ({
     incompleteProgressBarColor: gold,
     buttonBaseWidth: 100,
     primaryButtonText: { fontSize: 15 },
-    primaryButtonWidth: { fontSize: 100 },
     secondaryButtonTextColor: colours.accentText,
     secondaryButtonBorderColor: colours.accentText,
     imageOverlayColor: 'rgba(0, 0, 0, 0.3)',
