@@ -2,19 +2,18 @@ import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
 import { type DevicePosition, position } from '@app/device/position'
 import { copyStatics } from '@app/framework'
-import { useOnReturn } from '@app/resources'
 import {
   checkPermissions,
   locationPermission,
   openSettings,
   PERMISSION_RESULT_TYPES as RESULTS,
-  request,
   requestPermissions,
 } from 'brivola.permissions/app/permissions'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { type ComponentType, useCallback, useState } from 'react'
 import { getLocationPermissionStatus, PermissionStatus, updateLocationPermission, updateSecondPromptStatus } from './state'
 import { t } from './texts'
+import { usePositionUpdates } from './usePositionUpdates'
 
 /** Returns whether the app may read the customer's position. Asks for permission, unless the customer has already decided. */
 async function mayRead(hasDecided: boolean): Promise<boolean | undefined> {
@@ -27,18 +26,11 @@ async function mayRead(hasDecided: boolean): Promise<boolean | undefined> {
   return (await requestPermissions(permission))?.[permission] === RESULTS.GRANTED
 }
 
-/** Shows a dialog that offers to allow access to the position. Called after two refusals in a row. */
-function askAgain(check: () => Promise<void>) {
+/** Offers to open the settings, because after two refusals, the system no longer asks. */
+function offerSettings() {
   const isIos = platform.os === 'ios'
-  const askSystem = async () => {
-    const rationale = { title: t('androidLocationPermissionTitle'), message: t('androidLocationPermissionMessage') }
-    await request(locationPermission(), rationale).catch(() => undefined)
-    await check()
-  }
   showAlert(t('locationPermissionsPrompt'), t(isIos ? 'iosLocationPermissionDisabled' : 'androidLocationPermissionDisabled'), [
-    isIos
-      ? { text: t('iosLocationPermissionSettings'), onPress: () => void openSettings() }
-      : { text: t('androidLocationPermissionEnable'), onPress: () => void askSystem() },
+    { text: t(isIos ? 'iosLocationPermissionSettings' : 'androidLocationPermissionEnable'), onPress: () => void openSettings() },
     { text: t('cancelLocationPermissions'), style: 'cancel' },
   ])
 }
@@ -50,14 +42,14 @@ function askAgain(check: () => Promise<void>) {
 export function useCurrentLocation() {
   const dispatch = useDispatch()
   const store = useStore()
-  const [currentLocation, setCurrentLocation] = useState<DevicePosition>()
+  const [currentLocation, setCurrentLocation] = useState<DevicePosition | null>()
 
   const checkPermissionStatus = useCallback(async (): Promise<void> => {
     const before = getLocationPermissionStatus(store.getState())
     const isAllowed = await mayRead(before.permission !== undefined)
-    if (isAllowed === undefined) return
+    if (isAllowed === undefined) return setCurrentLocation(null)
     // If the position can't be read, this counts as a refusal.
-    const place = isAllowed ? await position.read().catch(() => undefined) : undefined
+    const place = isAllowed ? await position.read().catch(() => null) : null
     setCurrentLocation(place)
 
     const { permission, secondPrompt } = getLocationPermissionStatus(store.getState())
@@ -65,17 +57,14 @@ export function useCurrentLocation() {
     if (status !== permission) {
       dispatch(updateLocationPermission(status))
       dispatch(updateSecondPromptStatus(false))
-    } else if (!place && !secondPrompt) {
+    } else if (!isAllowed && !secondPrompt) {
       dispatch(updateSecondPromptStatus(true))
-      askAgain(checkPermissionStatus)
+      offerSettings()
     }
   }, [dispatch, store])
 
-  useOnReturn(async () => {
-    const isForbidden = currentLocation && (await checkPermissions(locationPermission())) === RESULTS.BLOCKED
-    if (isForbidden) setCurrentLocation(undefined)
-  })
-  return { currentLocation, checkPermissionStatus }
+  usePositionUpdates(currentLocation, setCurrentLocation)
+  return { currentLocation: currentLocation ?? undefined, checkPermissionStatus }
 }
 
 interface CurrentLocationProps {

@@ -1,7 +1,8 @@
 import { showAlert } from '@app/device/alert'
 import { check as checkPermission, RESULTS, request } from '@app/device/permissions'
 import { type DevicePosition, position } from '@app/device/position'
-import { kindOf, useOnReturn } from '@app/resources'
+import { kindOf } from '@app/resources'
+import { usePositionUpdates } from 'brivola.cms/app/usePositionUpdates'
 import { locationPermission, openSettings } from 'brivola.permissions/app/permissions'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { useCallback, useRef, useState } from 'react'
@@ -24,9 +25,6 @@ async function readPosition(maxAge: number): Promise<DevicePosition | null | und
   return position.read({ accuracy: 'low', timeout: TIME_LIMIT_MS, maxAge }).catch(() => null)
 }
 
-/** Returns whether the app may read the position. Customers can change this in the device's settings. */
-const mayRead = async () => (await checkPermission(locationPermission())) === RESULTS.GRANTED && (await position.servicesOn())
-
 const promptForLocationPermission = () =>
   showAlert(t('locationPermissionsPrompt'), t('androidLocationPermissionDisabled'), [
     { text: t('androidLocationPermissionEnable'), onPress: () => void openSettings() },
@@ -42,7 +40,14 @@ export function useDevicePosition() {
   const store = useStore()
   const [currentLocation, setCurrentLocation] = useState<DevicePosition | null>()
   const running = useRef<Promise<void>>(undefined)
-  const wasAllowed = useRef(false)
+  const update = useCallback(
+    (found: DevicePosition | null) => {
+      if (found) dispatch(updateCurrentLocation({ longitude: found.coords.longitude, latitude: found.coords.latitude }))
+      setCurrentLocation(found)
+    },
+    [dispatch],
+  )
+  usePositionUpdates(currentLocation, update)
 
   const check = useCallback(
     async (maxAge: number) => {
@@ -51,14 +56,12 @@ export function useDevicePosition() {
         // Lists load without the position while the system's dialog is open, because customers may never answer it.
         if ((await checkPermission(locationPermission())) !== RESULTS.GRANTED) setCurrentLocation(known => known ?? null)
         found = await readPosition(maxAge)
-        if (!found) wasAllowed.current = await mayRead()
       } catch (error) {
         console.log('permission error: ', kindOf(error))
         return setCurrentLocation(null)
       }
       if (found === undefined) return setCurrentLocation(null)
-      if (found) dispatch(updateCurrentLocation({ longitude: found.coords.longitude, latitude: found.coords.latitude }))
-      setCurrentLocation(found)
+      update(found)
 
       const { permission, secondPrompt } = getLocationPermissionStatus(store.getState())
       const answer = found ? RESULTS.GRANTED : RESULTS.DENIED
@@ -71,7 +74,7 @@ export function useDevicePosition() {
         promptForLocationPermission()
       }
     },
-    [dispatch, store],
+    [dispatch, store, update],
   )
 
   const checkPermissionStatus = useCallback(
@@ -83,13 +86,5 @@ export function useDevicePosition() {
     },
     [check],
   )
-  useOnReturn(async () => {
-    const isForbidden = currentLocation && (await checkPermission(locationPermission())) === RESULTS.BLOCKED
-    if (isForbidden) return setCurrentLocation(null)
-    // Customers who have refused can still allow the location in the phone's settings. If it was already allowed, but not found,
-    // this doesn't try again: Android may ask them to turn on its location service, and would ask again each time they close the
-    // dialog.
-    if (currentLocation === null && !wasAllowed.current && (await mayRead())) void checkPermissionStatus()
-  })
   return { currentLocation, checkPermissionStatus }
 }

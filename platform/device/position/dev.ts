@@ -12,7 +12,13 @@ export type Position = {
 
 export type DevicePosition = { coords: Coordinates }
 
-type ReadOptions = { accuracy?: 'low' | 'high'; timeout?: number; maxAge?: number }
+type ReadOptions = {
+  accuracy?: 'low' | 'high'
+  timeout?: number
+  maxAge?: number
+  /** If false, Android doesn't ask customers to turn on its location service. */
+  mayAsk?: boolean
+}
 
 type Coordinates = { latitude: number; longitude: number }
 

@@ -8,16 +8,17 @@ const library = () => import('expo-location')
 
 export const position: Position = {
   servicesOn: async () => (await library()).hasServicesEnabledAsync(),
-  async read({ accuracy = 'high', timeout = 15_000, maxAge = 0 } = {}) {
+  async read({ accuracy = 'high', timeout = 15_000, maxAge = 0, mayAsk = true } = {}) {
     const known = maxAge ? await (await library()).getLastKnownPositionAsync({ maxAge }) : null
-    const { coords } = known ?? (await withTimeout(timeout, readNow(accuracy)))
+    const { coords } = known ?? (await withTimeout(timeout, readNow(accuracy, mayAsk)))
     return { coords: { latitude: coords.latitude, longitude: coords.longitude } }
   },
 }
 
-async function readNow(accuracy: 'low' | 'high') {
+async function readNow(accuracy: 'low' | 'high', mayAsk: boolean) {
   const Location = await library()
   return Location.getCurrentPositionAsync({
     accuracy: accuracy === 'high' ? Location.Accuracy.High : Location.Accuracy.Low,
+    mayShowUserSettingsDialog: mayAsk,
   })
 }

@@ -1,6 +1,4 @@
 export const de = {
-  androidLocationPermissionTitle: 'Standort',
-  androidLocationPermissionMessage: 'Die App verwendet den Standort um relevante Daten in der Nähe anzuzeigen',
   androidLocationPermissionDisabled:
     'Die App hat keine Berechtigung auf den Standort zuzugreifen. Möchtest du jetzt die Berechtigung geben?\n\nAktiviere dazu die Standort/Location Berechtigung in App-Info.',
   androidLocationPermissionEnable: 'Aktivieren',

@@ -1,6 +1,4 @@
 export const en = {
-  androidLocationPermissionTitle: 'Location Permission',
-  androidLocationPermissionMessage: 'This app needs access to your location to display relevant data.',
   androidLocationPermissionDisabled: 'You disabled location permissions for this application. Do you want to enable them now?',
   androidLocationPermissionEnable: 'Enable',
   iosLocationPermissionDisabled:
