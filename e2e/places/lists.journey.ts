@@ -35,6 +35,21 @@ test.describe("with access to the customer's location", () => {
     await expect(places.rows.first()).toContainText('Dorva Prater')
   })
 
+  test.describe('with a second tab that lists the same places by name', () => {
+    const byName = places('Alle', 'PlacesListWithIcons', { categoryId: 10, sortField: 'name', sortOrder: 'ascending' })
+    const nearest = places('Nah', 'PlacesListWithIcons', { categoryId: 10 })
+    test.use({ serverOptions: { document: documentWithTabs([nearest, byName]) } })
+
+    test('the nearest places come first again when the customer returns to them', async ({ app, places }) => {
+      await app.open()
+      await expect(places.rows.first()).toContainText('Dorva Mitte')
+      await places.tab('Alle').click()
+      await expect(places.rows.first()).toContainText('Dorva Alsergrund Ost')
+      await places.tab('Nah').click()
+      await expect(places.rows.first()).toContainText('Dorva Mitte')
+    })
+  })
+
   test('customers can open a place from the map, and return to the list', async ({ app, places, page }) => {
     await app.open()
     await places.tab('Filialen').click()

@@ -1,3 +1,4 @@
+import { dev } from '@app/device/dev'
 import { find, registerResource, resourceMiddleware, storage, withResources } from '@app/resources'
 import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
@@ -96,6 +97,18 @@ test('changing the sort order of a list loads the list again', async () => {
   await open({ 'filter[categories]': 12, sort: '-name', reloadsOnVisit: true })
   await settle()
   expect(asked.slice(2)).toEqual(['12||-name', '12||-name'])
+})
+
+test('customers who return to a list see it in its own order, even if another screen has sorted it differently', async () => {
+  const open = start()
+  await open({ 'filter[categories]': 12, sort: 'name' })
+  await settle()
+  const { unmount } = await open({ 'filter[categories]': 12, sort: '-name' })
+  await settle()
+  unmount()
+  for (const state of ['background', 'active', 'background', 'active'] as const) await act(async () => dev.appState.set(state))
+  await settle()
+  expect(asked).toEqual(['12||name', '12||-name', '12||name'])
 })
 
 test('a search starts when the customer stops typing, and ends at once when they clear the search field', async () => {

@@ -1,6 +1,14 @@
-import { type AppStateName, appState } from '@app/device/app-state'
-import { platform } from '@app/device/platform'
-import { type Collection, entry, type ResourceCall, type State, type Thunk, useResourceList } from '@app/resources'
+import {
+  type Collection,
+  entry,
+  isBusy,
+  type ResourceCall,
+  type ResourceList,
+  type State,
+  type Thunk,
+  useOnReturn,
+  useResourceList,
+} from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { selectors } from 'brivola.i18n/app/state'
 import { useSelector, useStore } from 'brivola.redux/app/state'
@@ -26,14 +34,7 @@ function useNearness(sortField?: string) {
   const { currentLocation, checkPermissionStatus } = useCurrentLocation()
   const isMissing = sortField === 'location' && !currentLocation
   useEffect(() => {
-    if (!isMissing) return
-    void checkPermissionStatus()
-    // On iOS, checks again when the customer returns to the app: they may have changed the permission in the system's settings.
-    let before: AppStateName = appState.current()
-    return appState.on(now => {
-      if (platform.os === 'ios' && before === 'background' && now === 'active') void checkPermissionStatus()
-      if (now !== 'inactive') before = now
-    })
+    if (isMissing) void checkPermissionStatus()
   }, [isMissing, checkPermissionStatus])
   return currentLocation
 }
@@ -44,6 +45,14 @@ export function useContentQuery(shortcut: Shortcut | undefined, search?: string,
   const position = useNearness(hasPlaces ? settings.sortField : undefined)
   const channelId = useSelector(selectors.getActiveChannelId)
   return contentQuery({ settings, search, position, channelId })
+}
+
+/** Reloads a list when customers return to it, if another screen has meanwhile loaded it in a different order. */
+export function useKeptOrder(list: ResourceList<unknown>, getStored: () => Collection | undefined, sort: unknown): void {
+  useOnReturn(() => {
+    const stored = getStored()
+    if (stored && !isBusy(stored) && stored.params.query?.sort !== sort) void list.refresh()
+  })
 }
 
 interface ListOptions {
@@ -84,5 +93,6 @@ export function useContentList<Item>({ lists, key, query, load, reloadsOnVisit =
     if (!isOpening || known?.sort !== query.sort) void list.refresh()
   })
   useEffect(() => reloadIfChanged(version), [version])
+  useKeptOrder(list, () => entry(lists(store.getState()), key), query.sort)
   return list
 }

@@ -1,7 +1,8 @@
-import { type Collection, entry, find, type Id, type ResourceList, useResourceList } from '@app/resources'
+import { type Collection, entry, find, type Id, type ResourceList, type State, useResourceList } from '@app/resources'
 import { usePagedQuery } from '@app/resources/usePagedQuery'
+import { useKeptOrder } from 'brivola.cms/app/lists/useContentList'
 import { getScreenState, setScreenState } from 'brivola.cms/app/state'
-import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useDispatch, useSelector, useStore } from 'brivola.redux/app/state'
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { parseFilterDefinition } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { generateFilterKey, generateFilterQuery } from 'tarvik.vrelmont/app/lists/filterKey'
@@ -113,9 +114,9 @@ function useStoredPlaces(key: Id | undefined, query: Record<string, unknown>): R
     key,
     load: key !== NOTHING_YET && (() => find(PLACES_SCHEMA, '', { query })),
   })
-  const loadedQuery = useSelector(state =>
-    JSON.stringify((entry(getLocationsState(state).allPlaces, key) as Collection | undefined)?.params.query),
-  )
+  const store = useStore()
+  const storedIn = (state: State): Collection | undefined => entry(getLocationsState(state).allPlaces, key)
+  const loadedQuery = useSelector(state => JSON.stringify(storedIn(state)?.params.query))
   const loadIfChanged = useEffectEvent((wantedQuery: string) => {
     if (loadedQuery !== wantedQuery) void list.refresh()
   })
@@ -126,5 +127,6 @@ function useStoredPlaces(key: Id | undefined, query: Record<string, unknown>): R
   useEffect(() => {
     if (hasLoaded) loadIfChanged(wantedQuery)
   }, [wantedQuery, hasLoaded])
+  useKeptOrder(list, () => storedIn(store.getState()), query.sort)
   return list
 }
