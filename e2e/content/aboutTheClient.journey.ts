@@ -58,6 +58,17 @@ test("the links on a page about the client don't wait for the page's text", asyn
   await expect(page.getByText('Sprachen').filter({ visible: true })).toBeVisible()
 })
 
+test("if the client's posts fail to load, they appear when the customer returns to them", async ({ app, page }) => {
+  await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
+  await app.open()
+  await page.getByRole('tab', { name: 'Posts' }).click()
+  await expect(page.getByTestId('socialPage')).toBeVisible()
+  await app.control('DELETE', 'rules')
+  await page.getByRole('tab', { name: 'Kacheln' }).click()
+  await page.getByRole('tab', { name: 'Posts' }).click()
+  await expect(page.getByTestId('post.1009_1')).toBeVisible()
+})
+
 test("the client's posts stay visible if a refresh fails", async ({ app, page, server }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Posts' }).click()

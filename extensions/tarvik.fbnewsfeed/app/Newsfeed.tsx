@@ -1,6 +1,6 @@
 import { WebView } from '@app/device/web-view'
 import { bindStyle, Divider, EmptyStateView, Image, ListView, Row, Screen, Spinner, Subtitle, Title, View } from '@app/kit'
-import { kindOf } from '@app/resources'
+import { kindOf, useOnReturn } from '@app/resources'
 import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { getVrelSettings } from '@app/settings/selectors'
 import { useQuery } from '@tanstack/react-query'
@@ -34,6 +34,11 @@ function useSocialPage(name: string) {
   const posts = usePagedQuery<Post>({
     queryKey: [ext('posts'), opening],
     fetchPage: async next => (await open()).readPosts(next),
+    isNewestFirst: true,
+  })
+  useOnReturn(() => {
+    if (info.isError) void info.refetch()
+    if (posts.items.length) void posts.refresh()
   })
   return { info: info.data, posts, hasFailed: (info.isError && !info.data) || (posts.status.isError && !posts.items.length) }
 }
