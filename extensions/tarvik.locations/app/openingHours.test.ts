@@ -27,7 +27,6 @@ test('every day is listed with its opening hours, and today is marked', () => {
   expect(lines[0]).toEqual({ text: 'Monday: 08:00-12:00 13:00-18:00', isToday: false })
   expect(lines[1]?.text).toBe('Tuesday: closed')
   expect(lines[6]).toEqual({ text: 'Sunday: closed', isToday: true })
-  expect(weekLines({}, new Date())).toEqual([])
 })
 
 test.each([
@@ -72,6 +71,7 @@ test.each([
   ['empty opening hours', {}],
   ['an empty list of opening hours', { open: [] }],
   ['opening hours in an unknown format', { open: 'always' as any }],
-])('a place with %s is shown neither as open nor as closed', (_, hours) =>
-  expect(openStateAt(hours, monday('10:00'))).toBeUndefined(),
-)
+])('a place with %s is shown neither as open nor as closed', (_, hours) => {
+  expect(openStateAt(hours, monday('10:00'))).toBeUndefined()
+  expect(weekLines(hours ?? {}, monday('10:00'))).toEqual([])
+})

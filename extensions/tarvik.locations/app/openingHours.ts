@@ -21,7 +21,7 @@ interface WeekLine {
 
 /** Returns a line such as "Monday: 08:00-12:00 13:00-18:00" for each day of the week, or none if the place has no hours. */
 export function weekLines({ open }: OpeningHours, now: Date): WeekLine[] {
-  if (!Array.isArray(open)) return []
+  if (!Array.isArray(open) || !open.length) return []
   const today = (now.getDay() + 6) % 7
   return Object.keys(days).map((day, index) => {
     const periods = open.filter(period => period?.day === day && period.from_hour && period.to_hour)

@@ -12,6 +12,7 @@ import { useBackToClose } from 'tarvik.core-ui/app/useBackToClose'
 import { openPhoneLink } from 'tarvik.vrelmont/app/links/openScreen'
 import { weekLines } from '../openingHours'
 import type { Place } from '../places'
+import { BusinessStatus } from '../rows/placeParts'
 import { t } from '../texts'
 import { openMapLink } from './openMapLink'
 
@@ -139,6 +140,7 @@ export function MaterialPlaceDetailsView({ place, showInList = false, onClose }:
               >
                 {name}
               </Text>
+              <BusinessStatus place={place} />
               <Text style={faded}>{address?.street}</Text>
               <Text style={faded}>{[address?.city_code, address?.city].filter(Boolean).join(' ')}</Text>
             </View>
