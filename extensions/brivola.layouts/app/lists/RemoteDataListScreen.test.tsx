@@ -24,7 +24,7 @@ beforeEach(() => jest.clearAllMocks())
 test.each([
   ['a list that is loading for the first time shows no message', [], { isBusy: true, isInitialized: false }, undefined],
   ['a list that is loading again after a failure shows no message', [], { isBusy: true, isError: true }, undefined],
-  ['an empty list shows a message and a retry button', [], {}, 'Please create content and reload your app.'],
+  ['an empty list shows a message and a retry button', [], {}, 'Nothing here at this moment.'],
   ['a list that could not be loaded shows an error and a retry button', [], { isError: true }, 'Unexpected error occurred.'],
   ['a list that could not be refreshed still shows its rows', ['Opening'], { isError: true }, undefined],
 ])('%s', (_, names, status, message) => {

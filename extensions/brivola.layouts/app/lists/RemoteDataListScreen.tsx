@@ -29,7 +29,7 @@ export const hasNothingToShow = ({ items, status }: ResourceList<unknown>): bool
 /** Explains why a list is empty, with a button that loads it again. */
 export const ListPlaceholder = ({ list, style }: { list: Pick<ResourceList<unknown>, 'status' | 'refresh'>; style?: object }) => (
   <LoadFailure
-    message={t(list.status.isError ? 'unexpectedErrorMessage' : 'preview.noContentErrorMessage')}
+    message={t(list.status.isError ? 'unexpectedErrorMessage' : 'emptyCollectionErrorMessage')}
     onRetry={list.refresh}
     style={style}
   />
