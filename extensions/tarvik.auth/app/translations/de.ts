@@ -292,8 +292,7 @@ export const de: typeof en = {
     addressDataSectionDescription:
       'Wenn du deine Adresse angibst, können wir dir ausgewählte Prämien nach Hause schicken und Aktionen in deiner Nähe anbieten.',
     genericDataSectionTitle: 'Weitere Angaben',
-    genericDataSectionDescription:
-      'Wir brauchen noch ein paar Angaben von dir. Wir verwenden sie nur, damit die App besser zu dir passt.',
+    genericDataSectionDescription: 'Wir brauchen noch ein paar Angaben von dir.',
     legalAgreementSectionTitle: 'Rechtliche Zustimmung',
     requiredMarkExplanationText: '* Diese Felder sind Pflichtfelder',
     progressStepText: 'Schritt {{currentStep}}/{{numOfSteps}}',

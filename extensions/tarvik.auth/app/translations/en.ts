@@ -286,8 +286,7 @@ export const en = {
     addressDataSectionDescription:
       'If you provide your address, we can ship selected rewards to your address and offer local promotions.',
     genericDataSectionTitle: 'Other data',
-    genericDataSectionDescription:
-      'We need some additional data about you. This data will only be used to provide a better experience for you.',
+    genericDataSectionDescription: 'We need some additional data about you.',
     legalAgreementSectionTitle: 'Legal agreement',
     requiredMarkExplanationText: '* These fields are required',
     progressStepText: 'Step {{currentStep}}/{{numOfSteps}}',
