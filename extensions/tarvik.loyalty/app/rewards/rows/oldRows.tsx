@@ -1,13 +1,16 @@
 import { ProgressBar, Subtitle, Title, View } from '@app/kit'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import { getContestStatus, isRedeemable } from '../rewardRules'
+import { getContestStatus, isRedeemable, isStampCard } from '../rewardRules'
 import { amountOf, requiredText } from '../rewardTexts'
 import { PreviewImage, ReachedIcon, type RowProps } from './rowParts'
 
 function statusText(bounty: Bounty): string {
   if (bounty.is_participating) return t('youAreParticipating')
-  if (bounty.point_contest) return t('listBountiesView.contestsRequiredPointsText', amountOf(bounty.needed_points))
+  if (bounty.point_contest) {
+    const text = isStampCard(bounty) ? 'contestsRequiredStampsText' : 'contestsRequiredPointsText'
+    return t(`listBountiesView.${text}`, amountOf(bounty.needed_points))
+  }
   return bounty.show_ranking && bounty.cr_rank ? t('listBountiesView.ranking', { rank: bounty.cr_rank }) : ''
 }
 
