@@ -1,8 +1,9 @@
-import { getExtensionSettings } from '@app/settings/selectors'
+import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
 import { readCustomField } from './customFields'
 import { getUser } from './selectors'
+import type { UserProfile } from './types'
 
 export interface Country {
   /** The two-letter country code, in capitals. */
@@ -21,20 +22,30 @@ export async function setCurrentCountry(country: Country): Promise<void> {
 
 export const getStoredCountry = () => unstored ?? AsyncStorageUtils.getCachedItem<Partial<Country>>(CURRENT_COUNTRY_KEY, {})
 
+/** Returns a country code in capitals. If the client lets customers choose a country, but not this one, returns an empty string. */
+function servedCountry(code: unknown): string {
+  const country = typeof code === 'string' ? code.toUpperCase() : ''
+  const { enabled, allowed_country_codes: served = [] } = getVrelSettings(getStore().getState(), 'auth')?.setup_screen ?? {}
+  return !enabled || !served.length || served.includes(country) ? country : ''
+}
+
+/** Returns the code of the country that the customer has chosen, on whichever device, or an empty string. */
+export const getChosenCountry = (user?: UserProfile): string => servedCountry(readCustomField(user, CURRENT_COUNTRY_KEY))
+
 /**
- * Returns the country code from the first source that has one: the customer's choice, their address, the device's storage, the
- * client's default.
+ * Returns the code of the country in which the customer uses the app, or an empty string. The device's country comes first: it is
+ * sent with each request, so the content and its prices are for this country. At each start and login, `syncCurrentCountry`
+ * replaces it with the customer's choice. The address comes last, because it only says where the customer lives.
  */
 export function getCurrentCountry(): string {
   const state = getStore()?.getState()
-  const user = state ? getUser(state) : undefined
-  const chosen = user && readCustomField(user, CURRENT_COUNTRY_KEY)
-  if (chosen && typeof chosen === 'string') return chosen.toUpperCase()
+  if (!state) return getStoredCountry()?.cca2 ?? ''
+  const user = getUser(state)
   return (
-    user?.address?.country ||
-    getStoredCountry()?.cca2 ||
-    (state && getExtensionSettings(state, 'tarvik.auth').defaultCountryCode) ||
-    ''
+    servedCountry(getStoredCountry()?.cca2) ||
+    getChosenCountry(user) ||
+    servedCountry(getExtensionSettings(state, 'tarvik.auth').defaultCountryCode) ||
+    servedCountry(user?.address?.country)
   )
 }
 

@@ -1,4 +1,4 @@
-import { CURRENT_COUNTRY_KEY, getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
+import { CURRENT_COUNTRY_KEY, getChosenCountry, getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { ProfileFields } from 'brivola.application/app/customer/types'
 import { getStore } from 'brivola.redux/app/store'
@@ -13,8 +13,10 @@ function withCountry(fields: ProfileFields['custom_fields'] = [], country: strin
 /** Adds the customer's country to the data of a registration or profile form. */
 export function attachSetupScreenData(fields: ProfileFields): ProfileFields {
   if (!setupScreenSettings.isEnabled()) return fields
-  const current = getCurrentCountry()
-  const home = getUser(getStore().getState())?.address?.country ?? current
+  const user = getUser(getStore().getState())
+  // The customer may have chosen another country on a second device.
+  const current = getChosenCountry(user) || getCurrentCountry()
+  const home = user?.address?.country ?? current
   const country = fields.address?.country || (setupScreenSettings.isResidenceCountry() ? home : fields.address?.country)
   return { ...fields, address: { ...fields.address, country }, custom_fields: withCountry(fields.custom_fields, current) }
 }

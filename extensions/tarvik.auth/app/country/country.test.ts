@@ -30,14 +30,44 @@ beforeEach(async () => {
   })
 })
 
-test("the country comes from the customer's choice, their postal address or the device's storage, in this order", async () => {
-  expect(getCurrentCountry()).toBe('DE')
-  await AsyncStorageUtils.setItem('current_country', { cca2: 'HU', name: 'Hungary' })
-  expect(getCurrentCountry()).toBe('HU')
-  store.signIn({ address: { country: 'at' } })
-  expect(getCurrentCountry()).toBe('at')
-  store.signIn({ address: { country: 'at' }, custom_fields: [null as never, { key: 'current_country', value: 'ch' }] })
-  expect(getCurrentCountry()).toBe('CH')
+const livingIn = (country: string, chosen?: string) => ({
+  address: { country },
+  ...(chosen && { custom_fields: [null as never, { key: 'current_country', value: chosen }] }),
+})
+const served = setup({ allowed_country_codes: ['AT', 'CH'] })
+
+test.each<[string, object, object | undefined, string | undefined, string]>([
+  ['what visitors have chosen on this device', {}, undefined, 'HU', 'HU'],
+  ["the client's default for visitors", {}, undefined, undefined, 'DE'],
+  ["the client's default, even if customers live abroad", {}, livingIn('CH'), undefined, 'DE'],
+  ["the customer's choice", {}, livingIn('DE', 'ch'), undefined, 'CH'],
+  [
+    "the device's until the next start, even if the customer has chosen another on a second device",
+    served,
+    livingIn('', 'CH'),
+    'AT',
+    'AT',
+  ],
+  ["the device's, if the client doesn't serve the country of the customer's address", served, livingIn('DE'), 'CH', 'CH'],
+  ["the customer's address, if nothing was chosen", served, livingIn('at'), undefined, 'AT'],
+  ["unknown, if the client doesn't serve any of them, so that the app asks", served, livingIn('DE', 'HU'), 'HU', ''],
+])('the country is %s', async (_, settings, user, stored, expected) => {
+  if (stored) await AsyncStorageUtils.setItem('current_country', { cca2: stored })
+  store.setSettings(settings)
+  if (user) store.signIn(user)
+  expect(getCurrentCountry()).toBe(expected)
+})
+
+test.each([
+  ['customers who have chosen another country on a second device get it here, too', false, 'CH'],
+  ["customers without an account keep this device's country, even if the server has an older one", true, 'AT'],
+])('%s', async (_, is_device_user, expected) => {
+  await AsyncStorageUtils.setItem('current_country', { cca2: 'AT' })
+  store.setSettings(served)
+  const user = { id: 7, is_device_user, ...livingIn('', 'CH') }
+  store.signIn(user)
+  await syncCurrentCountry(user)
+  expect(getStoredCountry()?.cca2).toBe(expected)
 })
 
 test('customers can choose only countries whose languages the build supports', () => {

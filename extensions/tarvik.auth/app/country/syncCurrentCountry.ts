@@ -2,10 +2,12 @@ import { showAlert } from '@app/device/alert'
 import { announceChange } from '@app/resources'
 import {
   type Country,
+  getChosenCountry,
   getCurrentCountry,
   getStoredCountry,
   setCurrentCountry,
 } from 'brivola.application/app/customer/currentCountry'
+import { isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
@@ -15,6 +17,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { storeAppLocale, syncLocaleWithCountry } from '../language/appLanguage'
 import { authService } from '../login/authService'
 import { ext } from '../names'
+import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { t } from '../texts'
 import { resolveCountryInfo } from './countryInfo'
 import { setupScreenSettings } from './setupScreenSettings'
@@ -52,10 +55,13 @@ export async function handleGuessedCountry(): Promise<void> {
 
 export const isCountryCodeSupported = (code: string): boolean => setupScreenSettings.getAllowedCountryCodes().includes(code)
 
-/** Returns the customer's country, unless it is already stored or the client doesn't support it. */
-async function findNewCountry(): Promise<Country | undefined> {
-  const code = getCurrentCountry()
-  if (!setupScreenSettings.isEnabled() || code.length !== 2 || code === getStoredCountry()?.cca2) return undefined
+/**
+ * Returns the customer's country, unless it is already stored or the client doesn't support it. Customers without an account only
+ * use this device, so its own country is their latest choice.
+ */
+async function findNewCountry(user?: UserProfile): Promise<Country | undefined> {
+  const code = (!isDeviceUser(user) && getChosenCountry(user)) || getCurrentCountry()
+  if (!setupScreenSettings.isEnabled() || code === getStoredCountry()?.cca2) return undefined
   return isCountryCodeSupported(code) ? resolveCountryInfo(code) : undefined
 }
 
@@ -64,7 +70,7 @@ async function findNewCountry(): Promise<Country | undefined> {
  * different country.
  */
 export async function syncCurrentCountry(user?: UserProfile): Promise<void> {
-  const country = await findNewCountry()
+  const country = await findNewCountry(user)
   if (!country?.cca2) {
     handleGuessedCountry()
     return
@@ -72,6 +78,7 @@ export async function syncCurrentCountry(user?: UserProfile): Promise<void> {
   const { cca2, name } = country
   await setCurrentCountry({ cca2, name })
   getStore().dispatch(announceChange('language'))
+  getStore().dispatch(updateHiddenShortcuts())
   syncLocaleWithCountry(cca2, user?.locale ?? '', (changeLocale, locale) => {
     // Customers may restart the app themselves, instead of pressing the button.
     void storeAppLocale(locale)

@@ -1,3 +1,4 @@
+import { invalidate } from '@app/resources'
 import { getBuildConfig } from '@app/settings'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
@@ -7,6 +8,7 @@ import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
 import { startStore } from '../../test/startStore'
 import { logout, setAccessToken } from '../state/actions'
+import { EXTENSION_SETTINGS_SCHEMA } from '../state/schemas'
 import { brivola } from '../texts'
 import { addExternalBlockingView } from './externalViews'
 import { handleModalScreens } from './modalScreens'
@@ -106,6 +108,17 @@ test.each([
     return handleModalScreens(true)
   }
   expect([canPass(true), canPass(false)]).toEqual([false, true])
+})
+
+test("if the server doesn't answer, the choice of a country does not keep signed-in customers from their card", () => {
+  store.setSettings({ auth: { setup_screen: { enabled: true, allowed_country_codes: ['AT', 'DE'] } } })
+  store.dispatch(setAccessToken('token'))
+  store.dispatch(
+    setNetInfoStatus({ isConnected: true, isInternetReachable: true, isInternetAvailable: true, appStartTimedOut: false }),
+  )
+  expect(handleModalScreens(true)).toBe(false)
+  store.dispatch(invalidate(EXTENSION_SETTINGS_SCHEMA))
+  expect(handleModalScreens(true)).toBe(true)
 })
 
 test('signed-in customers see all steps that they still have to complete, in order, then the login closes', async () => {

@@ -1,8 +1,8 @@
 import { deviceInfo } from '@app/device/device-info'
 import { platform } from '@app/device/platform'
 import { hasExtension } from '@app/framework'
-import type { State } from '@app/resources'
-import { getVrelSettings } from '@app/settings/selectors'
+import { isValid, type State } from '@app/resources'
+import { getExtensionSettingsAnswer, getVrelSettings } from '@app/settings/selectors'
 import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
@@ -40,6 +40,10 @@ export function shouldShowAppOutOfDateScreen(state: State): boolean {
  * Both wait for the next start with a connection, because customers need their card at tills without reception.
  */
 const mayNeedCardOffline = (state: State) => isAuthenticated(state) && getIsInternetAvailable(state) !== true
+
+/** A phone can be online without reaching the server, for example in a shop's Wi-Fi. Then, the country can't be saved either. */
+const canSaveCountry = (state: State) =>
+  !isAuthenticated(state) || (!mayNeedCardOffline(state) && isValid(getExtensionSettingsAnswer(state)))
 
 interface Gate {
   screen: keyof Screens
@@ -86,7 +90,7 @@ const gates: Gate[] = [
   { screen: ext('MigrationScreen'), isDue: shouldShowMigrationScreen, params: { canGoBack: false } },
   {
     screen: ext('SetupScreen'),
-    isDue: state => !mayNeedCardOffline(state) && shouldShowSetupScreen(),
+    isDue: state => canSaveCountry(state) && shouldShowSetupScreen(),
     params: { onSetupCompleted: () => handleModalScreens(), canGoBack: false, allowGuessedCountry: true },
   },
   {
