@@ -265,6 +265,7 @@ const groups = {
       /** Milliseconds that the app waits for a guess of the customer's country. */
       guess_country_timeout: number,
       allowed_country_codes: listOf(countryCode),
+      /** `locales` are all languages that visitors can choose in this country. The first one is the default. */
       countries_config: byCountry(recordOf({ locales: listOf(text), brivola_user_group_id: textOrNumber })),
       show_footer_text: flag,
     }),

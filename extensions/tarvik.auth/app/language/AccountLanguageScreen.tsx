@@ -2,6 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { bindStyle, List, Screen, Spinner, type Styled, Text, TouchableOpacity, View } from '@app/kit'
 import { languageConfig } from '@app/settings'
+import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { restartApp } from 'brivola.application/app/state/actions'
 import { I18n } from 'brivola.i18n/app/I18n'
@@ -9,12 +10,13 @@ import { selectors } from 'brivola.i18n/app/state'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
+import { setupScreenSettings } from '../country/setupScreenSettings'
 import { alertFailure } from '../errorTexts'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { attempt } from '../session/beforeLogout'
 import { t } from '../texts'
-import { storeAppLocale, updateUserLocale } from './appLanguage'
+import { shouldChangeLocale, storeAppLocale, updateUserLocale } from './appLanguage'
 
 /** Asks before changing the language, because that restarts the app. */
 function useLanguageChoice() {
@@ -51,11 +53,24 @@ function useLanguageChoice() {
 
 const nameOf = (locale: string): string => I18n.t(ext(`selectLanguageScreen.${locale}`), { defaultValue: '' })
 
+/**
+ * Returns the languages to choose from. Visitors only get those of their country, because the app's next start would change any
+ * other language back.
+ */
+function offeredLanguages(isVisitor: boolean): string[] {
+  const all = languageConfig.supported_languages.filter(nameOf)
+  if (!isVisitor || !setupScreenSettings.isEnabled()) return all
+  const country = getCurrentCountry()
+  const usual = all.filter(locale => !shouldChangeLocale(country, locale))
+  return usual.length ? usual : all
+}
+
 const besideIcon = { marginLeft: 12 }
 
 /** Lets customers choose the app's language, signed in or not. */
 function AccountLanguageScreen({ style }: Styled<'tarvik.auth.SelectLanguageScreen'>) {
   const { selected, isLoading, choose } = useLanguageChoice()
+  const isVisitor = !useSelector(isAuthenticated)
 
   function renderLanguage({ item: locale }: { item: string }) {
     const icon = locale === selected ? 'checkbox-on' : 'checkbox-off'
@@ -78,7 +93,7 @@ function AccountLanguageScreen({ style }: Styled<'tarvik.auth.SelectLanguageScre
   return (
     <Screen testID="screen.selectLanguage">
       <List
-        data={languageConfig.supported_languages.filter(nameOf)}
+        data={offeredLanguages(isVisitor)}
         extraData={selected}
         keyExtractor={(locale: string) => locale}
         renderItem={renderLanguage}
