@@ -40,7 +40,7 @@ export const en = {
     phoneNumberTaken: 'There already is an account with this phone number. Enter another number, or sign in to that account.',
     hasFirstPassword:
       'There is an account with this email address already. If you have just created it, its password is the one you chose first.',
-    emptyFields: 'Please fill out all fields',
+    emptyFields: 'Please fill out all fields correctly',
     emptyFieldsTitle: 'Info',
     unexpectedError: 'Unexpected error',
     invalidEmail: 'Invalid email address',
@@ -212,7 +212,7 @@ export const en = {
     disabledSocailRegistrationConfirm: 'OK',
     offlineModeTitle: 'App is offline',
     offlineModeMessage:
-      'The app cannot establish an internet connection at the moment. Please check your network settings and try again.',
+      'The app cannot establish an internet connection at the moment. Please connect to the internet and restart the app.',
   },
   deviceLogin: {
     consentScreen: {

@@ -37,8 +37,8 @@ const ages = { minimum_age: 18, error_messages: { minimum_age: 'Too young' } }
 const code = { enabled: true, regex: '^\\d{4}$', error_message: 'Four digits', max_length: 1 }
 
 test.each<[string, string, unknown, object, string | undefined]>([
-  ['rejects an empty field', 'nickname', '', required, 'Please fill out all fields'],
-  ['rejects a field that contains only blanks', 'nickname', '  ', required, 'Please fill out all fields'],
+  ['rejects an empty field', 'nickname', '', required, 'Please fill out all fields correctly'],
+  ['rejects a field that contains only blanks', 'nickname', '  ', required, 'Please fill out all fields correctly'],
   ['accepts a choice whose value is 0', 'cups', 0, required, undefined],
   ['accepts "no" as an answer', 'nickname', false, required, undefined],
   ['accepts an empty optional field', 'email', '', {}, undefined],
@@ -69,7 +69,7 @@ test.each<[string, string, unknown, object, string | undefined]>([
   ],
   ['rejects a password with seven characters', 'password', 'sieben7', required, 'Password must be at least 8 characters long'],
   ['accepts a password with eight characters', 'password', 'achtacht', required, undefined],
-  ['rejects a missing country', 'country', { cca2: '', name: '' }, required, 'Please fill out all fields'],
+  ['rejects a missing country', 'country', { cca2: '', name: '' }, required, 'Please fill out all fields correctly'],
   [
     'accepts a country even if the client requires a minimum length',
     'country',
@@ -77,7 +77,13 @@ test.each<[string, string, unknown, object, string | undefined]>([
     rule({ min_length: 2 }),
     undefined,
   ],
-  ['requires a text to be longer than `min_length`', 'nickname', 'abc', rule({ min_length: 3 }), 'Please fill out all fields'],
+  [
+    'requires a text to be longer than `min_length`',
+    'nickname',
+    'abc',
+    rule({ min_length: 3 }),
+    'Please fill out all fields correctly',
+  ],
   ['accepts a text with more than `min_length` characters', 'nickname', 'abcd', rule({ min_length: 3 }), undefined],
   [
     'accepts a text with exactly `min_length` characters if `max_length` is the same',
@@ -91,7 +97,7 @@ test.each<[string, string, unknown, object, string | undefined]>([
     'city_code',
     '101',
     rule({ min_length: 4, max_length: 4 }),
-    'Please fill out all fields',
+    'Please fill out all fields correctly',
   ],
   [
     'rejects a text with more than `max_length` characters',
