@@ -50,7 +50,7 @@ test('signing in with an unknown card shows an error if the client has no screen
   await app.control('PATCH', 'settings', { auth: { custom_authentication_screen: { screens: null } } })
   await app.open()
   await signInWithUnknownCard(login)
-  await login.answerAlert(german.errorMessages.accountNotFound)
+  await login.answerAlert(german.errorMessages.invalidCredentials)
 })
 
 test('customers whose card is unknown can register', async ({ app, page, login }) => {

@@ -75,8 +75,10 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
         if (url) openAddress(url, 'over the app')
       },
     }))
+    // The text for unknown accounts says that nobody can register here.
+    const canRegister = code === 'USER_DOES_NOT_EXIST' && !isSignupClosed(getStore().getState())
     // If the error has no code, uses the one that `failureCode` has found in its text.
-    const reason = readFailure(error).code ? error : code || error
+    const reason = canRegister ? 'INVALID_CREDENTIALS' : readFailure(error).code ? error : code || error
     showAlert(
       getErrorTitle(reason, errorTitles),
       getErrorMessage(reason, errorMessages),
