@@ -18,7 +18,7 @@ import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { DYNAMIC_LINK_RECEIVED, DYNAMIC_LINK_RESET, getPendingLink, resetDynamicLink } from '../state'
 import { parseDynamicLinkPayload } from './parseDynamicLinkPayload'
-import { forgetLinks, forgetLoginLink, isOwnLink, storeWaitingLink } from './receiveLinks'
+import { forgetLinks, forgetLoginLink, isOwnLink } from './receiveLinks'
 
 const DRAFT_MODE = 'enable_draft_mode_for_app_editor_v2'
 
@@ -67,7 +67,6 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
     }
     const isLogin = Boolean(payload.token)
     if (!isAuthenticated(state) || (isLogin && isDeviceUser(getUser(state)))) {
-      if (!isLogin && checkedLink !== link) storeWaitingLink(link)
       if (isLogin || checkedLink !== link) handleModalScreens(true)
       checkedLink = link
       return

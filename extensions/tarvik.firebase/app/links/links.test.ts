@@ -133,6 +133,17 @@ test.each([
   expect(opened()).toEqual([1])
 })
 
+test("on phones, a friend's invitation waits for the registration, even if the phone closes the app meanwhile", async () => {
+  globalThis.devDevice = { platform: { os: 'android' } }
+  await start()
+  const invitation = 'https://dorva.example/?invite_code=MILA77'
+  dev.receivedLinks.open(invitation)
+  await settle()
+  firebase.appWillUnmount()
+  await start()
+  expect(getPendingLink(store.getState())).toBe(invitation)
+})
+
 test("a link can't set the texts of the congratulations dialog", async () => {
   await start()
   store.dispatch(setNavigationInitialized())

@@ -38,19 +38,17 @@ async function hasJustLoggedOut(): Promise<boolean> {
   return ageOf(Number.parseInt(time ?? '', 10)) <= AFTER_LOGOUT_MS
 }
 
+/**
+ * Passes on the link, and stores it until it has opened. Browsers keep it in the page's address instead, because a stored link would
+ * open in every tab. A login link isn't stored, because everybody who could read it there could sign in.
+ */
 function receive(link?: string | null) {
-  if (link) getStore().dispatch(setDynamicLinkReceived(link))
+  if (!link) return
+  if (!platform.browser && !parseDynamicLinkPayload(link)?.token) void AsyncStorageUtils.setItem(WAITING_LINK_KEY, link)
+  getStore().dispatch(setDynamicLinkReceived(link))
 }
 
 const receiveWaitingLink = async () => receive(await AsyncStorageUtils.getItem<string>(WAITING_LINK_KEY))
-
-/**
- * Stores a link that can only open after the login. Browsers keep it in the page's address instead, because a stored link would
- * open in every tab.
- */
-export function storeWaitingLink(link: string): void {
-  if (!platform.browser) void AsyncStorageUtils.setItem(WAITING_LINK_KEY, link)
-}
 
 /** Listens for links to the client's domain, and for links that still work if the customer has to install the app first. */
 export function receiveLinks(): () => void {
@@ -92,15 +90,7 @@ function findLink(text: string): string | undefined {
 export function receiveDeferredLink(): void {
   if (platform.browser) return
   if (!getVrelSettings(getStore().getState(), 'firebase')?.enable_deferred_deep_link_handling) return
-  void import('./deferredLink').then(({ getDeferredLink }) =>
-    getDeferredLink(text => {
-      const link = findLink(text)
-      if (!link) return
-      // A login link isn't stored, because everybody who could read it there could sign in.
-      if (!parseDynamicLinkPayload(link)?.token) storeWaitingLink(link)
-      receive(link)
-    }),
-  )
+  void import('./deferredLink').then(({ getDeferredLink }) => getDeferredLink(text => receive(findLink(text))))
 }
 
 /** Call this after opening the received link, so that it isn't opened again after a restart. */
