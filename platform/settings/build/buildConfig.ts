@@ -55,7 +55,6 @@ export const buildConfig: BuildConfig = {
   isStagingBuild: false,
   binaryVersionName: version.name,
   binaryVersionCode: String(version.code),
-  auth: { login_flow: { enabled: true } },
   application: {},
   outside: {
     status: otherCompanies,
@@ -66,6 +65,8 @@ export const buildConfig: BuildConfig = {
   },
   newsletterHiddenIn: [],
   ...(client as Client).build,
+  // A client that only sets `device_login` keeps the configured login.
+  auth: { login_flow: { enabled: true }, ...(client as Client).build.auth },
   ...devBuild.buildConfig,
 }
 
