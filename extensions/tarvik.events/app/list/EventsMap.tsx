@@ -1,17 +1,25 @@
 import { easeLayout } from '@app/device/reduced-motion'
-import { View } from '@app/kit'
+import { Spinner, View } from '@app/kit'
+import type { ResourceList } from '@app/resources'
 import { MapView } from 'brivola.application/app/maps/MapView'
 import { useMemo, useState } from 'react'
 import { type EventItemProps, ListEventView } from '../EventViews'
 import { type EventMarker, getMarkersFromEvents, regionOfMarkers } from '../eventPlaces'
 import type { Event } from '../state'
+import { useAllEvents } from './useAllEvents'
 
 interface EventsMapProps extends Omit<EventItemProps, 'event'> {
-  events: Event[]
+  list: ResourceList<Event>
 }
 
 /** A map with all events whose position is known, and a card for the selected one. */
-export function EventsMap({ events, ...card }: EventsMapProps) {
+export function EventsMap({ list, ...card }: EventsMapProps) {
+  const events = useAllEvents(list)
+  // The map only frames the pins that it has when it appears.
+  return events ? <LoadedMap events={events} {...card} /> : <Spinner styleName="xl-gutter-top" />
+}
+
+function LoadedMap({ events, ...card }: Omit<EventsMapProps, 'list'> & { events: Event[] }) {
   const [selectedEvent, setSelectedEvent] = useState<Event>()
   const markers = useMemo(() => getMarkersFromEvents(events), [events])
   const region = useMemo(() => regionOfMarkers(markers), [markers])

@@ -83,7 +83,7 @@ const createScreen = (name: 'EventsScreen' | 'GridEventsScreen', isGrid: boolean
           <SearchInput input={searchText} onChangeText={setSearchText} onClearPress={() => setSearchText('')} />
         )}
         {isMap ? (
-          <EventsMap events={list.items} {...item} style={props.style.eventDetails} />
+          <EventsMap list={list} {...item} style={props.style.eventDetails} />
         ) : (
           <FilteredContentList
             testID="events.list"
