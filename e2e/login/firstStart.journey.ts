@@ -79,6 +79,15 @@ test.describe('with a login link', () => {
     expect(await page.evaluate(() => JSON.stringify([location.href, history.state, { ...localStorage }]))).not.toContain('magic')
   })
 
+  test("customers who cancel a login by link don't see the introduction again", async ({ app, page }) => {
+    await app.control('PATCH', 'settings', { application: { onboarding_slides: slides } })
+    await app.open(linkTo({ token: 'magic-mila' }))
+    await page.getByTestId('button.skip').click()
+    await page.getByTestId('tosModal.rejectButton').click()
+    await page.getByTestId('magicLink.cancel').click()
+    await expect(page.getByTestId('auth.loginButton')).toBeVisible()
+  })
+
   test.describe('in English', () => {
     test.use({ locale: 'en-GB' })
 

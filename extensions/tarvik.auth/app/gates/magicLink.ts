@@ -39,8 +39,11 @@ export function getMagicLinkPayload(state: State): MagicLink | undefined {
   return { token, email: text(payload?.email), phone: text(payload?.phone), tosAccepted: Boolean(payload?.tosAccepted) }
 }
 
-/** Opens the screen that signs the customer in with the link. Clears the stored link, so that it's used only once. */
-export async function followMagicLink(link: MagicLink): Promise<void> {
+/**
+ * Opens the screen that signs the customer in with the link. Replaces the current modal screen if `canReplace` allows that. Clears
+ * the stored link, so that it's used only once.
+ */
+export async function followMagicLink(link: MagicLink, canReplace: (screen: string) => boolean): Promise<void> {
   await getStore().dispatch(getPushExtension()!.resetDynamicLink())
-  showModalScreen(MODAL_SCREEN, { link: asSecret(link) })
+  showModalScreen(MODAL_SCREEN, { link: asSecret(link) }, canReplace)
 }

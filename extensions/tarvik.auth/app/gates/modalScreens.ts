@@ -118,7 +118,8 @@ function showNext(state: State): boolean {
     return true
   }
   const link = getMagicLinkPayload(state)
-  if (link) followMagicLink(link)
+  // Replaces the introduction, for example. Otherwise, that would appear again if the customer cancels the login.
+  if (link) followMagicLink(link, isGate)
   return Boolean(link)
 }
 
