@@ -46,12 +46,18 @@ async function signInWithUnknownCard(login: Login) {
   await login.acceptTerms()
 }
 
-test('signing in with an unknown card shows an error if the client has no screen for new cards', async ({ app, login }) => {
-  await app.control('PATCH', 'settings', { auth: { custom_authentication_screen: { screens: null } } })
-  await app.open()
-  await signInWithUnknownCard(login)
-  await login.answerAlert(german.errorMessages.invalidCredentials)
-})
+for (const [problem, auth] of [
+  ['has no screen for new cards', { custom_authentication_screen: { screens: null } }],
+  ['has removed the screen for new cards', { custom_authentication_screens: null }],
+] as const) {
+  test(`signing in with an unknown card shows an error if the client ${problem}`, async ({ app, page, login }) => {
+    await app.control('PATCH', 'settings', { auth })
+    await app.open()
+    await signInWithUnknownCard(login)
+    await login.answerAlert(german.errorMessages.invalidCredentials)
+    await expect(page.getByTestId('cardLogin.number').filter({ visible: true })).toHaveValue('77009999')
+  })
+}
 
 test('customers whose card is unknown can register', async ({ app, page, login }) => {
   await app.open()

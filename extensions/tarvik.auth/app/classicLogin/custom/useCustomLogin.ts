@@ -88,7 +88,8 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
   function handleError(error: unknown, sent: Fields, consent: Consent) {
     const code = failureCode(error)
     const next = entry(screen.screens, code)
-    if (!next) return showError(error, code)
+    // If the client has removed that screen, this one would open again instead, with empty fields and without an explanation.
+    if (!entry(login.settings.auth?.custom_authentication_screens, next)) return showError(error, code)
     const route = { ...consent, login: asSecret(sent), customLoginScreenKey: next }
     NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, { ...route, onCancel: returnToFirstScreen }, ext('CustomLoginScreen'))
   }
