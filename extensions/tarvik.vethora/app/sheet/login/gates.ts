@@ -92,12 +92,15 @@ export const gateEntries = {
       title: boldTitle(),
       description: { textAlign: 'center' },
       link: { textDecorationLine: 'underline', paddingVertical: 12 },
+      // Hides the texts below the button. Otherwise, a consent below it would seem to be optional.
       buttonParentStyle: {
         position: 'absolute',
-        bottom: variable('largeGutter'),
+        bottom: 0,
         left: 0,
         right: 0,
         paddingHorizontal: mediumGutter,
+        paddingBottom: variable('largeGutter'),
+        backgroundColor: variable('backgroundColor'),
       },
     }
   },
