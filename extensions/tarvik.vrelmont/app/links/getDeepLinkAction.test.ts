@@ -42,15 +42,14 @@ test.each([
   expect(getDeepLinkAction(payload)).toEqual(action)
 })
 
-test("a link with an invitation code redeems the code first, then opens the link's screen", () => {
+test("a link with an invitation code redeems the code first, then opens the link's menu entry or screen", () => {
   expect(getDeepLinkAction({ open_type: 'reward_details', reward_id: 3, invite_code: 'MILA77', shortcut_ids: ['7'] })).toEqual({
     type: 'SIDE_EFFECT',
     payload: {
       sideEffect: 'friend_invite',
       inviteCode: 'MILA77',
-      deepLinkAction: { screen: 'tarvik.loyalty.BountyDetailsScreen', props: { bountyId: 3 } },
+      deepLinkAction: { screen: 'tarvik.loyalty.BountyDetailsScreen', props: { bountyId: 3 }, shortcutIds: ['7'] },
     },
-    shortcutIds: ['7'],
   })
 })
 

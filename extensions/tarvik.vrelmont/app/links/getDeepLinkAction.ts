@@ -194,9 +194,6 @@ export function getDeepLinkAction(given?: DeepLinkPayload | null, fromSettings =
   if (type === 'dashboard' && !action.screen) return {}
   const shortcutIds = nonEmptyList(listOf(payload, 'shortcut_ids'))
   const childShortcutIds = nonEmptyList(listOf(payload, 'child_shortcut_ids'))
-  return {
-    ...withInvitation(action, payload.invite_code),
-    ...(shortcutIds && { shortcutIds }),
-    ...(childShortcutIds && { childShortcutIds }),
-  }
+  const target = { ...action, ...(shortcutIds && { shortcutIds }), ...(childShortcutIds && { childShortcutIds }) }
+  return withInvitation(target, payload.invite_code)
 }
