@@ -27,3 +27,8 @@ test('refreshing the screen reloads each of its pages', () => {
   // The screen keeps one function for each name.
   expect(new Set(mounted.mock.calls.map(([, [{ name }]]) => name)).size).toBe(pages.length)
 })
+
+test('a page opens even if the client has left out "https://" in its address', () => {
+  render(<WebViewComponent source={{ uri: 'dorva.example/menu' }} />)
+  expect(dev.webView.props!.source).toEqual({ uri: 'https://dorva.example/menu' })
+})

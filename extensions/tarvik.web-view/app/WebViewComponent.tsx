@@ -46,23 +46,24 @@ const options = {
 /** Shows a small web page as part of a configured screen. The page can't talk to the app. */
 export const WebViewComponent = memoWithTexts((props: WebViewComponentProps) => {
   const { source, id = '', testID = id, componentMounted, platformSpecificProps, style, ...others } = props
-  const page = useRef<Page>(null)
+  const view = useRef<Page>(null)
   const hasLoaded = useRef(false)
   const func = () => {
-    if (hasLoaded.current) page.current?.reload()
+    if (hasLoaded.current) view.current?.reload()
   }
   // The name must be unique, because the screen only keeps one function for each name.
   useTreeDependencies(componentMounted, { name: `reload-webview-component-${useId()}`, func, isWebPage: true })
   if (!source) return null
+  const page = 'uri' in source ? webPage(markAsFromSettings({ ...others, url: source.uri })) : undefined
   return (
     // The height is set on this view, because a web view always fills its parent.
     <View style={[{ height: 200, margin: 10 }, style]}>
       <WebView
-        ref={page}
+        ref={view}
         isPart
         testID={testID}
-        source={source}
-        rights={'uri' in source ? webPage(markAsFromSettings({ ...others, url: source.uri })).rights : undefined}
+        source={page ? { ...source, uri: page.address } : source}
+        rights={page?.rights}
         options={{ ...options, ...('html' in source && htmlOptions()), ...platformSpecificProps?.[platform.os], ...others }}
         renderError={renderPartError}
         onLoadEnd={() => {
