@@ -40,7 +40,8 @@ type Handler = (params: AnyRecord, context: PageContext) => Answer | Promise<Ans
 /** Answers the page at once, while the action continues. */
 const dontWaitFor = (_started: unknown): Answer => ({})
 const failed = (errorMessage: string): Answer => ({ errorMessage })
-const messageOf = (error: unknown) => (error as Error)?.message ?? String(error)
+/** Failed requests have no message. */
+const messageOf = (error: unknown) => (error as Error)?.message ?? kindOf(error)
 
 /** Ids of the fetched rewards that are contests. Contests open on a different screen. */
 const contests = new Set<string>()

@@ -7,8 +7,9 @@ import * as container from 'brivola.navigation/app/routing/container'
 import { useRef } from 'react'
 import { useBridge } from './useBridge'
 
+const mockDispatch = jest.fn()
 jest.mock('brivola.redux/app/store', () => ({
-  getStore: () => ({ getState: () => ({}), dispatch: jest.fn() }),
+  getStore: () => ({ getState: () => ({}), dispatch: () => mockDispatch() }),
 }))
 jest.mock('brivola.application/app/state/selectors', () => ({
   ...jest.requireActual('brivola.application/app/state/selectors'),
@@ -136,4 +137,10 @@ test("foreign web pages can't use up the storage for the client's own pages", as
   expect(await keep(stranger, 'a', 210_000)).toBe(true)
   expect(await keep(address, 'c', 200_000)).toBe(true)
   expect(await keep(address, 'd', 200_000)).toBe(false)
+})
+
+test("if the rewards can't be loaded, the page learns why", async () => {
+  mockDispatch.mockRejectedValueOnce({ payload: { reason: 'refused', status: 500 } })
+  const reply = await ask(address, allowed, { action: 'fetchRewards', params: { queryParams: {} } })
+  expect(reply!.message).toMatchObject({ success: false, errorMessage: 'refused 500' })
 })
