@@ -10,7 +10,7 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import ClientPageScreen from './ClientPageScreen'
 
 // The phone's PDF viewer can't be loaded in tests.
-jest.mock('brivola.web-view/app/PdfPage', () => ({}))
+jest.mock('brivola.web-view/app/PdfPage', () => ({ PdfPage: 'PdfPage' }))
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 
 const phone = { frame: { x: 0, y: 0, width: 412, height: 915 }, insets: { top: 24, left: 0, right: 0, bottom: 48 } }
@@ -46,6 +46,13 @@ test("a page's address can contain the id of the customer's favourite place", as
   open({ url: 'https://dorva.example/?store={{customUserField.favouriteStore}}' })
   await act(async () => {})
   expect(dev.webView.props?.source).toEqual({ uri: 'https://dorva.example/?store=12' })
+})
+
+test("a PDF file's address can contain the app's language", async () => {
+  startStore().dispatch(setLocale('en'))
+  open({ url: 'https://dorva.example/menu-{{languageCode}}.pdf' })
+  await act(async () => {})
+  expect(screen.UNSAFE_getByType('PdfPage' as any).props.url).toBe('https://dorva.example/menu-en.pdf')
 })
 
 test.each([

@@ -75,16 +75,15 @@ export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation
       </Screen>
     )
   }
-  const isFile = isPdf(settings.url)
-  if (!isAddress(isFile ? settings.url : address)) return <Notice testID="webView.noUrl" message={webText('noUrlErrorMessage')} />
+  if (!isAddress(address)) return <Notice testID="webView.noUrl" message={webText('noUrlErrorMessage')} />
   // Without the app's header, the page has to leave room for the status bar.
   const room = settings.hideAppNavbar && { paddingTop: top, paddingBottom: bottom }
   return (
     <Screen testID="webView.screen">
       <View style={{ flex: 1, ...room }}>
-        {isFile ? (
+        {isPdf(settings.url) ? (
           <PdfPage
-            url={settings.url}
+            url={address}
             rights={shown.rights}
             color={style.progressBar?.color}
             style={{ flex: 1 }}
