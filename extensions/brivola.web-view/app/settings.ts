@@ -28,8 +28,9 @@ export interface PageToShow<Settings extends BrowserSettings = BrowserSettings> 
 }
 
 export function readPage(params: RouteParams, defaults: object = {}): PageToShow {
-  const own = { ...defaults, ...settingsOf(params) }
-  const url = params.url || own.url
+  const settings = settingsOf(params)
+  const own = { ...defaults, ...settings }
+  const url = params.url || settings.url
   const shown = webPage({ ...params, ...own, url })
   return { settings: { ...own, url: typeof url === 'object' ? { ...url, uri: shown.address } : shown.address }, shown }
 }

@@ -55,6 +55,13 @@ test("a PDF file's address can contain the app's language", async () => {
   expect(screen.UNSAFE_getByType('PdfPage' as any).props.url).toBe('https://dorva.example/menu-en.pdf')
 })
 
+test("the client's default settings for web pages can't open the same page in every shortcut without an address", async () => {
+  startStore().setSettings({ application: { default_webview_settings: [{ settings: { url: 'https://dorva.example/' } }] } })
+  open({})
+  await act(async () => {})
+  expect(screen.getByTestId('webView.noUrl')).toBeTruthy()
+})
+
 test.each([
   ["without the app's header, a page begins below the clock and ends above the system's buttons", true, 24, 48],
   ["below the app's header, a page fills the rest of the screen", false, undefined, undefined],
