@@ -156,6 +156,13 @@ test("customers can log out even if the push service doesn't respond", async ({ 
 test.describe(() => {
   test.use({ serverOptions: { settings: { firebase: { enable_custom_permission_dialogue: true } } } })
 
+  test('the question about push messages fits on small phones', async ({ app, page }) => {
+    await page.setViewportSize({ width: 320, height: 568 })
+    await app.signIn('mila')
+    await app.open()
+    await expect(page.getByText('Wir halten dich immer auf dem neuesten Stand')).toBeInViewport({ ratio: 1 })
+  })
+
   for (const [how, decline] of [
     ['decline push messages', (page: Page) => page.getByTestId('pushDialog.later').click()],
     ['close the question about push messages without an answer', (page: Page) => page.keyboard.press('Escape')],

@@ -81,7 +81,7 @@ export const PushNotificationDialog = bindStyle(ext('PushNotificationDialog'))<P
                   height={style.bulletIcon?.height}
                   style={{ imageIconStyle: style.bulletIcon, iconStyle: style.bulletIcon }}
                 />
-                <VrelHtml html={text} styleName="" customTagStyles={{ p: style.listText }} />
+                <VrelHtml html={text} styleName="" containerStyle={{ flexShrink: 1 }} customTagStyles={{ p: style.listText }} />
               </View>
             )
           })}
