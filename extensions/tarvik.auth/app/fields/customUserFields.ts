@@ -1,6 +1,7 @@
 import { getExtension } from '@app/framework'
 import type { AnyComponent } from '@app/kit'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
+import { isPlaceholder } from '../state/readUserFields'
 import { isEmptyCategory } from './emptyCategories'
 import type { Choice, Field, FieldType } from './Field'
 import { plainAnswer } from './sentAnswers'
@@ -13,10 +14,8 @@ export const CUSTOM_FIELD = 'custom_user_field'
 
 const typesWithInput: FieldType[] = ['text', 'number', 'bool', 'date']
 
-/** The value of the option that means "nothing chosen". */
-export const PLACEHOLDER = 'placeholder'
 /** Returns whether an option stands for "nothing chosen". An empty string does, too: the server treats it as unanswered. */
-export const isNoChoice = (value: unknown) => value === PLACEHOLDER || value === ''
+export const isNoChoice = (value: unknown) => isPlaceholder(value) || value === ''
 
 /** Returns whether customers can fill in the field. Other fields aren't asked for, even if they are required. */
 export function hasInput({ type, metadata }: CustomUserField): boolean {
@@ -31,15 +30,15 @@ export function hasInput({ type, metadata }: CustomUserField): boolean {
 /** Reduces an answer to what the server stores. Undefined if nothing was chosen. */
 export function chosenAnswer(answer: unknown): unknown {
   const plain = plainAnswer(answer)
-  return plain === PLACEHOLDER ? undefined : plain
+  return isPlaceholder(plain) ? undefined : plain
 }
 
 /** Returns the options. Unless one of them is the default, the list starts with the placeholder. */
 function choicesOf({ metadata }: CustomUserField, placeholder: string): Choice[] {
   const choices = Array.isArray(metadata?.choices) ? metadata.choices : []
   if (choices.some(choice => choice.default === true)) return choices
-  const rest = choices[0]?.value === PLACEHOLDER ? choices.slice(1) : choices
-  return [{ value: PLACEHOLDER, title: placeholder }, ...rest]
+  const rest = isPlaceholder(choices[0]?.value) ? choices.slice(1) : choices
+  return [{ value: 'placeholder', title: placeholder }, ...rest]
 }
 
 /** Describes one of the client's own fields for its input. */

@@ -5,12 +5,13 @@ import type { CustomUserField } from 'brivola.application/app/customer/types'
 
 type Choice = { value: string; title: string }
 
-const isPlaceholder = ({ value }: Choice) => String(value).toLowerCase() === 'placeholder'
+/** Returns whether an option stands for "nothing chosen". Some servers write its value as "PLACEHOLDER". */
+export const isPlaceholder = (value: unknown): boolean => String(value).toLowerCase() === 'placeholder'
 
 /** Puts the placeholder first, and sorts the others by title. */
 function sorted(choices: Choice[]): Choice[] {
   const { compare } = new Intl.Collator(undefined, { sensitivity: 'accent' })
-  return [...choices].sort((a, b) => Number(isPlaceholder(b)) - Number(isPlaceholder(a)) || compare(a.title, b.title))
+  return [...choices].sort((a, b) => Number(isPlaceholder(b.value)) - Number(isPlaceholder(a.value)) || compare(a.title, b.title))
 }
 
 export function getSortedUserField(field: CustomUserField): CustomUserField {

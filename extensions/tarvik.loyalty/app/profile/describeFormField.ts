@@ -4,6 +4,7 @@ import { describeCustomUserField } from 'tarvik.auth/app/fields/customUserFields
 import type { Choice, Field } from 'tarvik.auth/app/fields/Field'
 import { describeField, type FieldName, gendersOf } from 'tarvik.auth/app/fields/profileFields'
 import { plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
+import { isPlaceholder } from 'tarvik.auth/app/state/readUserFields'
 import { choicesOf } from '../account/customFieldRows'
 import { t } from '../texts'
 
@@ -56,7 +57,7 @@ export function describeCustomFormField(definition: CustomUserField, value: unkn
   const field = describeCustomUserField(definition)
   const choices = choicesOf(metadata)
   // Some clients have a choice with the value "placeholder". The app then doesn't add its own placeholder.
-  const isOffered = choices[0]?.value === 'placeholder'
+  const isOffered = isPlaceholder(choices[0]?.value)
   return {
     ...field,
     placeholder,

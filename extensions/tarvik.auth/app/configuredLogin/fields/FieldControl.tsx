@@ -6,12 +6,13 @@ import { getStore } from 'brivola.redux/app/store'
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useMemo, useState } from 'react'
 import { openDocument } from 'tarvik.vrelmont/app/links/openPage'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
-import { hasInput, PLACEHOLDER } from '../../fields/customUserFields'
+import { hasInput } from '../../fields/customUserFields'
 import { settingNameOf } from '../../fields/profileFields'
 import { getAllRegistrationScreens } from '../../login/loginChoice'
 import { isFieldRequired } from '../../profile/conditions'
 import { getMissingAuthData, hasAttribute, hasCustomField } from '../../profile/missingData'
 import { isProfilingEnabled } from '../../profile/progressiveProfiling'
+import { isPlaceholder } from '../../state/readUserFields'
 import { answersOf, type LoginFlowFieldSettings } from '../form/flowForm'
 import { FieldSettingsContext, useFormState } from '../form/useField'
 import { readSteps, selectCustomFieldSettings, selectLoginFlowScreens, selectUserFieldSettings } from '../screens/selectScreens'
@@ -74,7 +75,7 @@ function describe(key: string, isUserField: boolean, settings: LoginFlowFieldSet
   if (type === 'text' && maxLength) return { ...described, maxLength }
   if (type !== 'select' || !Array.isArray(choices)) return described
   // Leaves out the option "nothing chosen", because the field already shows a text for that.
-  const offered = choices.filter(({ value }) => value !== PLACEHOLDER)
+  const offered = choices.filter(({ value }) => !isPlaceholder(value))
   const options = offered.map(({ title, value }) => ({ label: title, value }))
   const preset = offered.findIndex(choice => choice.value === defaultValue || choice.default === true)
   return { ...described, options, defaultValue: offered[preset]?.value }
