@@ -1,5 +1,5 @@
 import { acceptsDocument, send, sendList } from '../../server/answers'
-import { chooseRows } from '../../server/lists'
+import { chooseRows, matching } from '../../server/lists'
 import { type App, accountOf, type Context } from '../../server/request'
 import type { World } from '../../server/world'
 import type { Account } from '../accounts/types'
@@ -29,7 +29,9 @@ export function routes(app: App, world: World) {
   })
 
   app.get(locations, c => {
-    const found = places.of(world).filter(place => isWanted(c, world, place))
+    const all = places.of(world)
+    const fits = matching(JSON.parse(c.req.query('filter') || '{}'), all)
+    const found = all.filter(place => isWanted(c, world, place) && fits(place))
     if (c.req.query('cluster') === 'grid') return sendList(c, 'tarvik.locations.places', clustersOf(c, found))
     if (c.req.query('serializer') === 'minimal') return sendPlaces(c, found.map(minimal))
     return sendPlaces(

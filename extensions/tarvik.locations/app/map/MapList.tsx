@@ -80,7 +80,7 @@ export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
   const selectedAt = selectedPlace && createMarkerFromPlace(selectedPlace)
   // Zooms in on the selected place, close enough that it isn't part of a cluster.
   const scopeStart = selectedAt ? regionAt(selectedAt) : startRegion(currentLocation)
-  const scoped = useScopedOverview(isServerClustered, scopeStart, selectedCategory?.id)
+  const scoped = useScopedOverview(isServerClustered, scopeStart, { category: selectedCategory?.id, filter: activeFilter })
   const list = isServerClustered ? scoped.list : overview
   const shown = places.length ? places : isGiven ? localOverviewData : list.items
 

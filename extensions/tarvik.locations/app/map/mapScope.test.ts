@@ -30,6 +30,16 @@ test('the map also loads places just outside the visible region', () => {
   expect(getCmsCollectionKey({ meta } as any)).toBe('1918493432')
 })
 
+test.each([
+  ['a category', { category: 5 }],
+  ['a category whose id is a text', { category: '5' }],
+  ['a filter', { filter: '{"roastery":true}' }],
+])('the groups on the map only contain places of %s', (_, choice) => {
+  const keyOf = (query: object) => getCmsCollectionKey({ meta: { schema: PLACES_OVERVIEW_SCHEMA, params: { query } } } as any)
+  expect(gridQuery(scope, choice)).toMatchObject(choice)
+  expect(keyOf(gridQuery(scope, choice))).not.toBe(keyOf(gridQuery(scope)))
+})
+
 test('a region never extends beyond the poles or the date line', () => {
   const [[west, north]] = ringAround({ latitude: 90.2, longitude: -180, latitudeDelta: 0.1, longitudeDelta: 0.2 }, 1) as any
   expect([west, north]).toEqual([-179, 89])

@@ -1,5 +1,5 @@
 import type { Region } from '@app/device/map'
-import type { Id } from '@app/resources'
+import type { PlaceChoice } from '../list/placeOrder'
 
 export type Ring = [longitude: number, latitude: number][]
 
@@ -51,10 +51,10 @@ export function needsReload({ region: before, zoom }: Scope, region: Region, wid
  * Creates the query for the places in an area 2.5 times as wide and high as the region. The server combines places that are close
  * to each other into clusters.
  */
-export const gridQuery = ({ region, zoom }: Scope, category?: Id) => ({
+export const gridQuery = ({ region, zoom }: Scope, choice?: PlaceChoice) => ({
   gridSize: zoom > 12 ? 128 : 256,
   cluster: 'grid',
   zoom,
   coordinates: `[${JSON.stringify(ringAround(region, 1.25))}]`,
-  ...(typeof category === 'number' && { category }),
+  ...choice,
 })
