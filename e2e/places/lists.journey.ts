@@ -135,7 +135,11 @@ test.describe("with access to the customer's location", () => {
   })
 })
 
-test('a search for places stays active when the customer changes the category', async ({ app, places, page }) => {
+test('a search for places stays active when the customer changes the category, and ends when they close it', async ({
+  app,
+  places,
+  page,
+}) => {
   await app.open()
   await places.tab('Filialen').click()
   await expect(places.rows.first()).toContainText('DORVA ALSERGRUND')
@@ -147,6 +151,13 @@ test('a search for places stays active when the customer changes the category', 
   await places.chooseCategory('Café')
   await expect(page.getByText('Es konnten keine Einträge für diese Suche gefunden werden')).toBeVisible()
   await page.getByTestId('locations.searchField.clear').click()
+  await expect(places.rows.first()).toContainText('DORVA ALSERGRUND')
+
+  await page.getByTestId('locations.search').click()
+  await places.search.fill('mitte')
+  await expect(places.rows).toHaveCount(1)
+  await page.getByTestId('locations.search').click()
+  await expect(places.search).toBeHidden()
   await expect(places.rows.first()).toContainText('DORVA ALSERGRUND')
 })
 

@@ -36,10 +36,21 @@ import { usePlaceList } from './usePlaceList'
 type Look = StyleOf<'tarvik.locations.PlacesList' | 'tarvik.locations.PlacesListWithIcons'>
 
 /** Sets the header's buttons: one for the search, one that switches between list and map. */
-function useHeader(navigation: ScreenProps['navigation'], settings: ListSettings, style: Look) {
+function useHeader(
+  navigation: ScreenProps['navigation'],
+  settings: ListSettings,
+  style: Look,
+  setSearchText: (text: string) => void,
+) {
   const [isMap, setMap] = useState(false)
   const [isSearching, setSearching] = useState(false)
   const { enableSearch, searchPosition, showMapView } = settings
+  const toggleSearch = useCallback(() => {
+    easeLayout()
+    // Without its field, nobody would see that the list still only contains the places found.
+    setSearchText('')
+    setSearching(isShown => !isShown)
+  }, [setSearchText])
   useLayoutEffect(() => {
     const searchAt = enableSearch === 'yes' ? searchPosition : undefined
     const toggleMap = () => {
@@ -54,7 +65,7 @@ function useHeader(navigation: ScreenProps['navigation'], settings: ListSettings
         iconName={icon}
         iconRestProps={{ defaultIcon: icon }}
         accessibilityLabel={t(isSearching ? 'accessibility.closeLabel' : 'navBarSearchPlaceholder')}
-        action={{ handler: () => setSearching(!isSearching) }}
+        action={{ handler: toggleSearch }}
       />
     )
     navigation.setOptions({
@@ -81,8 +92,8 @@ function useHeader(navigation: ScreenProps['navigation'], settings: ListSettings
         </View>
       ),
     })
-  }, [navigation, isMap, isSearching, enableSearch, searchPosition, showMapView, style])
-  return { isMap, isSearching, closeSearch: () => setSearching(false) }
+  }, [navigation, isMap, isSearching, toggleSearch, enableSearch, searchPosition, showMapView, style])
+  return { isMap, isSearching, toggleSearch }
 }
 
 /** Shows a text from the client's settings above the list. */
@@ -105,7 +116,8 @@ const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyCompon
     const params = getRouteParams({ route })
     const settings = useMemo(() => listSettingsOf(params.shortcut?.settings, params), [params])
     const list = usePlaceList(settings, params.screenId ?? ext(name))
-    const { isMap, isSearching, closeSearch } = useHeader(navigation, settings, style)
+    const { setSearchText } = list
+    const { isMap, isSearching, toggleSearch } = useHeader(navigation, settings, style, setSearchText)
     const authenticated = useSelector(isAuthenticated)
     const { badge } = style
 
@@ -121,12 +133,6 @@ const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyCompon
       (place: Place) => <Row {...{ place, navigation, authenticated, renderSelectedMarkerView }} badgeStyle={badge} />,
       [navigation, badge, authenticated, renderSelectedMarkerView],
     )
-    const { setSearchText } = list
-    function endSearch() {
-      easeLayout()
-      setSearchText('')
-      closeSearch()
-    }
     return (
       <Screen testID="screen.placesList">
         {isSearching && (
@@ -136,7 +142,7 @@ const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyCompon
             placeholder={t('navBarSearchPlaceholder')}
             value={list.searchText}
             onChangeText={setSearchText}
-            onClear={endSearch}
+            onClear={toggleSearch}
             style={style.searchField}
           />
         )}
