@@ -1,5 +1,5 @@
 import { loadTexts } from '../../../test/loadTexts'
-import { getCodesLink, getCodesText, getEncodedValue, getValidity } from './promoCodes'
+import { findNewestCodes, getCodesLink, getCodesText, getEncodedValue, getValidity } from './promoCodes'
 
 const codes = 'A$&1, B2'
 
@@ -30,4 +30,9 @@ test.each([
 ])('%s', (_, record, lines, isExpired) => {
   loadTexts()
   expect(getValidity(record)).toEqual({ lines, isExpired })
+})
+
+test('a reward shows its codes that are valid longest, even if the list contains an empty record', () => {
+  const [old, latest] = ['2026-12-01', '2027-01-31'].map(expiration_date => ({ bounty: { id: 104 }, expiration_date }))
+  expect(findNewestCodes([null, latest, old] as any, '104')).toBe(latest)
 })

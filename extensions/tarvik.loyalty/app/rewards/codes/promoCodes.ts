@@ -50,7 +50,7 @@ export function getValidity(record: PromoCodes): { isExpired: boolean; lines: st
  * Returns the promo codes of one reward. If the customer has activated it several times, returns those that are valid longest.
  */
 export function findNewestCodes(records: PromoCodeRecord[], id?: Id): PromoCodeRecord | undefined {
-  const recordsOfReward = Array.isArray(records) ? records.filter(({ bounty }) => isSameId(bounty?.id, id)) : []
+  const recordsOfReward = Array.isArray(records) ? records.filter(record => isSameId(record?.bounty?.id, id)) : []
   const end = ({ expiration_date }: PromoCodeRecord) => expiration_date ?? ''
   return recordsOfReward.reduce<PromoCodeRecord | undefined>(
     (last, next) => (last && end(last) > end(next) ? last : next),
