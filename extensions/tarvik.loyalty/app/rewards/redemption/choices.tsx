@@ -63,7 +63,10 @@ export interface Choices {
 export function useChoices(bounty: Bounty, isOffered: (group: Variation) => boolean = () => true): Choices {
   const [groups] = useState(() => getBountyVariations(bounty).filter(isOffered))
   const [variations, setVariations] = useState(() => initVariationsState(groups))
-  const [quantity, setQuantity] = useState(1)
+  const [chosenQuantity, setQuantity] = useState(1)
+  // Since the customer chose the quantity, others may have taken some of the stock. Negative if there is no limit.
+  const available = getQuantityLeft(bounty)
+  const quantity = available < 0 ? chosenQuantity : Math.max(1, Math.min(chosenQuantity, available))
   return { groups, variations, setVariations, quantity, setQuantity }
 }
 
