@@ -40,6 +40,25 @@ test("customers can leave a reward's form empty if no answer is required", async
   await expect(club.alert).toContainText('Dein Platz ist reserviert')
 })
 
+test("if the server rejects an answer in a reward's form, customers can correct it", async ({ app, page, club }) => {
+  await app.open()
+  await club.reward('Dorva-Tasse').click()
+  await page.getByTestId('reward.redeem').click()
+  await page.getByTestId('shipping.redeem').click()
+  const answer = page.getByTestId('screen.rewardForm').getByRole('textbox')
+  await answer.fill('Mila, Jonas & Söhne')
+  const rejection = { success: false, message: 'Der Name ist zu lang.' }
+  await app.control('POST', 'rules', { match: 'POST clients*', status: 400, body: rejection, times: 1 })
+  await page.getByTestId('rewardForm.confirm').click()
+  await expect(club.alert).toContainText('Der Name ist zu lang.')
+  await club.alert.getByRole('button').click()
+  await page.getByTestId('shipping.redeem').click()
+  await expect(answer).toHaveValue('Mila, Jonas & Söhne')
+  await answer.fill('Mila')
+  await page.getByTestId('rewardForm.confirm').click()
+  await expect(club.alert).toContainText('Gratulation')
+})
+
 /** Switches an option on for all rewards. */
 const switchOn = (page: Page, option: string) =>
   page.route('**/bounties-list/', async route => {

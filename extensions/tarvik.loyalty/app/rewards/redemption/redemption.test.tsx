@@ -341,7 +341,8 @@ test("if the response with a promo code is lost, the app doesn't tell the custom
   start({ redeemsAfter: 0, answer: lost })
   const choices = { groups: [], variations: {}, setVariations: jest.fn(), quantity: 1, setQuantity: jest.fn() }
   const promoCode = { ...bounty, reward_type: 3 }
-  const { result } = renderHook(() => useShippingRedemption(promoCode, choices, { getState: () => undefined }, jest.fn()), {
+  const outcomes = { onSent: jest.fn(), onRejected: jest.fn() }
+  const { result } = renderHook(() => useShippingRedemption(promoCode, choices, { getState: () => undefined }, outcomes), {
     wrapper: Wrapper,
   })
   await act(async () => result.current.send())

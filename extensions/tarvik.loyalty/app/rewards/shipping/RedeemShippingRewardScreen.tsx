@@ -55,10 +55,12 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
   const hasQuantities = useHasQuantities() && !isStampCard(bounty) && allowsSeveral(bounty)
   const { isKnown, ...destination } = useDestination(bounty)
   const form = useRewardForm(bounty)
-  const { isBusy, isRedeemed, codes, send, finish } = useShippingRedemption(bounty, choices, navigation, () => {
+  function onSent() {
     destination.forget()
     form.forget()
-  })
+  }
+  const outcomes = { onSent, onRejected: form.reopen }
+  const { isBusy, isRedeemed, codes, send, finish } = useShippingRedemption(bounty, choices, navigation, outcomes)
   const paidQuantity = usePaidQuantity(bounty, choices.quantity)
   const price = (bounty.needed_points ?? 0) * paidQuantity
   const [seenPrice, setSeenPrice] = useState(price)

@@ -31,6 +31,8 @@ export function useRewardForm({ id, app_form: form }: Bounty) {
     setOpen,
     setValues,
     forget,
+    /** Shows the form again at the next press, so that customers can correct an answer that the server has rejected. */
+    reopen: () => setValues(undefined),
     /** True if there is no form, or if the customer has opened it and filled in all required fields. */
     isValid: !hasForm || (values !== undefined && Generator!.validateFormData(values, definition, false)),
     /** Returns the answers as a part of the request's body, or undefined if the customer has entered nothing. */

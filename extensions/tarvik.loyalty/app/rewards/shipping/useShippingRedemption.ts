@@ -30,8 +30,18 @@ function explain({ kind, code = '', message }: Problem): void {
   showAlert(t('redeemShippingRewardScreen.alertTitleError'), texts[kind])
 }
 
+interface Outcomes {
+  onSent: () => void
+  onRejected: () => void
+}
+
 /** Redeems a reward that is sent by post, or that customers receive at once. */
-export function useShippingRedemption(bounty: Bounty, choices: Choices, navigation: Navigation, onSent: () => void) {
+export function useShippingRedemption(
+  bounty: Bounty,
+  choices: Choices,
+  navigation: Navigation,
+  { onSent, onRejected }: Outcomes,
+) {
   const isHere = useIsHere()
   const [isRedeemed, setRedeemed] = useState(false)
   const [codes, setCodes] = useState<PromoCodeRecord>()
@@ -64,7 +74,11 @@ export function useShippingRedemption(bounty: Bounty, choices: Choices, navigati
     }
     showAlert(t('redeemShippingRewardScreen.redeemSuccessAlertTitle'), message, [button], { cancelable: false })
   }
-  const { isBusy, redeem } = useRedemption(bounty, { onRedeemed, onProblem: explain, onSent })
+  function onProblem(problem: Problem) {
+    explain(problem)
+    if (problem.kind === 'rejected') onRejected()
+  }
+  const { isBusy, redeem } = useRedemption(bounty, { onRedeemed, onProblem, onSent })
 
   /** `form` contains the answers to the reward's form. `address` is undefined if the parcel goes to the profile's address. */
   function send(form?: FormData, address?: TypedAddress) {
