@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { linkTo } from '../account/accountTest'
 import type { App } from '../app'
-import { expect, intercept, test } from './loyaltyTest'
+import { clubDocument, expect, intercept, test } from './loyaltyTest'
 
 const voucherOn = (page: Page) => page.getByTestId('modal.voucher')
 const finalButton = (page: Page) => page.getByTestId('loyalty.reward.redeemfinal')
@@ -70,16 +70,21 @@ test('if customers return to the app on another day while they pay, no question 
   await expect(voucherOn(page).getByTestId('voucher.barcode')).toContainText('2000456')
 })
 
-test.describe('on a phone whose browser is zoomed to 200%', () => {
-  test.use({ viewport: { width: 188, height: 380 } })
+for (const [phone, viewport, redeem_voucher_later] of [
+  ['a phone whose browser is zoomed to 200%', { width: 188, height: 380 }, false],
+  ['a small phone, where the voucher has two buttons', { width: 320, height: 568 }, true],
+] as const) {
+  test.describe(`on ${phone}`, () => {
+    test.use({ viewport, serverOptions: { document: clubDocument, settings: { loyalty: { redeem_voucher_later } } } })
 
-  test("customers needn't scroll to the voucher's barcode", async ({ app, page, club }) => {
-    await app.open()
-    await club.reward('Melange').click()
-    await startVoucher(page)
-    await expect(voucherOn(page).getByTestId('voucher.barcode').locator('img')).toBeInViewport({ ratio: 0.9 })
+    test("customers needn't scroll to the voucher's barcode", async ({ app, page, club }) => {
+      await app.open()
+      await club.reward('Melange').click()
+      await startVoucher(page)
+      await expect(voucherOn(page).getByTestId('voucher.barcode').locator('img')).toBeInViewport({ ratio: 0.9 })
+    })
   })
-})
+}
 
 test('a reward that is currently free for the customer shows no price', async ({ app, page, club }) => {
   await app.open()

@@ -58,14 +58,15 @@ function useShownVoucher(initialVoucher: Voucher) {
 export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(
   ({ voucher: initialVoucher, onFinishPressed, style }) => {
     const { voucher, begin, onEnd } = useShownVoucher(initialVoucher)
-    const { bounty } = voucher
+    const { bounty, chosen } = voucher
     const canAlwaysLeave = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_later === true)
     const canLeave = canAlwaysLeave || getDuration(voucher) > LONG_S
     const isOver = getSecondsLeft(voucher) <= 0
     const { height } = useWindowDimensions()
     // With large letters or in a low window, the barcode comes first and the picture last. Otherwise, customers would have to
-    // scroll to the barcode, and nothing tells them so.
-    const isTight = height / textScale() < 450
+    // scroll to the barcode, and nothing tells them so. A second button, or lines with the customer's choices, need more room.
+    const isLong = canLeave || Boolean(chosen?.shop || chosen?.variations?.length)
+    const isTight = height / textScale() < (isLong ? 700 : 450)
     const barcode = !isOver && <VoucherBarcode bounty={bounty} style={style} />
     // On small phones, the picture is smaller, so that the barcode is visible without scrolling.
     const pictureSize = height < 700 ? 'small' : 'medium-square'
