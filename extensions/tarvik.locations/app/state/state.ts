@@ -36,6 +36,19 @@ const childCategories = () =>
     () => collection(CATEGORIES_SCHEMA, '', { expirationTime: 2 * 60 * 60 }),
   )
 
+const storePlaces = storage(PLACES_SCHEMA)
+
+/** Featured places are loaded without the customer's position. They keep the distance that another list has loaded. */
+const places: typeof storePlaces = (before, action) => {
+  const stored = storePlaces(before, action)
+  if (stored === before || action.meta?.tag !== 'featured') return stored
+  const keepDistance = ([id, place]: [string, (typeof stored)[string]]) => {
+    const distance = place.attributes.distance ?? before?.[id]?.attributes.distance
+    return [id, distance === place.attributes.distance ? place : { ...place, attributes: { ...place.attributes, distance } }]
+  }
+  return Object.fromEntries(Object.entries(stored).map(keepDistance))
+}
+
 export const UPDATE_LOCATION_PERMISSION = ext('UPDATE_LOCATION_PERMISSION')
 export const UPDATE_SECOND_PROMPT = ext('UPDATE_SECOND_PROMPT')
 export const UPDATE_CURRENT_LOCATION_ = ext('UPDATE_CURRENT_LOCATION_')
@@ -59,7 +72,7 @@ const currentLocation = (state: Coordinates = {}, action: ReturnType<typeof upda
 export const reducer = forceStateRehydration(
   ext(),
   combineReducers({
-    places: storage(PLACES_SCHEMA),
+    places,
     allPlaces: cmsCollection(PLACES_SCHEMA),
     overview: storage(PLACES_OVERVIEW_SCHEMA),
     placesOverview: cmsCollection(PLACES_OVERVIEW_SCHEMA),
