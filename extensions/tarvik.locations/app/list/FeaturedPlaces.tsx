@@ -22,7 +22,9 @@ interface FeaturedPlacesProps {
 /** A carousel of the client's featured places, above the list. */
 export function FeaturedPlaces({ places, height, navigation }: FeaturedPlacesProps) {
   const { width } = useWindowDimensions()
-  if (!places.length) return null
+  // The carousel only shows pictures. A place without one would be an empty space.
+  const shown = places.filter(({ image }) => image)
+  if (!shown.length) return null
   return (
     <Carousel
       testID="locations.featured"
@@ -33,7 +35,7 @@ export function FeaturedPlaces({ places, height, navigation }: FeaturedPlacesPro
       activeDot={dot(variable('featuredColor'))}
       style={{ margin: 0 }}
     >
-      {places.map(place => (
+      {shown.map(place => (
         <FeaturedPlace key={place.id} place={place} navigation={navigation} />
       ))}
     </Carousel>
