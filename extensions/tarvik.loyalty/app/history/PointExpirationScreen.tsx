@@ -14,10 +14,13 @@ const headline = { fontSize: 25, lineHeight: 32 }
 const message = { fontSize: 18, lineHeight: 26, textAlign: 'center', margin: 20 }
 const row = { flexDirection: 'row', paddingHorizontal: 20, paddingVertical: 6 }
 
-/** Formats a date as a day in UTC, because the server's days begin at midnight UTC. */
-function dayOf(date: string): string {
+/**
+ * Formats a date as a day in UTC, because the server's days begin at midnight UTC. Returns undefined if the date is missing or
+ * unreadable.
+ */
+function dayOf(date = ''): string | undefined {
   const day = new Date(date)
-  return `${day.getUTCDate()}.${day.getUTCMonth() + 1}.${day.getUTCFullYear()}`
+  return Number.isNaN(day.getTime()) ? undefined : `${day.getUTCDate()}.${day.getUTCMonth() + 1}.${day.getUTCFullYear()}`
 }
 
 /** Shows how many points will expire soon, and when. */
@@ -56,20 +59,23 @@ const Expiring = ({ sum, activities }: ExpiringPoints) => (
       {t('expiringPoints.expireScreenHeader1')}
     </Heading>
     <Text style={message}>{t('expiringPoints.expireScreenText1', { count: sum, points: formatNumberWithLocale(sum) })}</Text>
-    {activities.map(({ uuid, remaining_points: points, expiration_date: date }) => (
-      <View key={uuid} testID="pointExpiration.line" style={row}>
-        <Text styleName="bold-font" style={{ flex: 3 }}>
-          {t('expiringPoints.expireScreenDetailsPoints', { count: points, points: formatNumberWithLocale(points) })}
-        </Text>
-        <Text style={{ flex: 5 }}>{t('expiringPoints.expireScreenDetailsDate', { date: dayOf(date) })}</Text>
-      </View>
-    ))}
+    {activities.map(({ uuid, remaining_points: points, expiration_date }) => {
+      const date = dayOf(expiration_date)
+      return (
+        <View key={uuid} testID="pointExpiration.line" style={row}>
+          <Text styleName="bold-font" style={{ flex: 3 }}>
+            {t('expiringPoints.expireScreenDetailsPoints', { count: points, points: formatNumberWithLocale(points) })}
+          </Text>
+          <Text style={{ flex: 5 }}>{date && t('expiringPoints.expireScreenDetailsDate', { date })}</Text>
+        </View>
+      )
+    })}
   </ScrollView>
 )
 
 interface ExpiringPoints {
   sum: number
-  activities: { uuid: string; remaining_points: number; expiration_date: string }[]
+  activities: { uuid: string; remaining_points: number; expiration_date?: string }[]
 }
 
 async function load(): Promise<ExpiringPoints> {
