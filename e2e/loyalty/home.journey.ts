@@ -80,6 +80,18 @@ test('if rewards fail to load, the retry button loads them', async ({ app, page,
   await expect(club.reward('Melange')).toBeVisible()
 })
 
+test("customers see their points and the button for their card even if the server doesn't respond to the request for the banner", async ({
+  app,
+  page,
+  club,
+}) => {
+  await app.control('PATCH', 'settings', { loyalty: { loyalty_component_order: ['appBanner', 'userProfile', 'loyaltyCard'] } })
+  await page.route('**/app-banner/**', () => undefined)
+  await app.open()
+  await expect(club.points).toHaveText('350 Sterne')
+  await expect(page.getByTestId('button.loyaltyCard')).toBeVisible()
+})
+
 test('if the home screen fails to load, the retry button loads it', async ({ app, page, club }) => {
   const path = 'customer-relationships/client/'
   await app.control('POST', 'rules', { match: `GET ${path}*`, status: 503, body: {} })

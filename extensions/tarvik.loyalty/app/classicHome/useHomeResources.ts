@@ -3,13 +3,16 @@ import { hasLoaded, isBusy, isInitialized, shouldRefresh } from '@app/resources'
 import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { useStartRetry } from 'tarvik.auth/app/start/useSettings'
 import { fetchBannerData } from 'tarvik.vrelmont/app/state/actions'
 import { getBannerByKey, getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { toSection } from './sectionOrder'
 
 export const HOME_BANNER = 'banner1'
+
+/** The customer's points and card matter more than the banner. So after this time, the screen no longer waits for it. */
+const BANNER_DELAY_MS = 3000
 
 const needed = [getAppSettingsAnswer, getExtensionSettingsAnswer, getCustomerRelationship]
 
@@ -21,9 +24,16 @@ export function useHomeResources() {
   const order = useSelector(state => getVrelSettings(state, 'loyalty')?.loyalty_component_order)
   const banner = useSelector(state => getBannerByKey(state, HOME_BANNER))
   const hasBanner = Array.isArray(order) && order.some(entry => toSection(entry).name === 'appBanner')
-  const isBannerReady = !hasBanner || isInitialized(banner)
+  const [isBannerLate, setBannerLate] = useState(false)
+  const isBannerReady = !hasBanner || isInitialized(banner) || isBannerLate
   const isLoading = useSelector(state => needed.some(read => isBusy(read(state))))
   const isComplete = useSelector(state => needed.every(read => hasLoaded(read(state))))
+
+  useEffect(() => {
+    if (!hasBanner) return undefined
+    const timer = setTimeout(() => setBannerLate(true), BANNER_DELAY_MS)
+    return () => clearTimeout(timer)
+  }, [hasBanner])
 
   useEffect(() => {
     if (!hasBanner || !shouldRefresh(banner)) return undefined
