@@ -1,6 +1,6 @@
 import type { App } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
-import { expect, intercept, test } from './loyaltyTest'
+import { clubTab, expect, intercept, test } from './loyaltyTest'
 
 test("the home screen shows the customer's name, points and rewards, even after a reload", async ({ app, page, club }) => {
   await app.open()
@@ -118,6 +118,29 @@ for (const [way, load] of [
     await expect(page.getByTestId('button.loyaltyCard')).toBeVisible()
   })
 }
+
+test.describe('with a tab for the country', () => {
+  const document = documentWithTabs([clubTab, entry('Land', 'tarvik.auth.SetupScreen')])
+  const setup_screen = { enabled: true, allowed_country_codes: ['AT', 'CH'] }
+  test.use({ serverOptions: { document, settings: { auth: { setup_screen } } } })
+
+  test('after customers have chosen another country, the home screen has the features that the client offers there', async ({
+    app,
+    page,
+    club,
+  }) => {
+    await app.open()
+    await expect(page.getByTestId('loyalty.input.couponCode')).toBeVisible()
+    await page.getByRole('tab', { name: 'Land' }).click()
+    await app.control('PATCH', 'settings', { loyalty: { coupon: { enabled: false } } })
+    await page.getByRole('checkbox', { name: 'Schweiz' }).click()
+    await page.getByTestId('setup.confirm').click()
+    await page.getByRole('checkbox').last().click()
+    await page.getByRole('button', { name: 'Weiter' }).click()
+    await expect(club.points).toBeVisible()
+    await expect(page.getByTestId('loyalty.input.couponCode')).toHaveCount(0)
+  })
+})
 
 test.describe('with the newer layout of rewards, and a hidden tab for them', () => {
   const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { settings: { newBountyLayout: 'yes' } })

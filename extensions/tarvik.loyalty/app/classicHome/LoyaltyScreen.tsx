@@ -35,9 +35,9 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props 
   const [CardPanelView] = useState(() => getCardPanel())
   const canShowCard = useCanShowCard() && CardPanelView !== undefined
   const inviteFriends = () => setInviting(true)
-  const home = useLoyaltyHome({ ...resources, screen, canShowCard, inviteFriends, showCard: card.show })
+  const home = useLoyaltyHome({ screen, canShowCard, inviteFriends, showCard: card.show })
+  const { features } = home
 
-  const features = home?.features
   useLayoutEffect(() => {
     const open = () => openAccountScreen(screen, features)
     props.navigation.setOptions({ headerRight: (item: object) => <AccountItem {...item} onPress={open} /> })
@@ -48,7 +48,7 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props 
       <LazyVoucherBars />
       {resources.hasFailed ? (
         <HomeFailure onRetry={resources.tryAgain} showCard={canShowCard ? card.show : undefined} />
-      ) : home && resources.hasContent ? (
+      ) : resources.hasContent ? (
         <HomeContent home={home} isOnline={resources.isOnline} style={props.style} />
       ) : (
         <Spinner styleName="xl-gutter-top" />

@@ -27,7 +27,7 @@ export interface SectionEntry {
   props?: AnyRecord
 }
 
-/** The features that the client has turned on. Read once each time the home screen opens. */
+/** The features that the client has turned on. */
 export interface Features {
   invoiceEnabled: boolean
   selectInvoiceEnabled: boolean

@@ -40,13 +40,10 @@ export function useHomeResources() {
     return afterInteractions(() => dispatch(fetchBannerData(HOME_BANNER)).catch(() => undefined))
   }, [dispatch, hasBanner, banner])
 
-  const hasContent = !isOnline || (isComplete && isBannerReady)
   return {
     isOnline,
     /** Stays true during a reload, so that the rewards and the button for the customer's card stay visible. */
-    hasContent,
-    /** Whether the settings are up to date. At the start, they may be those of the last visit. */
-    isReady: hasContent && (!isOnline || !isLoading),
+    hasContent: !isOnline || (isComplete && isBannerReady),
     hasFailed: isOnline && !isComplete && !isLoading && !isRetrying,
     tryAgain,
   }

@@ -4,7 +4,7 @@ import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useRef } from 'react'
+import { useMemo } from 'react'
 import { retryStartRequests } from 'tarvik.auth/app/start/startRequests'
 import { hasVisibleScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { showCongratsModal } from '../congrats/showCongratsModal'
@@ -16,26 +16,18 @@ import { readFeatures } from './homeSettings'
 import { openScanner } from './scanning'
 import { getLoyaltyCard } from './slots'
 
-/**
- * Returns the features that the client has turned on. While the latest settings are loading, those of the last visit count. After
- * that, the features stay the same while the screen is open, so that no section moves while the customer is about to press it.
- */
-function useFeatures({ hasContent, isReady }: Pick<HomeUse, 'hasContent' | 'isReady'>): Features | undefined {
-  const features = useRef<Features>(undefined)
-  const areLatest = useRef(false)
-  const sources = {
-    app: useSelector(getAppSettings),
-    loyalty: useSelector(state => getVrelSettings(state, 'loyalty')),
-    receipt: useSelector(state => getVrelSettings(state, 'receipt')),
-    instagram: useSelector(state => getVrelSettings(state, 'instagram')),
-    friendInvites: useSelector(state => getVrelSettings(state, 'friend-invites')),
-    hasInvoiceStartScreen: useSelector(state => hasVisibleScreen(state, 'tarvik.invoice.InvoiceStartScreen')),
-  }
-  if (hasContent && (!features.current || (isReady && !areLatest.current))) {
-    features.current = readFeatures(sources)
-    areLatest.current = isReady
-  }
-  return features.current
+/** Returns the features that the client has turned on. They can change while the app is open: each country has its own settings. */
+function useFeatures(): Features {
+  const app = useSelector(getAppSettings)
+  const loyalty = useSelector(state => getVrelSettings(state, 'loyalty'))
+  const receipt = useSelector(state => getVrelSettings(state, 'receipt'))
+  const instagram = useSelector(state => getVrelSettings(state, 'instagram'))
+  const friendInvites = useSelector(state => getVrelSettings(state, 'friend-invites'))
+  const hasInvoiceStartScreen = useSelector(state => hasVisibleScreen(state, 'tarvik.invoice.InvoiceStartScreen'))
+  return useMemo(
+    () => readFeatures({ app, loyalty, receipt, instagram, friendInvites, hasInvoiceStartScreen }),
+    [app, loyalty, receipt, instagram, friendInvites, hasInvoiceStartScreen],
+  )
 }
 
 export const useCanShowCard = (): boolean => {
@@ -46,21 +38,18 @@ export const useCanShowCard = (): boolean => {
 
 interface HomeUse {
   screen: ScreenSettings
-  hasContent: boolean
-  isReady: boolean
   canShowCard: boolean
   inviteFriends: () => void
   showCard: () => void
 }
 
-/** Returns the data and functions that the sections of the home screen share, or undefined until everything needed is loaded. */
-export function useLoyaltyHome({ screen, canShowCard, inviteFriends, showCard, ...resources }: HomeUse): Home | undefined {
+/** Returns the data and functions that the sections of the home screen share. */
+export function useLoyaltyHome({ screen, canShowCard, inviteFriends, showCard }: HomeUse): Home {
   const dispatch = useDispatch()
-  const features = useFeatures(resources)
+  const features = useFeatures()
   const { code, setCode, isBusy, redeem } = useCouponField()
   const refresh = useBusy()
 
-  if (!features) return undefined
   return {
     screen,
     features,
@@ -87,9 +76,8 @@ export function useLoyaltyHome({ screen, canShowCard, inviteFriends, showCard, .
 /** Reloads the points. Also loads data that previously failed to load. */
 const refreshHome = (dispatch: Dispatch) => Promise.all([dispatch(reloadInBackground()), dispatch(retryStartRequests())])
 
-export function openAccountScreen(screen: ScreenSettings, features?: Features): void {
+export function openAccountScreen(screen: ScreenSettings, { friendInvitesEnabled }: Features): void {
   const { activityFeedLocation, newAccountLayout, newEditProfileLayout } = screen
-  const friendInvitesEnabled = features?.friendInvitesEnabled
   navigateTo(ext('AccountScreen'), {
     activityFeedLocation,
     friendInvitesEnabled,
