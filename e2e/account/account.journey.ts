@@ -135,7 +135,11 @@ for (const [problem, response, text] of [
 }
 
 test('customers can open their account with a button in the header', async ({ app, page, account }) => {
-  await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [{ extension: 'tarvik.loyalty' }] } })
+  // With this option, the form goes back when it is a screen. In the dialog, it must return to the account.
+  const screens = { materialEditProfileScreen: { props: { autoNavigateBack: true } } }
+  await app.control('PATCH', 'settings', {
+    navigation: { navigation_bar_right_components: [{ extension: 'tarvik.loyalty' }], screens },
+  })
   await page.reload()
   await account.tab('Daten').click()
   await page.getByTestId('account.openModal').filter({ visible: true }).click()

@@ -34,7 +34,8 @@ export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScree
   const params = getRouteParams(props)
   const key = params.shortcut?.settings?.configurationKey ?? 'materialEditProfileScreen'
   const { components, props: configured } = useSelector(state => selectScreenConfig(state, key)) ?? {}
-  const form = useProfileForm({ onClose: props.onClose, ...params, ...configured })
+  // Inside another view, the options for going back would close the screen below that view.
+  const form = useProfileForm(props.onClose ? { onClose: props.onClose } : { ...params, ...configured })
   const { user, settings, canChangeEmail } = form
   // This design doesn't show dates among the client's own fields.
   const customFields = form.editableFields.filter(field => field.type !== 'date' && hasInput(field))
