@@ -44,14 +44,17 @@ function choicesOf({ metadata }: CustomUserField, placeholder: string): Choice[]
 /** Describes one of the client's own fields for its input. */
 export function describeCustomUserField(field: CustomUserField, marksRequired = false): Field {
   const { key, name, type, metadata, required } = field
-  const text = metadata?.placeholder ?? name ?? ''
+  // An empty placeholder hides the name, but only if a description says what to enter.
+  const hidesName = metadata?.placeholder === '' && Boolean(metadata.description)
+  const text = hidesName ? '' : metadata?.placeholder || name || ''
   const placeholder = text && required && marksRequired ? `${text} *` : text
   return {
     type,
     label: name || placeholder,
     placeholder,
     testID: `auth.input.${key}`,
-    description: metadata?.description,
+    // A switch has no placeholder, so without a description, customers wouldn't know what they agree to.
+    description: metadata?.description || (type === 'bool' ? name : undefined),
     category: metadata?.shop_category_id,
     inputProps: { maxLength: metadata?.max_length },
     ...(type === 'select' && { options: choicesOf(field, placeholder) }),
