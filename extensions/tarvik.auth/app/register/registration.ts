@@ -13,7 +13,7 @@ import type { GroupLayout, SignupAttribute } from '../fields/fieldGroups'
 import { type FieldName, fieldsNamed, settingNameOf } from '../fields/profileFields'
 import { plainAnswer } from '../fields/sentAnswers'
 import { formNameOf } from '../fields/serverErrors'
-import { isAnyConditionMet } from '../profile/conditions'
+import { isAnyConditionMet, isCustomFieldRequired } from '../profile/conditions'
 import { getMissingAuthData } from '../profile/missingData'
 import { type FieldNames, isProfilingEnabled, wasAsked } from '../profile/progressiveProfiling'
 import { hasVerificationField } from '../profile/verification'
@@ -111,7 +111,9 @@ export function createTask(state: State, params: RegistrationParams, drawing: Dr
     user,
     missing,
     enteredAtLogin: allNamesOf(readSecret(customLoginConfig)),
-    customFields: (missing.customUserFields ?? []).flatMap(key => definitions.find(field => field.key === key) ?? []),
+    customFields: (missing.customUserFields ?? [])
+      .flatMap(key => definitions.find(field => field.key === key) ?? [])
+      .map(field => ({ ...field, required: isCustomFieldRequired(field, user ?? {}) })),
     alwaysRequired: signupMode
       ? newAccountFields
       : [

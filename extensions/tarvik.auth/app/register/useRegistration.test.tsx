@@ -55,3 +55,18 @@ test('if the server demands an answer to a hidden question, the question appears
   await form.send()
   expect(form.shown()).toEqual(['news', 'sms'])
 })
+
+test('customers can skip a question that the client only requires from others', async () => {
+  const store = startStore()
+  registerResources()
+  const required_conditions = [{ key: 'custom_user_field.club', allowed_values: ['gold'] }]
+  const question = { key: 'why', name: 'Why?', type: 'text', required: true, required_conditions, ask_after_login: true }
+  store.dispatch(loaded(CUSTOM_USER_FIELDS_SCHEMA, { data: { attributes: [question] } }))
+  store.setSettings({ auth: {} })
+  store.signIn({ id: 7 })
+  const fetch = serve({ '/users/profile/': answerWith(200, {}) })
+  const form = openRegistration(false)
+  expect(form.shown()).toEqual(['why'])
+  await form.send()
+  expect(fetch).toHaveBeenCalled()
+})
