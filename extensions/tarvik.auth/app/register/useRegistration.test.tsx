@@ -22,6 +22,10 @@ function openRegistration(signupMode: boolean, layouts: GroupLayout[] = []) {
       const { userFields, customFields } = fieldsOfStep(steps[stepIndex], task, values)
       return [...Object.keys(userFields), ...customFields.map(({ key }) => key)]
     },
+    switchOn: (key: string) => {
+      const field = result.current.task.customFields.find(one => one.key === key)!
+      act(() => result.current.switchCustomField(field, true))
+    },
     enter: (answers: Parameters<typeof result.current.change>[0]) => act(() => result.current.change(answers)),
     send: () => act(async () => result.current.next()),
   }
@@ -69,4 +73,19 @@ test('customers can skip a question that the client only requires from others', 
   expect(form.shown()).toEqual(['why'])
   await form.send()
   expect(fetch).toHaveBeenCalled()
+})
+
+test('customers who need an email address for the newsletter can enter it, even if the client asks for none', () => {
+  dev.reset()
+  const store = startStore()
+  registerResources()
+  const requirements = { email: { action_text: 'Enter address' } }
+  const news = { key: 'news', name: 'News', type: 'bool', required: true, metadata: { requirements } }
+  store.dispatch(loaded(CUSTOM_USER_FIELDS_SCHEMA, { data: { attributes: [news] } }))
+  store.setSettings({ auth: {} })
+  store.signIn({ id: 7 })
+  const form = openRegistration(false)
+  form.switchOn('news')
+  act(() => dev.alert.press('Enter address'))
+  expect(form.shown()).toEqual(['email', 'news'])
 })

@@ -133,18 +133,14 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
       t('registerScreen.customUserFieldRequirementTitle'),
       message || t('registerScreen.customUserFieldRequirementMessage'),
       [
-        { text: action || t('registerScreen.customUserFieldRequirementActionText'), onPress: () => setStepIndex(0) },
+        { text: action || t('registerScreen.customUserFieldRequirementActionText'), onPress: () => openStepOf(['email']) },
         { text: t('registerScreen.customUserFieldRequirementCancel'), style: 'cancel' },
       ],
     )
   }
 
-  /**
-   * Opens the first step that contains a field rejected by the server. Rejected fields that no step contains are added to the
-   * last step.
-   */
-  function openStepOf(rejected: Faults) {
-    const names = Object.keys(rejected)
+  /** Opens the first step that contains one of these fields. Fields that no step contains are added to the last step. */
+  function openStepOf(names: string[]) {
     // Leaves out fields that the client's layout hides at the moment: customers couldn't fill them in.
     const contains = (name: string) => (step: SignupStep) =>
       step.groups.some(group =>
@@ -175,7 +171,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
       const { current } = latest
       const sent = Object.keys(current).filter(name => current[name as FieldName])
       const rejected = alertFieldErrors(error, sent)
-      openStepOf(rejected)
+      openStepOf(Object.keys(rejected))
       mark(rejected)
     },
   })
