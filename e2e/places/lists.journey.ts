@@ -1,5 +1,5 @@
 import { linkTo } from '../account/accountTest'
-import { documentWithTabs, themePicker } from '../clientDocument'
+import { documentWithTabs, folder, themePicker } from '../clientDocument'
 import { intercept } from '../loyalty/loyaltyTest'
 import { atDorvaMitte, expect, places, test } from './placesTest'
 
@@ -233,6 +233,23 @@ test('if the customer marks a favourite place in each of two browser tabs, both 
     await page.reload()
     await places.tab('Filialen').click()
   }
+})
+
+test.describe('in a folder', () => {
+  const photos = places('Filialen', 'PlacesListScreen', { categoryId: 10 })
+  test.use({ serverOptions: { document: documentWithTabs([folder('Mehr', [photos]), themePicker()], [photos]) } })
+
+  test('a list of places keeps the chosen category when the customer leaves it', async ({ app, places, page }) => {
+    await app.open()
+    const open = page.getByRole('button', { name: 'Filialen' })
+    await open.click()
+    await expect(places.rows.first()).toContainText('DORVA ALSERGRUND')
+    await places.chooseCategory('Rösterei')
+    await expect(places.rows.first()).toContainText('DORVA NORD')
+    await page.getByTestId('button.header.back').filter({ visible: true }).click()
+    await open.click()
+    await expect(places.rows.first()).toContainText('DORVA NORD')
+  })
 })
 
 test.describe('with the search on the left', () => {

@@ -4,7 +4,7 @@ import { useMemo } from 'react'
 import { Decorators } from '../decorators/Decorators'
 import { NoContent } from '../folders/EmptyScreens'
 import { NO_CONTENT } from '../names'
-import { nextScreenId, type ScreenProps } from '../routing/routeParams'
+import type { ScreenProps } from '../routing/routeParams'
 import type { Navigator } from '../views/navigator'
 import { createChildNavigators } from './createChildNavigators'
 import { routeKey, stackOfShortcut } from './navigators'
@@ -39,10 +39,7 @@ function withFirstScreen(screens: NamedScreen[], first: string): NamedScreen[] {
   return screens.some(({ name }) => name === first) ? screens : [{ name: first, component: getEmptyScreen() }, ...screens]
 }
 
-/**
- * Returns the shortcut's routes with their initial parameters. Must be called only once, because each call creates new screen
- * ids.
- */
+/** Returns the shortcut's routes with their initial parameters. */
 function routesOf(shortcut: Shortcut, screens: Screens) {
   const initial = firstScreenOf(shortcut)
   return withFirstScreen(collectShortcutScreens(shortcut, screens), initial).map(({ name, component }) => ({
@@ -52,7 +49,8 @@ function routesOf(shortcut: Shortcut, screens: Screens) {
     initialParams: {
       screenSettings: settingsOfScreen(shortcut, name),
       isFirstScreen: name === initial,
-      screenId: nextScreenId(name),
+      // Stays the same when the customer opens the screen again, because lists keep the chosen category under it.
+      screenId: `${name}.${shortcut.id}`,
       ...(name === initial && { shortcut }),
     },
   }))
