@@ -10,13 +10,15 @@ import { useWayBack } from './useWayBack'
 const page = { navigation: { canGoBack: true, url: 'https://dorva.example/menu' }, goBack() {} }
 const bar = {}
 
-function Page({ navigation }: any) {
-  useWayBack({ screen: navigation, settings: {} as any, bar, isFocused: useIsFocused(), page, reopen() {} })
-  return null
-}
+const pageWith = (settings: any) =>
+  function Page({ navigation }: any) {
+    useWayBack({ screen: navigation, settings, bar, isFocused: useIsFocused(), page, reopen() {} })
+    return null
+  }
 ModalScreens.registerModalScreens([
-  { name: 'Page', component: Page },
-  { name: 'Page on top', component: Page },
+  { name: 'Page', component: pageWith({}) },
+  { name: 'Page on top', component: pageWith({}) },
+  { name: 'Main page', component: pageWith({ mainWebsiteUrl: 'HTTPS://dorva.example/menu' }) },
   { name: 'Maintenance', component: withDisabledBackButton(() => null) },
 ])
 
@@ -36,4 +38,10 @@ test("a swipe can't close a web page with a history, nor a screen above it that 
     await act(async () => jest.advanceTimersByTime(1000))
     expect(canSwipeBack()).toBe(false)
   }
+})
+
+test("a swipe closes the website's main page, even if the client has written its address in another way", async () => {
+  openNavigation([shortcut('client.home.Home')], { 'client.home.Home': () => null })
+  await act(async () => open('Main page')())
+  expect(canSwipeBack()).toBe(true)
 })

@@ -1,4 +1,5 @@
 import { backButton } from '@app/device/back-button'
+import { pageAddress } from '@app/device/links'
 import { platform } from '@app/device/platform'
 import type { Navigation } from '@app/device/web-view'
 import type { AnyValue } from '@app/resources'
@@ -41,7 +42,8 @@ export function useWayBack({ screen, settings, bar, shortcutId, isFocused, isFir
   const { hideAppNavbar = false, enableBackButtonNavigation, mainWebsiteUrl } = settings
   const { canGoBack = false, url } = page.navigation
   const isTab = isTabBarShortcut(shortcutId) === true
-  const hasPageBehind = canGoBack && url !== mainWebsiteUrl
+  // Web views report "https://dorva.example" as "https://dorva.example/".
+  const hasPageBehind = canGoBack && url !== pageAddress(mainWebsiteUrl ?? '')
   const latest = useRef({ page, reopen, hasPageBehind })
   latest.current = { page, reopen, hasPageBehind }
 
