@@ -2,6 +2,7 @@ import { loaded } from '@app/resources'
 import { appActions } from 'brivola.application/app/appActions'
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import { SHORTCUTS_SCHEMA } from 'brivola.application/app/names'
+import { hideShortcuts, showShortcut } from 'brivola.application/app/state/actions'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
 import * as routing from 'brivola.navigation/app/routing/navigate'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
@@ -109,6 +110,13 @@ test("a menu entry that isn't in the app's tab bar opens on top of the tabs", ()
     expect.objectContaining({ id: 1, ...{ shortcut: expect.objectContaining({ id: 'other' }) } }),
     'a.b.otherLarge',
   )
+})
+
+test('an entry that the client has hidden in a folder opens on top of the tabs', () => {
+  store.dispatch(hideShortcuts(['open']))
+  expect(navigateToShortcut({ shortcutIds: ['club'], childShortcutIds: ['open'] })).toBe(true)
+  expect(openStack).toHaveBeenCalledWith('ALL_SCREENS_STACK', withShortcut('open'), 'a.b.openLarge')
+  store.dispatch(showShortcut('open'))
 })
 
 test('in an app with a side menu, a link opens an entry, but none that signs customers out or is for other customers', () => {

@@ -3,7 +3,7 @@ import { getAppAction } from 'brivola.application/app/appActions'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { TAB_BAR } from 'brivola.application/app/names'
-import { getAllShortcuts, getShortcut } from 'brivola.application/app/state/selectors'
+import { getAllShortcuts, getShortcut, isShortcutVisible } from 'brivola.application/app/state/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { pressShortcut, routeNameOf, settingsOfScreen } from 'brivola.navigation/app/navigators/pressShortcut'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
@@ -84,7 +84,8 @@ export function navigateToShortcut(
   const openAddress = addressActionOf(shown)
   if (openAddress) {
     openAddress(shown)
-  } else if (!tab) {
+  } else if (!tab || !isShortcutVisible(state, shown.id)) {
+    // Folders have no routes for hidden entries.
     NavigationStacks.openStack(NAV_APP_SCREENS_STACK, shownParams, screenOf(shown))
   } else if (child) {
     // With `initial: false`, the tab's first screen stays underneath the child in the stack, so that "back" leads to it.
