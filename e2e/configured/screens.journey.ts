@@ -282,6 +282,19 @@ test('if a screen contains tabs, the content of a tab is only requested when the
   expect(await requestsTo('/contests')).toBe(1)
 })
 
+test('if a field gets the focus while its tab slides in, the browser does not scroll the tabs aside', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Reiter' }).click()
+  const list = page.getByTestId('genericListScreen.sample-grid')
+  await expect(list).toContainText('Melange')
+  const place = await list.boundingBox()
+  // Browsers scroll all surrounding elements until the focused one is visible.
+  await list.evaluate(element => {
+    for (let box = element.parentElement; box; box = box.parentElement) box.scrollLeft = 90
+  })
+  expect(await list.boundingBox()).toEqual(place)
+})
+
 test("a scanned link only gets the customer's token if it leads to the client's website", async ({ app, page }) => {
   await app.open()
   for (const [link, getsToken] of [

@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { type Style, View } from '@app/kit'
+import { leafStyle, type Style, View } from '@app/kit'
 import type { AnyValue } from '@app/resources'
 import { type ReactNode, useEffect, useState } from 'react'
 import { type Animated, type GestureResponderEvent, useWindowDimensions } from 'react-native'
@@ -17,6 +17,9 @@ export interface TabPagesProps<Page extends Route = AnyValue> {
   pageStyle?: Style
 }
 
+/** Without this, focusing a field while its page slides in would scroll all pages aside in browsers, and they would stay there. */
+const clipped = leafStyle({ flex: 1, overflow: 'hidden' })
+
 /** Pages next to each other. Customers swipe between them, or tap their names in the bar above. */
 export function TabPages({ pages, index, onIndexChange, renderPage, lazy, barStyle, pageStyle }: TabPagesProps) {
   const { width } = useWindowDimensions()
@@ -27,6 +30,7 @@ export function TabPages({ pages, index, onIndexChange, renderPage, lazy, barSty
         navigationState={{ index, routes: pages }}
         onIndexChange={onIndexChange}
         initialLayout={{ width }}
+        style={clipped}
         renderTabBar={bar => <TabBar {...bar} style={barStyle} />}
         renderScene={({ route, position }) => (
           <Page isChosen={route === pages[index]} index={pages.indexOf(route)} position={position}>
