@@ -1,3 +1,4 @@
+import { threeCountries } from '../../dev/api/features/controls/samples'
 import { expect, german, samplePassword, test } from './flowTest'
 
 const onlyBirthday = { city: { required: false }, birthday: { required: true } }
@@ -213,4 +214,22 @@ test('signed-in customers whose email address has another account can change to 
   await page.getByTestId('auth.input.code').fill('123456')
   await expect(flow.app).toBeVisible()
   expect(await page.evaluate(() => localStorage['app-20417:tarvik.auth.session'])).toContain('tok-jonas')
+})
+
+test('customers who change their country while the app asks for missing data keep what they have typed', async ({
+  app,
+  page,
+  flow,
+}) => {
+  await app.control('PATCH', 'settings', { auth: { setup_screen: { ...threeCountries, guess_country: true } } })
+  await app.control('PATCH', 'users/lena', { profile: { address: { country: 'DE' } } })
+  await app.control('POST', 'rules', { match: 'GET users/geolocate-ip', delay: 3000 })
+  await page.addInitScript(() => localStorage.setItem('current_country', '{"cca2":"DE","name":"Deutschland"}'))
+  await app.signIn('lena')
+  await app.open()
+  await flow.input('register_screen_1.city').fill('Linz')
+  await flow.answerAlert(german.gussedCountryAlert.title, german.gussedCountryAlert.confirmButtonText)
+  await page.getByTestId('setup.confirm').click()
+  await expect(page.getByTestId('screen.setup')).toHaveCount(0)
+  await expect(flow.input('register_screen_1.city')).toHaveValue('Linz')
 })

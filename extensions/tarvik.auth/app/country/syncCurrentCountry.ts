@@ -11,9 +11,10 @@ import { isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
-import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
+import { isModalStackOpen } from '../gates/openGate'
 import { storeAppLocale, syncLocaleWithCountry } from '../language/appLanguage'
 import { authService } from '../login/authService'
 import { ext } from '../names'
@@ -35,7 +36,12 @@ function questionFor({ cca2, name }: Country): string {
   return special || t('gussedCountryAlert.message.default', { country: name })
 }
 
-const openSetup = () => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { allowGuessedCountry: true }, ext('SetupScreen'))
+function openSetup() {
+  const params = { allowGuessedCountry: true }
+  // Opening another stack would close the modal screens, with what the customer has typed there.
+  if (isModalStackOpen()) openInModal(ext('SetupScreen'), params)
+  else NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, ext('SetupScreen'))
+}
 
 /** If the device seems to be in another country than the customer's, offers to change the country. */
 export async function handleGuessedCountry(): Promise<void> {
