@@ -42,7 +42,8 @@ export function resolveUrlPlaceholders(link?: string, user: Partial<UserProfile>
 export function addQueryParam(link: string, name: string, value: string): string {
   const end = link.search(/#(?![/!])|$/)
   const address = link.slice(0, end)
-  return `${address}${address.includes('?') ? '&' : '?'}${name}=${value}${link.slice(end)}`
+  const separator = /\?[^#]*$/.test(address) ? '&' : '?'
+  return `${address}${separator}${name}=${value}${link.slice(end)}`
 }
 
 /** Adds the token placeholder as a parameter, unless the address already has one. */

@@ -101,6 +101,11 @@ describe('runSlideAction', () => {
       { url: `${ours}#/menu?vr_token={{externalToken}}` },
     ],
     [
+      'adds the token to such a route even if the address has parameters before it',
+      { url: `${ours}?lang=de#/menu`, open_type: 'browser' },
+      { url: `${ours}?lang=de#/menu?vr_token={{externalToken}}` },
+    ],
+    [
       'adds no token to an address on another host',
       { url: 'https://a.example', open_type: 'browser' },
       { url: 'https://a.example' },
