@@ -16,8 +16,15 @@ export const en = {
     rewardFreeUsages: { title: 'Free redemptions' },
     listBountiesView: { participateContestButtonText: 'Take part', redeemBountyButtonText: 'Redeem' },
     contestListScreen: { contestCaption: 'Your prize draws' },
+    friendInviteCardSectionDescription:
+      'Tell your friends about our app. If a friend makes a first purchase, you will get extra {{pointNamePlural}}.',
     friendInviteCongratsNeedsEmailVerificationText:
       'The invitation has been redeemed. Please verify your email address. You will get your {{pointNamePlural}} after your first purchase.',
+    friendInviteModalDescription: {
+      one: 'Tell your friends about our app. If a friend redeems your invitation code and makes a first purchase, you will get {{inviterAcceptPoints}} {{pointNameSingular}}.',
+      other:
+        'Tell your friends about our app. If a friend redeems your invitation code and makes a first purchase, you will get {{inviterAcceptPoints}} {{pointNamePlural}}.',
+    },
     friendInviteRedeemModalDescription: {
       one: 'Redeem your invitation now and get {{count}} {{pointNameSingular}} after your first purchase, once your email address is verified.',
       other:
