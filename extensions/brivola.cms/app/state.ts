@@ -13,9 +13,7 @@ interface LocationPermission {
   secondPrompt?: boolean
 }
 
-/**
- * A screen's category, sort order, filter and search text, kept until the app closes. Each screen chooses its own field names.
- */
+/** A screen's category and sort order, kept until the app closes. Each screen chooses its own field names. */
 type ScreenState = AnyRecord
 
 export interface Category {

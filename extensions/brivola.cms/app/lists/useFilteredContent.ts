@@ -1,11 +1,10 @@
 import type { Collection, ResourceCall, State, Thunk } from '@app/resources'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useMemo } from 'react'
+import { useMemo, useState } from 'react'
 import { FILTER_ON_ICON } from 'tarvik.core-ui/app/pictures/packaged'
 import { parseFilterDefinition } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { useFilterButton } from 'tarvik.vrelmont/app/lists/useFilterButton'
-import { filterKey, getScreenState, setScreenState } from '../state'
+import { filterKey } from '../state'
 import { t } from '../texts'
 import type { ContentQuery } from './contentQuery'
 import { useContentList, useContentQuery, useSearch } from './useContentList'
@@ -21,16 +20,15 @@ interface Source {
 
 /** Returns a list narrowed by the shortcut's filters and a search. Leaves out items that have ended, such as past events. */
 export function useFilteredContent<Item>({ route }: Pick<ScreenProps, 'route'>, { lists, load, hasPlaces, groupId }: Source) {
-  const dispatch = useDispatch()
-  const { shortcut, screenId = route.name } = getRouteParams({ route })
+  const { shortcut } = getRouteParams({ route })
   const filterDefinition = shortcut?.settings?.filterDefinition
   const filters = useMemo(() => parseFilterDefinition(filterDefinition)?.filters ?? [], [filterDefinition])
-  const activeFilter: string | undefined = useSelector(state => getScreenState(state, screenId).activeFilter)
+  const [activeFilter, changeFilter] = useState<string>()
   const { searchText, setSearchText, search } = useSearch()
 
   const query: ContentQuery = {
     ...useContentQuery(shortcut, search, hasPlaces),
-    filter: (filters.length > 0 && activeFilter) || '{}',
+    filter: activeFilter || '{}',
     group_id: groupId || undefined,
   }
   // Waits until the filter panel has reported its initial filter. Loading earlier would load an unfiltered list.
@@ -43,7 +41,6 @@ export function useFilteredContent<Item>({ route }: Pick<ScreenProps, 'route'>, 
     // A stored list may contain items that have ended since it was loaded.
     reloadsOnVisit: true,
   })
-  const changeFilter = (filter = '{}') => void dispatch(setScreenState(screenId, { activeFilter: filter }))
   return { list, filters, changeFilter, searchText, setSearchText }
 }
 

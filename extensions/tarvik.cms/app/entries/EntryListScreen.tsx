@@ -30,8 +30,8 @@ function openerOf(model: CmsModel, definition: CmsDefinition, cmsModelKey: strin
 
 /** Lists the client's or customers' entries of one kind, such as products or orders. */
 export default bindStyle(ext('GenericListScreen'))<ScreenProps>(({ navigation, route, style }) => {
-  const { shortcut, screenId = ext('GenericListScreen') } = getRouteParams({ route })
-  const { cmsModelKey, list, filters, settings, changeFilter } = useEntries(shortcut, screenId)
+  const { shortcut } = getRouteParams({ route })
+  const { cmsModelKey, list, filters, settings, changeFilter } = useEntries(shortcut)
   const { model, definition, isReady, hasFailed, load } = useModel(cmsModelKey)
   const userStatus = useSelector(getUserStatus)
   const { isFilterCollapsed, toggleFilter } = useFilterButton(navigation, {

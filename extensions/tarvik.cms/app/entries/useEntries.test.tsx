@@ -1,6 +1,5 @@
 import { invalidateAllExcept } from '@app/resources'
 import { act, renderHook } from '@testing-library/react-native'
-import { reducer as contentReducer, setScreenState } from 'brivola.cms/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
@@ -23,15 +22,16 @@ test('a list that was still loading during a login is loaded again', async () =>
   expect(fetch).toHaveBeenCalledTimes(1)
 })
 
-test("a list without filters ignores the filter of another list that was open on the same screen's route", async () => {
-  const store = startStore({ 'tarvik.cms': { reducer }, 'brivola.cms': { reducer: contentReducer } })
+test('each time customers open a list with filters, it loads its latest entries', async () => {
+  startStore({ 'tarvik.cms': { reducer } })
   registerModels()
   const fetch = serve({ '/cms/instances/': answerWith(200, { data: [] }) })
-  store.dispatch(setScreenState('list', { activeFilter: '{"state":["open"]}' }))
-  renderHook(() => useEntries({ id: 'requests', settings: { cmsModelKey: 'requests' } } as any, 'list'), {
-    wrapper: Surroundings,
-  })
-  await act(async () => {})
-  expect(fetch.mock.calls.map(([url]) => String(url)).join()).not.toContain('open')
-  expect(fetch).toHaveBeenCalledTimes(1)
+  const filterDefinition = JSON.stringify({ filters: [{ attribute: 'state', type: 'radio' }] })
+  const shortcut = { id: 'orders', settings: { cmsModelKey: 'orders', filterDefinition } } as any
+  for (const visit of [1, 2]) {
+    const { result, unmount } = renderHook(() => useEntries(shortcut), { wrapper: Surroundings })
+    await act(async () => result.current.changeFilter('{}'))
+    expect(fetch).toHaveBeenCalledTimes(visit)
+    unmount()
+  }
 })

@@ -1,6 +1,5 @@
 import { isBusy, isInitialized, shouldRefresh, useLoadWhenDue, useResourceList } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
-import { getScreenState, setScreenState } from 'brivola.cms/app/state'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useMemo, useState } from 'react'
 import { fetchCmsModel, getCmsModel } from 'tarvik.vrelmont/app/lists/cmsModel'
@@ -29,30 +28,26 @@ export function useModel(modelKey: string) {
 }
 
 /** Loads a shortcut's entries, narrowed by its filters. */
-export function useEntries(shortcut: Shortcut | undefined, screenId: string) {
-  const dispatch = useDispatch()
+export function useEntries(shortcut: Shortcut | undefined) {
   const { cmsModelKey = '', filterDefinition } = shortcut?.settings ?? {}
   const { filters, settings } = useMemo(
     () => parseFilterDefinition(filterDefinition) ?? { filters: [], settings: {} },
     [filterDefinition],
   )
-  const activeFilter: string | undefined = useSelector(state => getScreenState(state, screenId).activeFilter)
+  const [activeFilter, changeFilter] = useState<string>()
   // Waits until the filter panel has reported its initial filter. Otherwise, the unfiltered list would be loaded first.
   const isFilterKnown = filters.length === 0 || activeFilter !== undefined
-  // Lists that open over the tabs share their screen's state. One without filters must not use the filter of another.
-  const filter = (filters.length > 0 && activeFilter) || ''
-  const [filterAtOpening] = useState(activeFilter)
+  const filter = activeFilter ?? ''
   const list = useResourceList<CmsInstance>(state => state['tarvik.cms'].groupedInstances, {
     key: isFilterKnown ? instanceKey(cmsModelKey, filter) : 'waiting',
     load: cmsModelKey && isFilterKnown ? () => fetchCmsModelInstances(cmsModelKey, { filter }) : false,
-    // A list with filters only reloads if the customer has changed the filter.
-    reloadsOnVisit: filters.length === 0 || activeFilter !== filterAtOpening,
+    reloadsOnVisit: true,
   })
   return {
     cmsModelKey,
     list,
     filters,
     settings,
-    changeFilter: (changed = '{}') => void dispatch(setScreenState(screenId, { activeFilter: changed })),
+    changeFilter,
   }
 }

@@ -38,13 +38,12 @@ function useCategories({ categoryId: parent, showAllCategory }: ListSettings, is
 /** Returns everything that a list of places needs: places, categories or filters, search, and the customer's position. */
 export function usePlaceList(settings: ListSettings, screenId: string) {
   const dispatch = useDispatch()
-  const kept = useSelector(state => getScreenState(state, screenId))
-  const keep = (changed: object) => dispatch(setScreenState(screenId, { ...kept, ...changed }))
-
+  const { selectedCategoryId } = useSelector(state => getScreenState(state, screenId))
   const filters = useMemo(() => parseFilterDefinition(settings.filterDefinition)?.filters ?? [], [settings.filterDefinition])
   const isFiltered = filters.length > 0
-  const categories = useCategories(settings, !isFiltered, kept.selectedCategoryId)
-  const activeFilter: string = kept.activeFilter ?? generateFilterQuery(filters)
+  const categories = useCategories(settings, !isFiltered, selectedCategoryId)
+  const [chosenFilter, changeFilter] = useState<string>()
+  const activeFilter = chosenFilter ?? generateFilterQuery(filters)
   const choice: PlaceChoice = isFiltered ? { filter: activeFilter } : { category: categories.selected?.id }
 
   const { currentLocation, checkPermissionStatus } = useDevicePosition()
@@ -81,8 +80,8 @@ export function usePlaceList(settings: ListSettings, screenId: string) {
     hasFailed: hasNoCategories ? categories.status.isError : places.status.isError,
     /** Also true while the categories or the customer's position are still loading. */
     isLoading: !hasNoCategories && (!isReady || places.status.isBusy),
-    selectCategory: ({ id }: PlaceCategory) => keep({ selectedCategoryId: id }),
-    changeFilter: (filter: string) => keep({ activeFilter: filter }),
+    selectCategory: ({ id }: PlaceCategory) => void dispatch(setScreenState(screenId, { selectedCategoryId: id })),
+    changeFilter,
     async refresh() {
       if (hasNoCategories) return categories.refresh()
       // Reads the position again, because the customer may have moved. If the position has changed, the list reloads.
