@@ -2,8 +2,6 @@ import { render, screen } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
 import { startStore } from 'tarvik.auth/test/startStore'
-import { COUNTRIES_SETTING } from 'tarvik.vrelmont/app/texts/countryFormats'
-import { getDateFormat, setDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { emptied } from '../../../test/emptied'
 import { FormSections } from './FormSections'
 import { type AppForm, type FieldType, findFormErrors, initialData, prepareDataForSubmission, prepareForm } from './form'
@@ -51,15 +49,12 @@ test('if the server sends an empty value, the rest of the form is still shown', 
 })
 
 test.each(['1990-05-17', '1990.05.17.'])("the date %s is shown in the format of the customer's country", day => {
-  startStore()
-  const usual = getDateFormat()
-  setDateFormat(COUNTRIES_SETTING.getCountry('HU').dateTimeFormats)
+  startStore().setConfiguration({ defaultCountryCode: 'HU' })
   const definition = { sections: [{ fields: [{ key: 'day', name: 'Day', type: 'date' as const }] }] }
   render(
     <Provider store={getStore()}>
       <FormSections isScreen definition={definition} data={{ day }} onChange={() => undefined} style={look} />
     </Provider>,
   )
-  setDateFormat(usual)
   expect(screen.getByText('1990.05.17.')).toBeTruthy()
 })

@@ -1,5 +1,4 @@
 import { shownDate } from 'tarvik.auth/app/fields/dates'
-import { setDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { loadTexts } from '../../test/loadTexts'
 import { findFault } from './findFault'
 import { changesOf, type Entered, savedField } from './profileChanges'
@@ -59,11 +58,9 @@ test.each<[string, Entered, object]>([
 ])('saving the profile sends %s', (_, entered, expected) => expect(changesOf(user, entered)).toEqual(expected))
 
 test.each(['DD.MM.YYYY', 'YYYY.MM.DD.', 'D/M/YYYY'])('a birthday that the form shows as %s is sent as the same day', date => {
-  const otherFormats = { datetime: '', datetimeHHmm: '', dateWithWrittenMonth: '', time: '' }
-  setDateFormat({ ...otherFormats, date })
   for (const birthday of ['1990-05-07', '07.05.1990']) {
     expect(savedField({ birthday }, 'birthday')).toBe('1990-05-07')
-    const parts = shownDate(birthday).split(/\D/).filter(Boolean).map(Number)
+    const parts = shownDate(birthday, date).split(/\D/).filter(Boolean).map(Number)
     expect(new Set(parts)).toEqual(new Set([7, 5, 1990]))
   }
 })

@@ -1,6 +1,7 @@
+import { setCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { setLocale } from 'brivola.i18n/app/state'
 import { startStore } from 'tarvik.auth/test/startStore'
-import { formatNumberWithLocale } from './formats'
+import { formatNumberWithLocale, formatTime } from './formats'
 
 test.each([
   ["numbers are formatted for the country, not for the app's language", 'AT', 'en', { showDecimalPart: true }, '12 345,50'],
@@ -23,4 +24,15 @@ test('clients can turn off the formatting of numbers', () => {
 test('an invalid or missing number is shown as 0', () => {
   startStore().setSettings({ application: { number_locale_formatting: false } })
   expect([formatNumberWithLocale(Number.NaN), formatNumberWithLocale()]).toEqual(['0', '0'])
+})
+
+test('after customers have chosen another country, dates have its format', async () => {
+  startStore()
+  for (const [cca2, expected] of [
+    ['HU', '2026.12.31.'],
+    ['AT', '31.12.2026'],
+  ] as const) {
+    await setCurrentCountry({ cca2, name: '' })
+    expect(formatTime('2026-12-31', 'date')).toBe(expected)
+  }
 })

@@ -47,7 +47,7 @@ interface DateFormats {
   time: string
 }
 
-let formats: DateFormats = {
+const usualFormats: DateFormats = {
   date: 'DD.MM.YYYY',
   datetime: 'DD.MM.YYYY HH:mm:ss',
   datetimeHHmm: 'DD.MM.YYYY HH:mm',
@@ -55,17 +55,13 @@ let formats: DateFormats = {
   time: 'HH:mm',
 }
 
-export const getDateFormat = (): DateFormats => formats
-
-/** Replaces all date formats with those of a country, until the app closes. */
-export function setDateFormat(countryFormats?: DateFormats): void {
-  if (countryFormats) formats = countryFormats
-}
+/** Returns the date formats of the customer's country. */
+export const getDateFormat = (): DateFormats => COUNTRIES_SETTING.getCountry(getCurrentCountry()).dateTimeFormats ?? usualFormats
 
 /** Formats a time as is usual in the customer's country. Returns an empty string if the time is missing or can't be read. */
 export function formatTime(time: dayjs.ConfigType, form: keyof DateFormats = 'datetime'): string {
   const date = dayjs(time ?? '')
-  return date.isValid() ? date.format(formats[form]) : ''
+  return date.isValid() ? date.format(getDateFormat()[form]) : ''
 }
 
 interface Address {
