@@ -70,6 +70,18 @@ test.each([
   expect(getStoredCountry()?.cca2).toBe(expected)
 })
 
+test.each([
+  ["live in a country that the client doesn't serve", undefined, livingIn('DE')],
+  ['have chosen a country that the client has left', 'CH', livingIn('CH', 'CH')],
+])('if the client serves only one country, signed-in customers get it, even if they %s', async (_, stored, user) => {
+  if (stored) await AsyncStorageUtils.setItem('current_country', { cca2: stored })
+  store.setConfiguration({})
+  store.setSettings(setup({ allowed_country_codes: ['AT'] }))
+  store.signIn(user)
+  await syncCurrentCountry({ id: 7, ...user })
+  expect(getStoredCountry()?.cca2).toBe('AT')
+})
+
 test('customers can choose only countries whose languages the build supports', () => {
   store.setSettings(
     setup({

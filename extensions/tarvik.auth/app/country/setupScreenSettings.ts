@@ -58,6 +58,12 @@ function getAllowedCountryCodes(): string[] {
   return read('allowed_country_codes').filter(code => hasSupportedLocales(countries[code]?.locales ?? []))
 }
 
+/** If the client serves only one country, customers don't have to choose. */
+function getOnlyCountryCode(): string | undefined {
+  const [only, ...others] = getAllowedCountryCodes()
+  return others.length ? undefined : only
+}
+
 /** The client's settings for choosing a country. Every call reads the current state. */
 export const setupScreenSettings = {
   getConfig,
@@ -66,6 +72,7 @@ export const setupScreenSettings = {
   shouldGuessCountry: () => read('guess_country') === true && read('enabled') === true,
   getGuessCountryTimeout: () => read('guess_country_timeout'),
   getAllowedCountryCodes,
+  getOnlyCountryCode,
   getCountriesConfig: () => read('countries_config'),
   showFooterText: () => Boolean(read('show_footer_text')),
 }

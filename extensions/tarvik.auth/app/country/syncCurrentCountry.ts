@@ -66,7 +66,8 @@ export const isCountryCodeSupported = (code: string): boolean => setupScreenSett
  * use this device, so its own country is their latest choice.
  */
 async function findNewCountry(user?: UserProfile): Promise<Country | undefined> {
-  const code = (!isDeviceUser(user) && getChosenCountry(user)) || getCurrentCountry()
+  const chosen = (!isDeviceUser(user) && getChosenCountry(user)) || getCurrentCountry()
+  const code = chosen || setupScreenSettings.getOnlyCountryCode() || ''
   if (!setupScreenSettings.isEnabled() || code === getStoredCountry()?.cca2) return undefined
   return isCountryCodeSupported(code) ? resolveCountryInfo(code) : undefined
 }

@@ -24,9 +24,9 @@ async function takePublishedIcons() {
 /** Returns the customer's country. If the client allows only one country, the app stores it without asking. */
 async function findCountry(): Promise<string> {
   const current = getCurrentCountry()
-  const allowed = setupScreenSettings.getAllowedCountryCodes()
-  if (current || allowed.length !== 1) return current
-  const only = await resolveCountryInfo(allowed[0])
+  const code = setupScreenSettings.getOnlyCountryCode()
+  if (current || !code) return current
+  const only = await resolveCountryInfo(code)
   if (only?.cca2) await setCurrentCountry(only)
   return only?.cca2 ?? ''
 }
