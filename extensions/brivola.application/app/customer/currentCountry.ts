@@ -2,7 +2,7 @@ import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
 import { readCustomField } from './customFields'
-import { getUser } from './selectors'
+import { getSignedInUser } from './selectors'
 import type { UserProfile } from './types'
 
 export interface Country {
@@ -40,7 +40,7 @@ export const getChosenCountry = (user?: UserProfile): string => servedCountry(re
 export function getCurrentCountry(): string {
   const state = getStore()?.getState()
   if (!state) return getStoredCountry()?.cca2 ?? ''
-  const user = getUser(state)
+  const user = getSignedInUser(state)
   return (
     servedCountry(getStoredCountry()?.cca2) ||
     getChosenCountry(user) ||

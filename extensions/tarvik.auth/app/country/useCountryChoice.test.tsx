@@ -1,10 +1,12 @@
 import { dev } from '@app/device/dev'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { getStoredCountry } from 'brivola.application/app/customer/currentCountry'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { answerWith, neverAnswer, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
+import { setAccessToken } from '../state/actions'
 import { registerResources } from '../state/resources'
 import { useCountryChoice } from './useCountryChoice'
 
@@ -44,4 +46,17 @@ test("customers who restart the app themselves after choosing a country get the 
   await act(() => jest.advanceTimersByTimeAsync(1000))
   expect(dev.alert.shown?.buttons).toHaveLength(1)
   expect(dev.storage.entries.get('selected_locale')).toBe('de')
+})
+
+test('visitors can choose a country, even on a phone to which the app was copied with a profile, but without the session', async () => {
+  jest.useFakeTimers()
+  const store = startStore()
+  store.signIn({})
+  store.dispatch(setAccessToken(''))
+  serve({ 'tos-status': answerWith(401) })
+  const { result } = await renderHook(() => useCountryChoice(jest.fn(), false), { wrapper })
+  await act(async () => result.current.select(switzerland))
+  await act(async () => result.current.confirm())
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(getStoredCountry()).toEqual(switzerland)
 })
