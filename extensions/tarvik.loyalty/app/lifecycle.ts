@@ -1,6 +1,5 @@
 import { appState } from '@app/device/app-state'
-import { kindOf, reloadOnChange, type State, type Thunk } from '@app/resources'
-import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
+import { kindOf, reloadOnChange, type Thunk } from '@app/resources'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { refreshProfile } from 'tarvik.auth/app/profile/updateProfile'
@@ -9,10 +8,8 @@ import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { createInviteLinkHandler } from './friends/inviteLinks'
 import { watchRewards } from './rewards/redemption/watchRewards'
 import { moveJoinedVouchers } from './rewards/voucher/moveJoinedVouchers'
-import { lookForPoints, reloadFilteredLists, reloadInBackground } from './state/performReload'
-import { fetchBounties } from './state/requests'
+import { lookForPoints, reloadInBackground } from './state/performReload'
 import { registerResources } from './state/resources'
-import { getBounties } from './state/selectors'
 
 let last = appState.current()
 let stopListening: (() => void) | undefined
@@ -26,27 +23,12 @@ const today = () => new Date().toDateString()
 let day = today()
 
 /**
- * Returns whether a reward costs stamps or a shop's points, or still shows an old balance. The customer's general points don't
- * tell whether such a reward has changed.
- */
-const hasOtherBalance = (state: State) => {
-  const { points } = getCustomerRelationship(state)
-  return getBounties(state).in_shop?.some(reward => typeof reward?.cr_points === 'number' && reward.cr_points !== points)
-}
-
-/**
  * Reloads the points when the app returns to the foreground. If they have changed, or a new day has begun, also reloads all data
  * that depend on them.
  */
-const refresh: Thunk<Promise<void>> = async (dispatch, getState) => {
-  const rewards = getBounties(getState())
+const refresh: Thunk<Promise<void>> = async dispatch => {
   const haveChanged = await dispatch(lookForPoints)
-  if (!haveChanged && day === today()) {
-    // The open screen may have reloaded the rewards itself.
-    if (getBounties(getState()) === rewards && hasOtherBalance(getState())) dispatch(fetchBounties())
-    dispatch(reloadFilteredLists())
-    return
-  }
+  if (!haveChanged && day === today()) return
   day = today()
   if (!haveChanged) dispatch(reloadInBackground())
   // The customer may have a new number for the card.

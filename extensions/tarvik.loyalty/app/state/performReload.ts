@@ -4,8 +4,8 @@ import { CUSTOMER_RELATIONSHIP_SCHEMA, getCustomerRelationship } from 'brivola.a
 import { fetchCustomerRelationship, shopRelationships } from 'tarvik.auth/app/state/requests'
 import { CLIENT_BOUNTY_SCHEMA } from '../names'
 import type { EventAnswer, Id } from '../records'
-import { fetchFilteredBounties, fetchFilteredContests, shopBounties } from './requests'
-import { getFilteredBountiesSource, getFilteredContestsSource } from './selectors'
+import { fetchBounties, fetchFilteredBounties, fetchFilteredContests, shopBounties } from './requests'
+import { getBounties, getFilteredBountiesSource, getFilteredContestsSource } from './selectors'
 
 interface Challenges {
   fetchChallenges?(): ResourceCall | Thunk
@@ -33,7 +33,7 @@ const filteredLists = [
 ] as const
 
 /** Reloads the rewards and prize draws of lists with filters, if there are any. They are stored separately. */
-export const reloadFilteredLists = () => (dispatch: Dispatch, getState: () => State) => {
+const reloadFilteredLists = () => (dispatch: Dispatch, getState: () => State) => {
   for (const [read, fetch] of filteredLists) if (Object.keys(read(getState()) ?? {}).length) unwaited(dispatch(fetch()))
 }
 
@@ -52,14 +52,28 @@ export const reloadInBackground =
   }
 
 /**
- * Loads the points. If they have changed, also reloads all data that depend on them. Resolves with true if they have changed.
- * Rejects if the points can't be loaded.
+ * Returns whether a reward costs stamps or a shop's points, or still shows an old balance. The customer's general points don't
+ * tell whether such a reward has changed.
+ */
+const hasOtherBalance = (state: State) => {
+  const { points } = getCustomerRelationship(state)
+  return getBounties(state).in_shop?.some(reward => typeof reward?.cr_points === 'number' && reward.cr_points !== points)
+}
+
+/**
+ * Loads the points. If they have changed, also reloads all data that depend on them. Otherwise, only reloads the rewards, because
+ * the customer may have new stamps. Resolves with true if the points have changed. Rejects if they can't be loaded.
  */
 export const lookForPoints: Thunk<Promise<boolean>> = async (dispatch, getState) => {
   const pointsOf = () => getCustomerRelationship(getState()).points
-  const before = pointsOf()
+  const [before, rewards] = [pointsOf(), getBounties(getState())]
   await dispatch(fetchCustomerRelationship())
   const haveChanged = pointsOf() !== before
   if (haveChanged) dispatch(reloadInBackground())
+  else {
+    // The open screen may have reloaded the rewards itself.
+    if (getBounties(getState()) === rewards && hasOtherBalance(getState())) unwaited(dispatch(fetchBounties()))
+    dispatch(reloadFilteredLists())
+  }
   return haveChanged
 }

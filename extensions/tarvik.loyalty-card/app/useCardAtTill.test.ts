@@ -1,0 +1,37 @@
+import { loaded } from '@app/resources'
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
+import { getStore } from 'brivola.redux/app/store'
+import { createElement, type ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { registerResources as registerCustomer } from 'tarvik.auth/app/state/resources'
+import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { reducer } from 'tarvik.loyalty/app/state/reducer'
+import { fetchBounties } from 'tarvik.loyalty/app/state/requests'
+import { registerResources } from 'tarvik.loyalty/app/state/resources'
+import { getBounties } from 'tarvik.loyalty/app/state/selectors'
+import { useCardAtTill } from './useCardAtTill'
+
+jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }))
+
+const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore(), children })
+
+test('customers who get a stamp, but no points, see it when they close their card', async () => {
+  const answer = (stamps: number) =>
+    serve({
+      '/customer-relationships/client/': answerWith(200, { points: 350 }),
+      '/bounties-list/': answerWith(200, { in_shop: [{ id: 109, cr_points: stamps, point_pool: { id: 2, type: 'SC' } }] }),
+    })
+  const store = startStore({ 'tarvik.loyalty': { reducer } })
+  store.signIn({})
+  registerCustomer()
+  registerResources()
+  store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { points: 350 }))
+  answer(7)
+  await act(async () => void (await store.dispatch(fetchBounties())))
+  const { rerender } = renderHook(useCardAtTill, { wrapper, initialProps: true })
+  answer(8)
+  rerender(false)
+  await waitFor(() => expect(getBounties(store.getState()).in_shop?.[0]?.cr_points).toBe(8))
+})
