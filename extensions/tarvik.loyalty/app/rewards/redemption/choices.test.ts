@@ -11,3 +11,11 @@ test('if others take some of the stock after customers have chosen a quantity, t
   rerender({ id: 101, availability: -1 })
   expect(result.current.quantity).toBe(3)
 })
+
+test('if customers activate a reward on another phone after they have chosen a quantity, they only redeem the one that is paid', () => {
+  const reward = { id: 101, is_redeemable: true }
+  const { result, rerender } = renderHook((bounty: Bounty) => useChoices(bounty), { initialProps: reward })
+  act(() => result.current.setQuantity(3))
+  rerender({ ...reward, is_activated: true })
+  expect(result.current.quantity).toBe(1)
+})

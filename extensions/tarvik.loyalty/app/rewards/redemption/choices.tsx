@@ -7,7 +7,7 @@ import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { usePaidQuantity } from '../freeUsages'
-import { canTake, getQuantityLeft } from '../rewardRules'
+import { allowsSeveral, canTake, getQuantityLeft } from '../rewardRules'
 import { getBountyVariations, initVariationsState, type Variation, type VariationSelection } from '../variations'
 import { getTimeRangeTextForBounty } from './questions'
 
@@ -64,8 +64,9 @@ export function useChoices(bounty: Bounty, isOffered: (group: Variation) => bool
   const [groups] = useState(() => getBountyVariations(bounty).filter(isOffered))
   const [variations, setVariations] = useState(() => initVariationsState(groups))
   const [chosenQuantity, setQuantity] = useState(1)
-  // Since the customer chose the quantity, others may have taken some of the stock. Negative if there is no limit.
-  const available = getQuantityLeft(bounty)
+  // Since the customer chose the quantity, others may have taken some of the stock, or another phone may have activated the reward.
+  // Negative if there is no limit.
+  const available = allowsSeveral(bounty) ? getQuantityLeft(bounty) : 1
   const quantity = available < 0 ? chosenQuantity : Math.max(1, Math.min(chosenQuantity, available))
   return { groups, variations, setVariations, quantity, setQuantity }
 }
