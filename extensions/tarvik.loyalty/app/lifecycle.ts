@@ -3,6 +3,7 @@ import { kindOf, reloadOnChange, type Thunk } from '@app/resources'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { refreshProfile } from 'tarvik.auth/app/profile/updateProfile'
+import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { createInviteLinkHandler } from './friends/inviteLinks'
@@ -27,10 +28,13 @@ let day = today()
  * that depend on them.
  */
 const refresh: Thunk<Promise<void>> = async dispatch => {
-  const haveChanged = await dispatch(lookForPoints)
-  if (!haveChanged && day === today()) return
-  day = today()
-  if (!haveChanged) dispatch(reloadInBackground())
+  if (day === today()) {
+    if (!(await dispatch(lookForPoints))) return
+  } else {
+    await dispatch(fetchCustomerRelationship())
+    day = today()
+    dispatch(reloadInBackground())
+  }
   // The customer may have a new number for the card.
   await dispatch(refreshProfile())
 }
