@@ -1,7 +1,7 @@
 import type { Page } from '../app'
 import { documentWithTabs, entry } from '../clientDocument'
 import { clients, customStep } from '../clients'
-import { expect, german, samplePassword, test } from './flowTest'
+import { expect, type Flow, german, samplePassword, test } from './flowTest'
 
 test.use({
   build: { auth: { login_flow: { enabled: true }, device_login: { enabled: true } } },
@@ -14,6 +14,14 @@ const { title, message, confirmButtonText, cancelButtonText } = german.deviceLog
 async function begin(page: Page) {
   await page.getByTestId('consent.accept').click()
   await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
+}
+
+/** Opens the app again with the client's new settings, then the registration, and enters an email address there. */
+async function reopen(page: Page, flow: Flow, email: string) {
+  await page.reload()
+  await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
+  await flow.input('login_screen_1.identifier').fill(email)
+  await flow.next().click()
 }
 
 test.beforeEach(async ({ app, page }) => {
@@ -107,10 +115,7 @@ test('customers with an anonymous account keep their points when they register, 
   // Only the password is left to ask for in the second step.
   await app.control('PATCH', 'users/device', { relationship: { points: 40 }, profile: { address: { city: 'Linz' } } })
   await app.control('PATCH', 'settings', { navigation: { screens: clients.customStepsWithoutGender.screens } })
-  await page.reload()
-  await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
-  await flow.input('login_screen_1.identifier').fill('ida@dorva.example')
-  await flow.next().click()
+  await reopen(page, flow, 'ida@dorva.example')
   await flow.fill({ 'custom.first_name': 'Ida', 'custom.last_name': 'Kern' })
   await flow.next().click()
   await flow.fill({ 'custom.password': 'kaffee-mit-milch' })
@@ -131,10 +136,7 @@ test('customers whose profile was only stored on the device correct it when they
     navigation: { screens: { ...screens, register_screen_1 } },
   })
   await page.evaluate(() => localStorage.setItem('anonymous_user', '{"address":{"city_code":"Wien"}}'))
-  await page.reload()
-  await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
-  await flow.input('login_screen_1.identifier').fill('ida@dorva.example')
-  await flow.next().click()
+  await reopen(page, flow, 'ida@dorva.example')
   await flow.fill({ 'custom.first_name': 'Ida', 'custom.last_name': 'Kern' })
   await flow.next().click()
   await flow.fill({ 'custom.city': 'Wien' })
@@ -153,10 +155,7 @@ for (const isRequired of [true, false]) {
     flow,
   }) => {
     await app.control('PATCH', 'settings', { auth: { user_verification_field_required: isRequired } })
-    await page.reload()
-    await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
-    await flow.input('login_screen_1.identifier').fill('ida@dorva.example')
-    await flow.next().click()
+    await reopen(page, flow, 'ida@dorva.example')
     await flow.fill({
       'register_screen_0.first_name': 'Ida',
       'register_screen_0.last_name': 'Kern',
