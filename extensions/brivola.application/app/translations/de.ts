@@ -31,5 +31,6 @@ export const de: typeof en = {
       other: 'Bitte versuche es in {{count}} Sekunden noch einmal.',
     },
     minutes: 'Bitte versuche es in {{count}} Minuten noch einmal.',
+    hours: 'Bitte versuche es in {{count}} Stunden noch einmal.',
   },
 }

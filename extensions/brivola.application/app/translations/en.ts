@@ -26,5 +26,6 @@ export const en = {
     message: 'Please wait a moment, then try again.',
     seconds: { one: 'Please try again in a second.', other: 'Please try again in {{count}} seconds.' },
     minutes: 'Please try again in {{count}} minutes.',
+    hours: 'Please try again in {{count}} hours.',
   },
 }

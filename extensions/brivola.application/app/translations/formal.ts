@@ -17,5 +17,6 @@ export const formal: SomeTexts<typeof en> = {
       other: 'Bitte versuchen Sie es in {{count}} Sekunden noch einmal.',
     },
     minutes: 'Bitte versuchen Sie es in {{count}} Minuten noch einmal.',
+    hours: 'Bitte versuchen Sie es in {{count}} Stunden noch einmal.',
   },
 }

@@ -83,6 +83,7 @@ test.each([
   ],
   ['the message gives a long time in minutes', { message: 'Wait for 2000 seconds' }, 'Please try again in 34 minutes.'],
   ['the message says how many minutes to wait', { detail: 'Try again in 5 min.' }, 'Please try again in 5 minutes.'],
+  ['the message says how many hours to wait', { message: 'Erst in 24 Stunden wieder' }, 'Please try again in 24 hours.'],
   [
     "the message asks the customer to wait if the server doesn't say how long",
     { detail: 'Throttled' },
