@@ -80,6 +80,15 @@ test.each([
   expect(await authService.getTosStatus('AT')).toMatchObject(expected)
 })
 
+test("a login that the server refuses with a message for the customer reports the error, not the app's own reason", async () => {
+  const message = 'Your account is blocked. Call us.'
+  const refuse = answerWith(400, { code: 'BLOCKED', message })
+  serve({ '/check-identifier/': refuse, '/verify-otp/': refuse, '/users/login/': refuse })
+  expect(await authService.checkIdentifier('mila@dorva.example')).toMatchObject({ error: true, failure: { message } })
+  expect(await authService.verifyOTP('mila@dorva.example', '123456')).toMatchObject({ success: false, error: { message } })
+  expect(await authService.loginWithUserField({ birthday: '1990-05-17' })).toMatchObject({ success: false, failure: { message } })
+})
+
 test('when a login code is checked, the email address is encoded in the request, and the code is never logged', async () => {
   const fetch = serve({ '/verify-otp/': noNetwork })
   expect(await authService.verifyOTP('mila+1&b=2@dorva.example', '123456')).toMatchObject({

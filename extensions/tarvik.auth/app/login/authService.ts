@@ -3,6 +3,7 @@ import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getDeviceInfo } from 'tarvik.vrelmont/app/device/getDeviceInfo'
+import { getServerMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { setupScreenSettings } from '../country/setupScreenSettings'
 
 const users = (path: string) => `/users/${path}/`
@@ -22,6 +23,9 @@ export function isRefusal(error: unknown): boolean {
 /** Returns whether the server rejected the code or password. Errors in loading the profile don't count. */
 export const isLoginRefused = (error: unknown): boolean =>
   isLoadFailure(error) && error.meta.operation === 'create' && isRefusal(error)
+
+/** Returns whether the server has rejected the request without a message for the customer, so that the app explains it. */
+const isUnexplainedRefusal = (error: unknown): boolean => isRefusal(error) && !getServerMessage(error)
 
 let guess: Promise<string> | undefined
 
@@ -44,7 +48,7 @@ export interface IdentifierCheck {
   isRegistered: boolean
   /** Says why `error` is true. */
   statusCode?: string
-  /** The caught error if the server couldn't check the identifier. */
+  /** The caught error if the server couldn't check the identifier, or has a message for the customer. */
   failure?: unknown
 }
 
@@ -106,14 +110,17 @@ export const authService = {
     }
   },
 
-  /** If the code is wrong, `success` is false. If the code couldn't be checked, `error` is set, too. */
+  /**
+   * If the code is wrong, `success` is false. If the code couldn't be checked, or the server has a message for the customer,
+   * `error` is set, too.
+   */
   async verifyOTP(email: string, otp: string): Promise<{ success: boolean; token?: string; error?: unknown }> {
     try {
       const query = { client_id: getClientId(), email, otp }
       const answer = await apiRequest<{ vrelmont_auth_token?: string }>(users('verify-otp'), { ...signedOut, query })
       return { success: true, token: answer.vrelmont_auth_token }
     } catch (error) {
-      return isRefusal(error) ? { success: false } : { success: false, error }
+      return isUnexplainedRefusal(error) ? { success: false } : { success: false, error }
     }
   },
 
@@ -159,7 +166,7 @@ export const authService = {
     } catch (error) {
       const { status, answer } = readFailure<IdentifierAnswer & { status_code: string }>(error)
       if (status === 404 && answer) return describeIdentifier(answer, false)
-      if (status === 400) return failedCheck(answer?.status_code || 'INVALID_IDENTIFIER')
+      if (status === 400 && isUnexplainedRefusal(error)) return failedCheck(answer?.status_code || 'INVALID_IDENTIFIER')
       return failedCheck('UNEXPECTED_ERROR', error)
     }
   },
@@ -176,7 +183,7 @@ export const authService = {
       return token ? { success: true, token } : { success: false, code: 'INVALID_CREDENTIALS' }
     } catch (error) {
       console.warn('Could not login using user_field auth method', kindOf(error))
-      return isRefusal(error)
+      return isUnexplainedRefusal(error)
         ? { success: false, code: 'INVALID_CREDENTIALS' }
         : { success: false, code: 'UNEXPECTED_ERROR', failure: error }
     }

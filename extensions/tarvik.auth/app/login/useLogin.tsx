@@ -58,15 +58,15 @@ export function explainFailure(error: unknown, provider = '', goBack = () => {})
   const { code } = readFailure(error)
   console.log('login failed for provider:', provider, kindOf(error))
   if (code === 'USER_DOES_NOT_EXIST') return alertFailure(error)
-  const named = providersWithTexts.find(name => name === provider)
-  if (code !== 'REGISTRATION_METHOD_DISABLED') {
-    return showAlert(...wordsFor(error, t('loginScreen.loginFailedTitle'), t('loginScreen.loginFailedMessage')))
-  }
-  showAlert(
+  const isDisabled = code === 'REGISTRATION_METHOD_DISABLED'
+  const named = isDisabled && providersWithTexts.find(name => name === provider)
+  const [title, message] = wordsFor(
+    error,
     named ? t(`loginScreen.${named}.title`) : t('loginScreen.loginFailedTitle'),
     named ? t(`loginScreen.${named}.message`) : t('loginScreen.loginFailedMessage'),
-    [{ text: t('loginScreen.disabledSocailRegistrationConfirm'), onPress: goBack }],
   )
+  const back = { text: t('loginScreen.disabledSocailRegistrationConfirm'), onPress: goBack }
+  showAlert(title, message, isDisabled ? [back] : undefined)
 }
 
 /** The state and header that the classic login screens share. Without a `title`, the header shows the client's picture. */

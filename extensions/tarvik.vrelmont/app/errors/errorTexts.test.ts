@@ -2,7 +2,7 @@ import { requestFailure } from '@app/resources'
 import { brivola } from 'brivola.application/app/texts'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
-import { getErrorMessage, getErrorTitle, getStatusCode } from './errorTexts'
+import { getErrorMessage, getErrorTitle, getStatusCode, wordsFor } from './errorTexts'
 
 const table = { UNEXPECTED_ERROR: 'Something went wrong', WRONG: 'That is wrong', 404: 'Not there', constructor: 'x' }
 const refused = (response: object, status = 400) => requestFailure('refused', status, response)
@@ -93,6 +93,30 @@ test.each([
 ])('after too many attempts, %s', (_, answer, message) => {
   I18n.translations = getTranslationsFromExtensions({ 'brivola.application': { brivola } })
   expect(getErrorMessage(refused(answer, 429), table)).toBe(message)
+  I18n.translations = {}
+})
+
+test.each<[string, unknown, string[]]>([
+  ['why the server refuses a request', refused({ code: 'BLOCKED', message: 'Call us' }), ['Error', 'Call us']],
+  [
+    'why the server blocks them after too many attempts',
+    refused({ code: 'BLOCKED', message: 'Call us' }, 429),
+    ['Too many tries', 'Call us'],
+  ],
+  [
+    "the app's text instead of a proxy's message",
+    refused({ message: 'API rate limit exceeded' }, 429),
+    ['Too many tries', 'Please wait a moment, then try again.'],
+  ],
+  ["the app's text instead of a broken server's message", refused({ message: 'IntegrityError' }, 500), ['Oh no', 'Not saved']],
+  [
+    "the app's text instead of a message from a service of the device",
+    { code: 'invalid-phone-number', message: 'TOO_SHORT' },
+    ['Oh no', 'Not saved'],
+  ],
+])('customers read %s', (_, error, texts) => {
+  I18n.translations = getTranslationsFromExtensions({ 'brivola.application': { brivola } })
+  expect(wordsFor(error, 'Oh no', 'Not saved')).toEqual(texts)
   I18n.translations = {}
 })
 

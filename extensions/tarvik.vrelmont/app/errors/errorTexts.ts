@@ -37,17 +37,26 @@ function tooManyTries(error: unknown): string {
   return t('tooManyTries.hours', { count: Math.ceil(seconds / 3600) })
 }
 
+/** With a status of 500 or more the server is broken, and its texts are for developers. */
+const isForCustomers = (error: unknown): boolean => (readFailure(error).status ?? 0) < 500
+
+/** Returns the server's message for the customer, if there is one. Customers read it instead of the app's own text. */
+export function getServerMessage(error: unknown): string | undefined {
+  const { message, status, code } = readFailure(error)
+  // After too many requests, messages from Firebase or a proxy may be in English. Only the client's server sends 429 with a code.
+  const isFromOthers = isThrottled(error) && !(status === 429 && code)
+  return isForCustomers(error) && !isFromOthers ? message : undefined
+}
+
 /** Returns the message that explains a failure to the customer. */
 export function getErrorMessage(error: unknown, errorMessages: ErrorTable): string {
-  const { message, data, status = 0 } = readFailure(error)
-  // With a status of 500 or more the server is broken, and its message is for developers.
-  const isForCustomers = status < 500
-  if (message && isForCustomers && !isThrottled(error)) return message
+  const message = getServerMessage(error)
+  if (message) return message
   const found = lookUp(error, errorMessages)
   if (found) return translated(found)
   if (hasNoConnection(error)) return t('networkErrorMessage')
   if (isThrottled(error)) return tooManyTries(error)
-  return (isForCustomers && fieldErrors(data)) || translated(errorMessages.UNEXPECTED_ERROR ?? '')
+  return (isForCustomers(error) && fieldErrors(readFailure(error).data)) || translated(errorMessages.UNEXPECTED_ERROR ?? '')
 }
 
 export function getErrorTitle(error: unknown, errorTitles: ErrorTable): string {
@@ -57,9 +66,17 @@ export function getErrorTitle(error: unknown, errorTitles: ErrorTable): string {
   return isThrottled(error) ? t('tooManyTries.title') : translated(errorTitles.UNEXPECTED_ERROR ?? '')
 }
 
-/** Returns the given texts, or general ones if the customer is offline or has tried too often. */
-export const wordsFor = (error: unknown, title: string, message: string): [title: string, message: string] =>
-  hasNoConnection(error) || isThrottled(error) ? [getErrorTitle(error, {}), getErrorMessage(error, {})] : [title, message]
+/**
+ * Returns the given texts, unless the customer is offline or has tried too often, or the server has a message for them. Then the
+ * texts say that.
+ */
+export function wordsFor(error: unknown, title: string, message: string): [title: string, message: string] {
+  if (hasNoConnection(error) || isThrottled(error)) return [getErrorTitle(error, {}), getErrorMessage(error, {})]
+  // Errors from services of the device have messages for developers.
+  const ownMessage = readFailure(error).reason === 'refused' && getServerMessage(error)
+  // The given title may be "Unexpected error", which would contradict the server's reason.
+  return ownMessage ? [t('errorTitle'), ownMessage] : [title, message]
+}
 
 export const withHint = (message: string, hint?: string | false): string => (hint ? `${message}\n\n${hint}` : message)
 
