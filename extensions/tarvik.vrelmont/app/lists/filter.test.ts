@@ -38,6 +38,11 @@ test.each([
     { ...category, default: 'custom_user_field.city' },
     '{"category":["b"]}',
   ],
+  [
+    "a filter can start with the customer's favourite shop",
+    { attribute: 'shop', type: 'radio', default: 'custom_user_field.favourite' },
+    '{"shop":12}',
+  ],
   ["a filter starts empty if the customer's profile lacks the answer", { ...category, default: 'custom_user_field.name' }, '{}'],
   [
     "a filter can start with the customer's shop",
@@ -53,7 +58,11 @@ test.each([
   ['a filter can start with the value 0', { attribute: 'size', type: 'text', default: 0 }, '{"size":0}'],
   ['a filter of an unknown type is ignored', { attribute: 'x', type: 'slider', default: 1 }, '{}'],
 ])('%s', (_, item: FilterItem, text) => {
-  const customer = { user: { id: 1, custom_fields: [{ key: 'city', value: 'b' }] }, shopCustomerRelationships: [{ shop: 7 }] }
+  const custom_fields = [
+    { key: 'city', value: 'b' },
+    { key: 'favourite', value: { id: 12, name: 'Mitte' } },
+  ]
+  const customer = { user: { id: 1, custom_fields }, shopCustomerRelationships: [{ shop: 7 }] }
   expect(normalizeFilterValues([item], initializeFilterValues([item], customer))).toBe(text)
 })
 

@@ -39,7 +39,11 @@ const usable = (items: FilterItem[]) => items.filter(item => item?.attribute && 
 function fromCustomer(text: string, { user, shopCustomerRelationships }: Customer): { value: unknown } | null {
   const field = text.split('.')[1]
   if (!field) return null
-  if (text.includes('custom_user_field')) return { value: readCustomField(user, field) }
+  if (text.includes('custom_user_field')) {
+    const value: AnyValue = readCustomField(user, field)
+    // The server sends the customer's place as a record.
+    return { value: value?.id ?? value }
+  }
   if (!text.includes('subclient_relationship')) return null
   const relationship = shopCustomerRelationships?.[0]
   return { value: relationship && Object.hasOwn(relationship, field) ? relationship[field] : undefined }
