@@ -1,7 +1,7 @@
 import type { CmsDefinition, CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import type { CmsInstance } from '../models'
 import { bodyOf, currentValues, findMissing, findSentEntry, initialValues } from './entryForm'
-import { backgroundOf, findUnmetRequirement, pictureOf, replaceTranslationPlaceholder, textOf } from './entryRules'
+import { backgroundOf, findUnmetRequirement, pdfOf, pictureOf, replaceTranslationPlaceholder, textOf } from './entryRules'
 
 const entry = (data: object, more = {}): CmsInstance => ({ id: 1, data, ...more })
 
@@ -37,6 +37,11 @@ test.each([
   ['customers can open an entry whose requirements are invalid', { show_details_requirements: 'x' } as any, entry({}), false],
 ])('%s', (_, definition, instance, isBlocked) => {
   expect(Boolean(findUnmetRequirement(definition, instance, [{ name: 'Gold' }]))).toBe(isBlocked)
+})
+
+test("customers can open an entry's PDF even if its address ends with a signature", () => {
+  const file = 'https://files.example/menu.pdf?signature=a1'
+  expect(pdfOf([{ key: 'menu', type: 'file' }], entry({}, { files: [{ key: 'menu', file }] }))).toBe(file)
 })
 
 test("an entry's card only shows the picture of the last picture field", () => {

@@ -1,5 +1,6 @@
 import { cardColour } from '@app/kit'
 import { readPath } from '@app/resources'
+import { isPdf } from 'brivola.web-view/app/parseUrl'
 import dayjs from 'dayjs'
 import type { AddressSource } from 'tarvik.vrelmont/app/links/fromOutside'
 import type { CmsDefinition, CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
@@ -80,5 +81,5 @@ export const pdfOf = (fields: CmsField[], { files }: CmsInstance): string | unde
     fields
       .filter(({ type }) => type === 'file')
       .flatMap(({ key }) => attached(files, key)?.file || [])
-      .filter(file => file.endsWith('.pdf')),
+      .filter(isPdf),
   )
