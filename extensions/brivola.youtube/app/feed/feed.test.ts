@@ -1,4 +1,5 @@
-import { clear, invalidate, isValid, next, resourceMiddleware, statusOf } from '@app/resources'
+import { DAY_MS } from '@app/device/clock'
+import { clear, invalidate, isValid, next, resourceMiddleware, shouldRefresh, statusOf } from '@app/resources'
 import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
 import { thunk } from 'redux-thunk'
 import { ext } from '../names'
@@ -55,6 +56,19 @@ test("a feed isn't loaded again when other data changes, because each request us
   await load(playlist)
   for (const change of [invalidate, clear]) store.dispatch(change('rewards'))
   expect(isValid(feed(playlist))).toBe(true)
+})
+
+test('a feed in a tab loads again if the app has stayed open for more than a day', async () => {
+  const { feed, load } = start(() => ({ body: { items: films('a') } }))
+  await load(playlist)
+  const loadedAt = Date.now()
+  const now = jest.spyOn(Date, 'now')
+  const isDue = [0.9, 1.1].map(days => {
+    now.mockReturnValue(loadedAt + days * DAY_MS)
+    return shouldRefresh(feed(playlist))
+  })
+  now.mockRestore()
+  expect(isDue).toEqual([false, true])
 })
 
 test('a feed loads page after page until there is no next one', async () => {

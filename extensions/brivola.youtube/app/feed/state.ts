@@ -81,11 +81,14 @@ function nextPage(params: Params, pageToken?: string) {
   return { links: { next }, params }
 }
 
+/** Not shorter, because each request uses up the client's daily quota. */
+const DAY_S = 24 * 60 * 60
+
 function reduceFeed(feed: Feed = emptyFeed, action: (LoadSuccess | LoadFailure) & { schema?: string }): Feed {
   // `invalidate` and `clear` have their schema outside `meta`.
   const { schema = YOUTUBE_VIDEOS_SCHEMA } = action.meta ?? action
   if (schema !== YOUTUBE_VIDEOS_SCHEMA) return feed
-  const $load = reduceLoad(feed.$load, action)
+  const $load = reduceLoad(feed.$load, action, { expirationTime: DAY_S })
   if ($load === feed.$load) return feed
   if (!isLoadSuccess(action)) return { ...feed, $load }
   const { payload, meta } = action
