@@ -17,7 +17,8 @@ export default function MarkerMapScreen({ navigation, route }: ScreenProps<{ mar
   const markers = useMemo(() => (marker ? [{ title, ...marker }] : []), [marker, title])
   useLayoutEffect(() => {
     const showWay = () => {
-      if (marker) void openMap({ ...marker, label: marker.title ?? title })
+      // Android searches for the label. With the name of an event, it would find other places.
+      if (marker) void openMap({ ...marker, label: marker.title || `${marker.latitude},${marker.longitude}` })
     }
     navigation.setOptions({
       ...composeNavigationStyles(['noBorder']),
