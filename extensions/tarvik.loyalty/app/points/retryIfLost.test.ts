@@ -45,6 +45,16 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean | 
     { success: true, points: 5 },
   ],
   [
+    "if nothing answers, the request isn't sent again, so that customers don't wait twice as long",
+    { answers: [requestFailure('timeout')], gained: 0, hasBalance: false },
+    unknown,
+  ],
+  [
+    'if only the request to collect points has timed out, it is sent again',
+    { answers: [requestFailure('timeout'), { success: true, points: 5 }], gained: 5 },
+    { success: true, points: 5 },
+  ],
+  [
     'the outcome of a request to collect points is unknown if two responses are lost, because the server may be slow',
     { answers: [lost, requestFailure('refused', 502, { message: 'Bad gateway' })], gained: 0 },
     unknown,
@@ -77,10 +87,10 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean | 
   await store.dispatch(find(CUSTOMER_RELATIONSHIP_SCHEMA))
   points = 40
   if (hasBalance !== true) serve({ '/customer-relationships/client/': answerWith(500) })
-  const left = [...answers]
+  let sent = 0
   const request = async () => {
-    const answer = left.shift() as object
-    if (!left.length) points += gained
+    const answer = answers[sent++] as object
+    if (sent === answers.length) points += gained
     if (hasBalance === 'later') serve(balance)
     if ('error' in answer) throw answer
     return answer
@@ -88,7 +98,7 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean | 
   const asked = retryIfLost(request, gift => ({ success: true, points: gift })).catch(error => error)
   await jest.advanceTimersByTimeAsync(2000)
   expect(await asked).toEqual(outcome)
-  expect(left).toEqual([])
+  expect(sent).toBe(answers.length)
   jest.useRealTimers()
 })
 

@@ -1,5 +1,5 @@
 import { network } from '@app/device/network'
-import { find, isLost } from '@app/resources'
+import { find, isLost, readFailure } from '@app/resources'
 import { CUSTOMER_RELATIONSHIP_SCHEMA, type CustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { t as generalText } from 'brivola.application/app/texts'
 import { getStore } from 'brivola.redux/app/store'
@@ -53,14 +53,19 @@ export async function retryIfLost<Answer extends Outcome>(
   const countGained = await watchPoints()
   // Read before sending: if the connection breaks later, the server may have received the request.
   const isOffline = (await network.read()).isConnected === false
+  let hasTimedOut = false
   try {
     const answer = await request()
     if (answer.success || answer.success === false || answer.code) return answer
   } catch (error) {
     if (!isLost(error)) throw error
+    hasTimedOut = readFailure(error).reason === 'timeout'
   }
-  // Phones sometimes report no connection although there is one, or it has just come back. Then the points can be loaded.
-  if (isOffline && (await loadBalance()) === undefined) throw { message: generalText('networkErrorMessage') }
+  // Phones sometimes report no connection although there is one, or it has just come back. Then the points can be loaded. If not,
+  // customers would only wait for another time limit.
+  if ((isOffline || hasTimedOut) && (await loadBalance()) === undefined) {
+    throw { message: isOffline ? generalText('networkErrorMessage') : t('maybeReceivedMessage') }
+  }
   await delay(WAIT_S)
   const second = request()
   const { isGranted, isSecondLost } = await second.then(
