@@ -41,8 +41,7 @@ test("customers can't send more points than they have", async ({ app, page, club
   await expect(page.getByText('Sterne: 30')).toBeVisible()
   await expect(club.alert).toBeHidden()
   const [content, ...others] = await shared(page)
-  expect(content!.text).toContain('30 Sterne')
-  expect(content!.url).toContain('TransferPointsModal')
+  expect(content!.text).toMatch(/30 Sterne.*TransferPointsModal/s)
   expect(others).toEqual([])
 })
 

@@ -2,15 +2,14 @@ import { openSystemSheet } from '@app/device/modal/systemSheet'
 import { platform } from '@app/device/platform'
 import { shareAsync } from 'expo-sharing'
 import { Share, type ShareAction } from 'react-native'
-import { joinAddress } from './joinAddress'
+import { belongsInText, joinAddress } from './joinAddress'
 import { closedSheet, type Sharing } from './types'
 
 export { SHEET_CLOSED, type ShareContent } from './types'
 
 export const share: Sharing['share'] = async ({ title, subject, message, url }) => {
-  // iPhones can share an address separately from its text. But if the customer copies both, many apps only paste the text. Pictures
-  // from web pages have a "data:" address, which would be useless in a text.
-  const isSeparate = platform.os === 'ios' && url && !(message && /^https?:/i.test(url))
+  // Only iPhones can share an address separately from its text.
+  const isSeparate = platform.os === 'ios' && url && !belongsInText(message, url)
   const text = isSeparate ? { message, url } : { message: joinAddress(message, url) }
   // On Android, the title of the content is the subject of an email. iPhones use the option `subject`.
   const content = { title: subject || title, ...text }

@@ -3,15 +3,17 @@ import { files } from '@app/device/files'
 import { notice } from '@app/device/toast'
 import { readFile } from '../files/pageFiles'
 import { isPageGerman } from '../locale/isPageGerman'
-import { joinAddress } from './joinAddress'
+import { belongsInText, joinAddress } from './joinAddress'
 import { closedSheet, type Sharing } from './types'
 
 export { SHEET_CLOSED, type ShareContent } from './types'
 
 export const share: Sharing['share'] = async ({ title, subject, message, url }) => {
+  const text = joinAddress(message, url)
   // Browsers take an empty address for the app's own page.
-  if (await shareWithSheet({ title: title || subject, text: message, url: url || undefined })) return
-  await clipboard.set(joinAddress(message, url))
+  const content = belongsInText(message, url) ? { text } : { text: message, url: url || undefined }
+  if (await shareWithSheet({ title: title || subject, ...content })) return
+  await clipboard.set(text)
   // This text isn't in the app's translations, because only browsers without a share sheet need it.
   notice(isPageGerman() ? 'In die Zwischenablage kopiert' : 'Copied to the clipboard')
 }

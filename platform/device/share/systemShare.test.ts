@@ -1,5 +1,7 @@
 import { Share } from 'react-native'
-import { share } from './index.native'
+import { type ShareContent, share } from './index.native'
+
+const { share: shareInBrowser } = jest.requireActual<typeof import('.')>('./index.ts')
 
 test("an email has the content's subject, which Android reads from the title", async () => {
   globalThis.devDevice = { platform: { os: 'android' } }
@@ -10,7 +12,7 @@ test("an email has the content's subject, which Android reads from the title", a
 
 const address = 'https://dorva.example/gift/1'
 const picture = 'data:image/png;base64,AA'
-test.each([
+const contents: [string, ShareContent, ShareContent][] = [
   [
     'a text contains the address, because many apps only paste the text',
     { message: 'A gift', url: address },
@@ -23,9 +25,18 @@ test.each([
   ],
   ['an address without a text is shared as an address', { url: address }, { url: address }],
   ['a picture is shared beside the text', { message: 'Look', url: picture }, { message: 'Look', url: picture }],
-])('on iPhones, %s', async (_, content, shared) => {
+]
+
+test.each(contents)('on iPhones, %s', async (_, content, shared) => {
   globalThis.devDevice = { platform: { os: 'ios' } }
   const open = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'sharedAction' })
   await share(content)
   expect(open).toHaveBeenLastCalledWith(shared, expect.anything())
+})
+
+test.each(contents)('in browsers, %s', async (_, content, { message, url }) => {
+  const open = jest.fn()
+  Object.defineProperty(globalThis, 'navigator', { value: { share: open }, configurable: true })
+  await shareInBrowser(content)
+  expect(open).toHaveBeenCalledWith({ text: message, url })
 })
