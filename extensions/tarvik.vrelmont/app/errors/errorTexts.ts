@@ -20,18 +20,15 @@ function lookUp(error: unknown, table: ErrorTable): string | undefined {
 
 const hasNoConnection = (error: unknown): boolean => ['network', 'timeout'].includes(readFailure(error).reason ?? '')
 
-/** The seconds in a unit of time, by how its name begins in English or German. */
-const secondsIn: Record<string, number> = { s: 1, se: 1, min: 60, h: 3600, std: 3600, stunde: 3600 }
-
 /**
  * Returns a message that says how long to wait. The time comes from the server's sentence, such as "Expected available in 30
  * seconds.". The sentence itself isn't shown, because it may be in another language.
  */
 function tooManyTries(error: unknown): string {
   const { data, message } = readFailure(error)
-  const [, number, unit = ''] = /(\d+)\s*(std|stunde|h|min|se|s\b)/i.exec(`${Object(data).detail} ${message}`) ?? []
+  const [, number, hours, minutes] = /(\d+)\s*(?:(h|st[du])|(min)|s(?:e|\b))/i.exec(`${Object(data).detail} ${message}`) ?? []
   if (!number) return t('tooManyTries.message')
-  const seconds = Number(number) * secondsIn[unit.toLowerCase()]!
+  const seconds = Number(number) * (hours ? 3600 : minutes ? 60 : 1)
   if (seconds <= 120) return t('tooManyTries.seconds', { count: seconds })
   if (seconds <= 7200) return t('tooManyTries.minutes', { count: Math.ceil(seconds / 60) })
   return t('tooManyTries.hours', { count: Math.ceil(seconds / 3600) })
