@@ -1,5 +1,6 @@
 import { openMap } from '@app/device/links'
 import type { Region } from '@app/device/map'
+import { platform } from '@app/device/platform'
 import { Screen } from '@app/kit'
 import { MapView } from 'brivola.application/app/maps/MapView'
 import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
@@ -17,8 +18,10 @@ export default function MarkerMapScreen({ navigation, route }: ScreenProps<{ mar
   const markers = useMemo(() => (marker ? [{ title, ...marker }] : []), [marker, title])
   useLayoutEffect(() => {
     const showWay = () => {
-      // Android searches for the label. With the name of an event, it would find other places.
-      if (marker) void openMap({ ...marker, label: marker.title || `${marker.latitude},${marker.longitude}` })
+      if (!marker) return
+      // Android searches for the label, and would find other places with an event's name. iPhones only show it at the position.
+      const label = platform.os === 'ios' ? title : `${marker.latitude},${marker.longitude}`
+      void openMap({ ...marker, label: marker.title || label })
     }
     navigation.setOptions({
       ...composeNavigationStyles(['noBorder']),
