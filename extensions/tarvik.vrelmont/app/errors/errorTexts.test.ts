@@ -99,14 +99,9 @@ test.each([
 test.each<[string, unknown, string[]]>([
   ['why the server refuses a request', refused({ code: 'BLOCKED', message: 'Call us' }), ['Error', 'Call us']],
   [
-    'why the server blocks them after too many attempts',
-    refused({ code: 'BLOCKED', message: 'Call us' }, 429),
-    ['Too many tries', 'Call us'],
-  ],
-  [
-    "the app's text instead of a proxy's message",
-    refused({ message: 'API rate limit exceeded' }, 429),
-    ['Too many tries', 'Please wait a moment, then try again.'],
+    "how long to wait after too many attempts, in the app's language",
+    refused({ code: 'throttled', message: 'Noch 30 Sekunden gesperrt' }, 429),
+    ['Too many tries', 'Please try again in 30 seconds.'],
   ],
   ["the app's text instead of a broken server's message", refused({ message: 'IntegrityError' }, 500), ['Oh no', 'Not saved']],
   [

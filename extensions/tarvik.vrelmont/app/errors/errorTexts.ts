@@ -37,13 +37,12 @@ function tooManyTries(error: unknown): string {
 /** With a status of 500 or more the server is broken, and its texts are for developers. */
 const isForCustomers = (error: unknown): boolean => (readFailure(error).status ?? 0) < 500
 
-/** Returns the server's message for the customer, if there is one. Customers read it instead of the app's own text. */
-export function getServerMessage(error: unknown): string | undefined {
-  const { message, status, code } = readFailure(error)
-  // After too many requests, messages from Firebase or a proxy may be in English. Only the client's server sends 429 with a code.
-  const isFromOthers = isThrottled(error) && !(status === 429 && code)
-  return isForCustomers(error) && !isFromOthers ? message : undefined
-}
+/**
+ * Returns the server's message for the customer, if there is one. Customers read it instead of the app's own text. After too many
+ * requests, they don't: see `tooManyTries`.
+ */
+export const getServerMessage = (error: unknown): string | undefined =>
+  isForCustomers(error) && !isThrottled(error) ? readFailure(error).message : undefined
 
 /** Returns the message that explains a failure to the customer. */
 export function getErrorMessage(error: unknown, errorMessages: ErrorTable): string {
@@ -63,10 +62,7 @@ export function getErrorTitle(error: unknown, errorTitles: ErrorTable): string {
   return isThrottled(error) ? t('tooManyTries.title') : translated(errorTitles.UNEXPECTED_ERROR ?? '')
 }
 
-/**
- * Returns the given texts, unless the customer is offline or has tried too often, or the server has a message for them. Then the
- * texts say that.
- */
+/** Returns the given texts, or others if the customer is offline, has tried too often, or should read the server's message. */
 export function wordsFor(error: unknown, title: string, message: string): [title: string, message: string] {
   if (hasNoConnection(error) || isThrottled(error)) return [getErrorTitle(error, {}), getErrorMessage(error, {})]
   // Errors from services of the device have messages for developers.
