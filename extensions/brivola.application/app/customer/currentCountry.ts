@@ -33,6 +33,13 @@ function servedCountry(code: unknown): string {
 export const getChosenCountry = (user?: UserProfile): string => servedCountry(readCustomField(user, CURRENT_COUNTRY_KEY))
 
 /**
+ * Returns the country that the client's configuration assumes for everybody, or an empty string. It must never be stored as the
+ * customer's own: when the client opens a second country, a later version has no default and asks.
+ */
+export const getDefaultCountry = (): string =>
+  servedCountry(getExtensionSettings(getStore().getState(), 'tarvik.auth').defaultCountryCode)
+
+/**
  * Returns the code of the country in which the customer uses the app, or an empty string. The device's country comes first: it is
  * sent with each request, so the content and its prices are for this country. At each start and login, `syncCurrentCountry`
  * replaces it with the customer's choice. The address comes last, because it only says where the customer lives.
@@ -44,7 +51,7 @@ export function getCurrentCountry(): string {
   return (
     servedCountry(getStoredCountry()?.cca2) ||
     getChosenCountry(user) ||
-    servedCountry(getExtensionSettings(state, 'tarvik.auth').defaultCountryCode) ||
+    getDefaultCountry() ||
     servedCountry(user?.address?.country)
   )
 }

@@ -70,6 +70,25 @@ test.each([
   expect(getStoredCountry()?.cca2).toBe(expected)
 })
 
+/** Until they update the app, customers have a version for Austria only. The next one has no default country. */
+test.each<[string, object, string, string]>([
+  ['live there get it with the update', livingIn('HU'), 'AT', 'HU'],
+  ['live elsewhere are asked after the update', livingIn('DE'), 'AT', ''],
+  ['have no account are asked after the update', { is_device_user: true }, 'AT', ''],
+  ['live in the first one stay there', livingIn('AT'), 'AT', 'AT'],
+  ['have chosen it in a browser get it at once', livingIn('AT', 'HU'), 'HU', 'HU'],
+])('if a client opens a second country, customers who %s', async (_, attributes, before, after) => {
+  const user = { id: 7, ...attributes }
+  store.setConfiguration({ defaultCountryCode: 'AT' })
+  store.setSettings(setup({ allowed_country_codes: ['AT', 'HU'] }))
+  store.signIn(user)
+  await syncCurrentCountry(user)
+  expect(getCurrentCountry()).toBe(before)
+  store.setConfiguration({})
+  await syncCurrentCountry(user)
+  expect(getCurrentCountry()).toBe(after)
+})
+
 test.each([
   ["live in a country that the client doesn't serve", undefined, livingIn('DE')],
   ['have chosen a country that the client has left', 'CH', livingIn('CH', 'CH')],

@@ -4,6 +4,7 @@ import {
   type Country,
   getChosenCountry,
   getCurrentCountry,
+  getDefaultCountry,
   getStoredCountry,
   setCurrentCountry,
 } from 'brivola.application/app/customer/currentCountry'
@@ -62,13 +63,13 @@ export async function handleGuessedCountry(): Promise<void> {
 export const isCountryCodeSupported = (code: string): boolean => setupScreenSettings.getAllowedCountryCodes().includes(code)
 
 /**
- * Returns the customer's country, unless it is already stored or the client doesn't support it. Customers without an account only
- * use this device, so its own country is their latest choice.
+ * Returns the customer's country, unless it is already stored, only the client's default, or not supported. Customers without an
+ * account only use this device, so its own country is their latest choice.
  */
 async function findNewCountry(user?: UserProfile): Promise<Country | undefined> {
   const chosen = (!isDeviceUser(user) && getChosenCountry(user)) || getCurrentCountry()
   const code = chosen || setupScreenSettings.getOnlyCountryCode() || ''
-  if (!setupScreenSettings.isEnabled() || code === getStoredCountry()?.cca2) return undefined
+  if (!setupScreenSettings.isEnabled() || code === (getStoredCountry()?.cca2 ?? getDefaultCountry())) return undefined
   return isCountryCodeSupported(code) ? resolveCountryInfo(code) : undefined
 }
 
