@@ -42,7 +42,8 @@ export const getDefaultCountry = (): string =>
 /**
  * Returns the code of the country in which the customer uses the app, or an empty string. The device's country comes first: it is
  * sent with each request, so the content and its prices are for this country. At each start and login, `syncCurrentCountry`
- * replaces it with the customer's choice. The address comes last, because it only says where the customer lives.
+ * replaces it with the customer's choice. If this version doesn't support that choice, content and prices are for the default
+ * country. The address comes last, because it only says where the customer lives.
  */
 export function getCurrentCountry(): string {
   const state = getStore()?.getState()
@@ -50,8 +51,8 @@ export function getCurrentCountry(): string {
   const user = getSignedInUser(state)
   return (
     servedCountry(getStoredCountry()?.cca2) ||
-    getChosenCountry(user) ||
     getDefaultCountry() ||
+    getChosenCountry(user) ||
     servedCountry(user?.address?.country)
   )
 }

@@ -40,7 +40,8 @@ test.each<[string, object, object | undefined, string | undefined, string]>([
   ['what visitors have chosen on this device', {}, undefined, 'HU', 'HU'],
   ["the client's default for visitors", {}, undefined, undefined, 'DE'],
   ["the client's default, even if customers live abroad", {}, livingIn('CH'), undefined, 'DE'],
-  ["the customer's choice", {}, livingIn('DE', 'ch'), undefined, 'CH'],
+  ["the client's default, if this version can't offer the customer's choice", {}, livingIn('DE', 'ch'), undefined, 'DE'],
+  ["the customer's choice", served, livingIn('AT', 'ch'), undefined, 'CH'],
   [
     "the device's until the next start, even if the customer has chosen another on a second device",
     served,
