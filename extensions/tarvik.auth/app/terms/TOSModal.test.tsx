@@ -8,7 +8,7 @@ import { startStore } from '../../test/startStore'
 import { stateOf } from '../../test/stateOf'
 import { brivola } from '../texts'
 import { getDocuments } from './documents'
-import { TOSModal } from './TOSModal'
+import { TOSModal, type TOSModalProps } from './TOSModal'
 
 beforeAll(() => {
   jest.useFakeTimers()
@@ -17,6 +17,11 @@ beforeAll(() => {
 
 const box = 'tosModal.checkbox'
 const clientBoxes = (...descriptions: string[]) => ({ tos_checkboxes: descriptions.map(description => ({ description })) })
+const dialog = (props: Partial<TOSModalProps>) => (
+  <Provider store={getStore()}>
+    <TOSModal visible onAccept={jest.fn()} onReject={jest.fn()} {...props} />
+  </Provider>
+)
 
 test.each<[string, object, string[]]>([
   ['by default, the terms and the privacy policy share one check box', {}, [box]],
@@ -35,12 +40,7 @@ test.each<[string, object, string[]]>([
   dev.reset()
   startStore().setSettings({ auth })
   const onAccept = jest.fn()
-  const modal = (visible: boolean) => (
-    <Provider store={getStore()}>
-      <TOSModal visible={visible} onAccept={onAccept} onReject={jest.fn()} />
-    </Provider>
-  )
-  render(modal(true))
+  render(dialog({ onAccept }))
   expect(screen.queryAllByRole('switch').map(({ props }) => props.testID)).toEqual(boxes)
   for (const id of boxes) {
     fireEvent.press(screen.getByTestId('tosModal.acceptButton'))
@@ -49,10 +49,16 @@ test.each<[string, object, string[]]>([
     fireEvent.press(screen.getByTestId(id))
   }
   // If customers decline and open the dialog again, the boxes are still ticked.
-  screen.rerender(modal(false))
-  screen.rerender(modal(true))
+  screen.rerender(dialog({ visible: false }))
+  screen.rerender(dialog({ onAccept }))
   fireEvent.press(screen.getByTestId('tosModal.acceptButton'))
   expect(onAccept).toHaveBeenCalledTimes(1)
+})
+
+test("customers who change their country accept that country's documents, not the check boxes of the former one", () => {
+  startStore().setSettings({ auth: clientBoxes('<p>AT</p>') })
+  render(dialog({ termsUrl: 'https://de.example' }))
+  expect(screen.getAllByRole('switch').map(({ props }) => props.testID)).toEqual([box])
 })
 
 test.each([

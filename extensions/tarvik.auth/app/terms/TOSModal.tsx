@@ -12,7 +12,7 @@ import { t } from '../texts'
 import { Consents, type Ticks } from './Consents'
 import { consentRows, getDocuments, listedConsents } from './documents'
 
-interface TOSModalProps {
+export interface TOSModalProps {
   visible: boolean
   /** Called when the customer accepts and all boxes are ticked. The parent then has to hide the modal. */
   onAccept: () => void
@@ -38,7 +38,8 @@ function useConsent({ termsUrl, privacyPolicyUrl }: TOSModalProps) {
   const [listed] = useState(() => listedConsents(settings?.tos_checkboxes))
   const [ticks, setTicks] = useState<Ticks>({})
   const links = { terms: termsUrl || documents.terms, privacyPolicy: privacyPolicyUrl || documents.privacyPolicy }
-  const rows = consentRows(listed, settings, links)
+  // The client's own list is still the current country's. Addresses are only given for another country.
+  const rows = consentRows(termsUrl || privacyPolicyUrl ? undefined : listed, settings, links)
   return {
     rows,
     description: t('tosModal.description', { ...links }),
