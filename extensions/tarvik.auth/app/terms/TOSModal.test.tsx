@@ -1,5 +1,6 @@
 import { dev } from '@app/device/dev'
 import { fireEvent, render, screen } from '@testing-library/react-native'
+import { setCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
 import { getStore } from 'brivola.redux/app/store'
@@ -59,6 +60,18 @@ test("customers who change their country accept that country's documents, not th
   startStore().setSettings({ auth: clientBoxes('<p>AT</p>') })
   render(dialog({ termsUrl: 'https://de.example' }))
   expect(screen.getAllByRole('switch').map(({ props }) => props.testID)).toEqual([box])
+})
+
+test("visitors who change their country while the login is open get that country's check boxes", async () => {
+  const store = startStore()
+  store.setSettings({ auth: clientBoxes('<p>AT</p>') })
+  render(dialog({}))
+  fireEvent.press(screen.getByRole('switch', { name: 'AT' }))
+  screen.rerender(dialog({ visible: false }))
+  await setCurrentCountry({ cca2: 'DE', name: 'Germany' })
+  store.setSettings({ auth: clientBoxes('<p>DE</p>') })
+  screen.rerender(dialog({}))
+  expect(screen.getByRole('switch', { name: 'DE', checked: false })).toBeTruthy()
 })
 
 test.each([

@@ -3,6 +3,7 @@ import { openUrl } from '@app/device/links'
 import { Modal } from '@app/device/modal'
 import { Button, bindStyle, Divider, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
+import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
 import { shallowEqual } from 'react-redux'
@@ -49,8 +50,7 @@ function useConsent({ termsUrl, privacyPolicyUrl }: TOSModalProps) {
   }
 }
 
-/** Asks for consent to the terms, for example before a login. Boxes stay ticked while the modal is hidden. */
-export const TOSModal = bindStyle(ext('TOSModal'))<TOSModalProps>(props => {
+const Dialog = bindStyle(ext('TOSModal'))<TOSModalProps>(props => {
   const { visible, onAccept, onReject, style } = props
   const consent = useConsent(props)
   useEffect(() => void preloadHtml(), [])
@@ -102,3 +102,9 @@ export const TOSModal = bindStyle(ext('TOSModal'))<TOSModalProps>(props => {
     </Modal>
   )
 })
+
+/**
+ * Asks for consent to the terms, for example before a login. Boxes stay ticked while the modal is hidden, unless the customer has
+ * chosen another country: it has terms of its own.
+ */
+export const TOSModal = (props: TOSModalProps) => <Dialog key={getCurrentCountry()} {...props} />
