@@ -2,6 +2,7 @@ import type { Country as ListedCountry } from '@app/device/countries'
 import { flag } from '@app/device/countries/flag'
 import { bindStyle, Icon, Screen, ScrollView, Spinner, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useLayoutEffect, useState } from 'react'
@@ -26,7 +27,11 @@ export default bindStyle(ext('SetupScreen'))<ScreenProps<Params>>(({ navigation,
   const { bottom } = useSafeAreaInsets()
   const current = getCurrentCountry()
   const countries = useAllowedCountries()
-  const finish = () => (typeof onSetupCompleted === 'function' ? onSetupCompleted() : navigation.goBack())
+  const isHere = useIsHere()
+  function finish() {
+    if (typeof onSetupCompleted === 'function') onSetupCompleted()
+    else if (isHere()) navigation.goBack()
+  }
   const choice = useCountryChoice(finish, allowGuessedCountry)
 
   // Read once, so that the title stays the same while the country is being saved.
