@@ -16,7 +16,7 @@ import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/st
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
 import { isModalStackOpen } from '../gates/openGate'
-import { storeAppLocale, syncLocaleWithCountry } from '../language/appLanguage'
+import { offerRestart, syncLocaleWithCountry } from '../language/appLanguage'
 import { authService } from '../login/authService'
 import { ext } from '../names'
 import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
@@ -87,11 +87,5 @@ export async function syncCurrentCountry(user?: UserProfile): Promise<void> {
   await setCurrentCountry({ cca2, name })
   getStore().dispatch(announceChange('language'))
   getStore().dispatch(updateHiddenShortcuts())
-  syncLocaleWithCountry(cca2, user?.locale ?? '', (changeLocale, locale) => {
-    // Customers may restart the app themselves, instead of pressing the button.
-    void storeAppLocale(locale)
-    showAlert(t('setupScreen.restartTitle'), t('setupScreen.restartMessage', { country: name }), [
-      { text: t('setupScreen.restartConfirmText'), onPress: () => changeLocale(locale) },
-    ])
-  })
+  await syncLocaleWithCountry(cca2, user?.locale, locale => offerRestart(locale, name))
 }

@@ -1,4 +1,5 @@
 import { dev } from '@app/device/dev'
+import { storage } from '@app/device/storage'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { getStoredCountry } from 'brivola.application/app/customer/currentCountry'
 import { getStore } from 'brivola.redux/app/store'
@@ -46,6 +47,19 @@ test("customers who restart the app themselves after choosing a country get the 
   await act(() => jest.advanceTimersByTimeAsync(1000))
   expect(dev.alert.shown?.buttons).toHaveLength(1)
   expect(dev.storage.entries.get('selected_locale')).toBe('de')
+})
+
+test("if a browser refuses to store anything, customers get past the choice of a country in the app's current language", async () => {
+  jest.useFakeTimers()
+  const store = startStore()
+  store.setSettings({ auth: { setup_screen: { countries_config: { AT: { locales: ['de'] } } } } })
+  jest.spyOn(storage, 'multiSet').mockRejectedValueOnce(new Error('refused'))
+  const onDone = jest.fn()
+  const { result } = await renderHook(() => useCountryChoice(onDone, false), { wrapper })
+  await act(async () => result.current.select(austria))
+  await act(async () => result.current.confirm())
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(onDone).toHaveBeenCalled()
 })
 
 test('visitors can choose a country, even on a phone to which the app was copied with a profile, but without the session', async () => {

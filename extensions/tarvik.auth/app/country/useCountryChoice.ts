@@ -10,7 +10,7 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
-import { changeAppLocale, storeAppLocale } from '../language/appLanguage'
+import { offerRestart } from '../language/appLanguage'
 import { authService } from '../login/authService'
 import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { refreshProfile, updateProfile } from '../profile/updateProfile'
@@ -103,12 +103,7 @@ export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
     setTerms(undefined)
     if (!(await store())) return alertSaving()
     const locales = setupScreenSettings.getCountriesConfig()[selected.cca2]?.locales ?? []
-    if (locales[0] && !locales.includes(locale ?? '')) {
-      // Customers may restart the app themselves, instead of pressing the button.
-      await storeAppLocale(locales[0])
-      const restart = { text: t('setupScreen.restartConfirmText'), onPress: () => changeAppLocale(locales[0]!) }
-      return showAlert(t('setupScreen.restartTitle'), t('setupScreen.restartMessage', { country: selected.name }), [restart])
-    }
+    if (locales[0] && !locales.includes(locale ?? '') && (await offerRestart(locales[0], selected.name))) return undefined
     dispatch(announceChange('language'))
     try {
       if (isOnline) {

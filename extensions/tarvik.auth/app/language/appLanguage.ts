@@ -35,24 +35,36 @@ export async function changeAppLocale(locale: string): Promise<boolean> {
   return true
 }
 
+/**
+ * Asks customers to restart the app in the language of their new country. Returns false if that language can't be stored: a restart
+ * wouldn't change it.
+ */
+export async function offerRestart(locale: string, country: string): Promise<boolean> {
+  // Stored before the question, because customers may restart the app themselves, instead of pressing the button.
+  if (!(await storeAppLocale(locale))) return false
+  showAlert(t('setupScreen.restartTitle'), t('setupScreen.restartMessage', { country }), [
+    { text: t('setupScreen.restartConfirmText'), onPress: () => changeAppLocale(locale) },
+  ])
+  return true
+}
+
 const localesOf = (country: string): string[] => setupScreenSettings.getCountriesConfig()[country]?.locales ?? []
 
 export const shouldChangeLocale = (country: string, locale: string): boolean => !localesOf(country).includes(locale)
 
-type ChangeLocale = (locale: string) => Promise<unknown>
-
-/** Restarts the app in one of the country's languages. `confirm` can show an alert first, and then call `changeLocale`. */
+/** Calls `change` with the country's language: `locale`, if it is one of them, or else the first. By default, restarts the app. */
 export function syncLocaleWithCountry(
   country: string,
   locale = '',
-  confirm?: (changeLocale: ChangeLocale, locale: string) => void,
-): unknown {
+  change: (locale: string) => Promise<boolean> = changeAppLocale,
+): Promise<boolean> | undefined {
   const locales = localesOf(country)
   const target = locales.includes(locale) ? locale : locales[0]
   if (!target || !hasSupportedLocales([target])) {
-    return console.warn(`Resolved locale, ${target}, is not supported by the app`)
+    console.warn(`Resolved locale, ${target}, is not supported by the app`)
+    return undefined
   }
-  return confirm ? confirm(changeAppLocale, target) : changeAppLocale(target)
+  return change(target)
 }
 
 const languageName = (locale: string) => I18n.t(ext(`selectLanguageScreen.${locale}`), { defaultValue: '' })
