@@ -123,7 +123,11 @@ function registerModalScreens(screens?: readonly (string | ModalScreenEntry)[]) 
   }
 }
 
-export const ModalScreens = { registerModalScreens, getModalScreens: () => modalScreens }
+export const ModalScreens = {
+  registerModalScreens,
+  getModalScreens: () => modalScreens,
+  isRegistered: (name = '') => modalNames.has(name),
+}
 
 export const openInModal: Open = (screenId: string, params?: RouteParams) => {
   if (!modalNames.has(screenId)) {

@@ -58,9 +58,10 @@ export const plainPayload = (payload: DeepLinkPayload): DeepLinkPayload =>
 
 /**
  * Returns whether a link or push message may open a screen. Login screens are excluded: an attacker could sign the customer in
- * to another account.
+ * to another account. So are the introduction and the notice about a missing connection, which only the app itself can open.
  */
-export const mayOpen = (screen?: string): boolean => !/^tarvik\.(auth|firebase-phone-auth|phone-auth)\./.test(screen ?? '')
+export const mayOpen = (screen?: string): boolean =>
+  !/^tarvik\.(auth|firebase-phone-auth|phone-auth|vrelmont)\./.test(screen ?? '')
 
 export const isWebView = (screen = ''): boolean => screen.includes('web-view')
 

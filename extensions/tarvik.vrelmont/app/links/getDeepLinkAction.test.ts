@@ -116,6 +116,8 @@ describe('untrusted links', () => {
 
 test('a message whose screen this build lacks has no target, so that the app opens the list of messages instead', () => {
   setRunningApp(createApp({ 'a.b': { screens: { Old: () => null } } }, {}))
-  const open = (screen: string) => getDeepLinkAction({ open_type: 'app_screen', screen })
-  expect([open('a.b.New'), open('a.b.Old')]).toEqual([{}, expect.objectContaining({ screen: 'a.b.Old' })])
+  for (const open_type of ['app_screen', 'modal_screen']) {
+    const open = (screen: string) => getDeepLinkAction({ open_type, screen })
+    expect([open('a.b.New'), open('a.b.Old')]).toEqual([{}, expect.objectContaining({ screen: 'a.b.Old' })])
+  }
 })

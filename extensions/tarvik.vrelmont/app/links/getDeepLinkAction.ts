@@ -6,6 +6,7 @@ import { isUserManager } from 'brivola.application/app/customer/selectors'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import type { ParamsOf, ScreenId } from 'brivola.navigation/app/routing/routeParams'
+import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { isWebView, markAsFromSettings, mayOpen, plainParams, plainPayload, plainWebViewParams } from './fromOutside'
 import { type DeepLinkAction, type DeepLinkPayload, listOf, locationIdentifierOf, recordOf } from './payload'
@@ -175,7 +176,8 @@ function withInvitation(action: DeepLinkAction, code: unknown): DeepLinkAction {
 /** Returns whether this build lacks the action's screen, for example because the customer hasn't updated the app. */
 function lacksScreen({ screen, openInModal }: DeepLinkAction): boolean {
   const screens = getApp()?.getScreens()
-  return Boolean(screens && screen && !openInModal && !isWebView(screen) && !Object.hasOwn(screens, screen))
+  const isModal = openInModal && ModalScreens.isRegistered(screen)
+  return Boolean(screens && screen && !isModal && !isWebView(screen) && !Object.hasOwn(screens, screen))
 }
 
 const nonEmptyList = (value: unknown): string[] | undefined => (Array.isArray(value) && value.length ? value : undefined)

@@ -3,6 +3,8 @@ import { loaded } from '@app/resources'
 import { waitFor } from '@testing-library/react-native'
 import { USER_EXTERNAL_TOKEN_SCHEMA } from 'brivola.application/app/customer/externalToken'
 import { setLocale } from 'brivola.i18n/app/state'
+import { navigationRef } from 'brivola.navigation/app/routing/container'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { getDeepLinkAction } from './getDeepLinkAction'
 import { runDeepLinkAction } from './runDeepLinkAction'
@@ -34,4 +36,13 @@ test.each([
   const url = `https://shop.example/club/${path}/uploads/1?t={{externalToken}}`
   runDeepLinkAction(getDeepLinkAction({ open_type: 'browser', url }))
   await waitFor(() => expect(dev.links.opened).toEqual(['https://shop.example/uploads/1']))
+})
+
+test('a survey also opens if no menu entry belongs to its extension, so that its screen is no modal one', () => {
+  startStore({ 'tarvik.form-builder': { screens: { FormScreen: () => null } } })
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
+  const openStack = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
+  const screen = 'tarvik.form-builder.FormScreen'
+  runDeepLinkAction(getDeepLinkAction({ open_type: 'modal_screen', screen, props: { formId: 8 } }))
+  expect(openStack).toHaveBeenCalledWith('ALL_SCREENS_STACK', { formId: 8 }, screen)
 })

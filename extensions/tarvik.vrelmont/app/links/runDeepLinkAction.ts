@@ -5,7 +5,7 @@ import { apiRepeated } from 'brivola.application/app/customer/apiRequest'
 import { redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
-import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
+import { ModalScreens, NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { openInGlobalModal } from '../dialogs/globalModals'
 import { isWebView } from './fromOutside'
@@ -23,8 +23,11 @@ function openGlobalModal({ componentName = '', componentProps = {}, position }: 
 
 function navigate(action: DeepLinkAction) {
   const { screen, props = {}, shortcutIds = [], childName, childShortcutIds = [], childProps = {} } = action
-  // With the key, other content opens on top. Otherwise, a friend's second gift would only show the result of the first one.
-  if (action.openInModal) return openInModal(screen ?? '', { key: JSON.stringify(props), ...props })
+  // Most screens are only modal if a menu entry belongs to their extension. All others open over the tabs, as for `app_screen`.
+  if (action.openInModal && screen && ModalScreens.isRegistered(screen)) {
+    // With the key, other content opens on top. Otherwise, a friend's second gift would only show the result of the first one.
+    return openInModal(screen, { key: JSON.stringify(props), ...props })
+  }
   if (shortcutIds.length && navigateToShortcut({ shortcutIds, childName, childShortcutIds }, props, childProps)) return
   if (!screen && (openEntry(childShortcutIds) || openEntry(shortcutIds))) return
   if (!screen) {
