@@ -10,12 +10,12 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { reducer } from 'tarvik.loyalty/app/state/reducer'
 import { isTabBarShortcut, navigateToShortcut, openEntry } from './navigateToShortcut'
 
-const shortcut = (id: string, children: string[] = [], settings = {}, action?: string) => ({
+const shortcut = (id: string, children: string[] = [], settings = {}, action?: string, screen = `a.b.${id}`) => ({
   type: SHORTCUTS_SCHEMA,
   id,
   attributes: {
     canonicalName: 'a.b',
-    screen: `a.b.${id}`,
+    screen,
     screens: [{ canonicalName: `a.b.${id}Large`, settings: { listType: id } }],
     settings,
     action,
@@ -27,10 +27,12 @@ const only = (group: string) => ({ brivolaAuth: { userGroups: [{ id: group }] } 
 const shortcuts = [
   shortcut('other'),
   shortcut('home'),
-  shortcut('club', ['open', 'gold']),
+  shortcut('club', ['open', 'gold', 'shopAT', 'shopCH']),
   shortcut('open'),
   shortcut('gold', [], only(`${GOLD}`)),
   shortcut('staff', [], only('staff')),
+  shortcut('shopAT', [], {}, undefined, 'a.b.shop'),
+  shortcut('shopCH', [], {}, undefined, 'a.b.shop'),
   shortcut('website', [], {}, 'brivola.web-view.openUrlInExternalBrowser'),
   shortcut('logout', [], {}, 'tarvik.auth.logoutAction'),
 ]
@@ -117,6 +119,16 @@ test('an entry that the client has hidden in a folder opens on top of the tabs',
   expect(navigateToShortcut({ shortcutIds: ['club'], childShortcutIds: ['open'] })).toBe(true)
   expect(openStack).toHaveBeenCalledWith('ALL_SCREENS_STACK', withShortcut('open'), 'a.b.openLarge')
   store.dispatch(showShortcut('open'))
+})
+
+test("if a folder has a shop for each country, a link to the shop's screen opens the one that customers see in the folder", () => {
+  store.dispatch(hideShortcuts(['shopAT']))
+  navigateToShortcut({ shortcutIds: ['club'], childName: 'a.b.shop' })
+  expect(navigate).toHaveBeenCalledWith(
+    'a.b.club',
+    expect.objectContaining({ params: expect.objectContaining({ params: withShortcut('shopCH') }) }),
+  )
+  store.dispatch(showShortcut('shopAT'))
 })
 
 test('in an app with a side menu, a link opens an entry, but none that signs customers out or is for other customers', () => {

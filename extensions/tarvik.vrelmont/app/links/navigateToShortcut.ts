@@ -53,7 +53,9 @@ function findTarget({ screenName, shortcutIds = [] }: ShortcutDestination, tabId
 
 function findChild(target: Shortcut, { childName, childShortcutIds = [] }: ShortcutDestination, state: State) {
   const { children = [] } = target
-  const named = childName ? children.find(({ screen }) => screen === childName) : undefined
+  // Several entries can have the same screen, such as a shop for each country. The customer only sees one of them.
+  const visibleFirst = [...children.filter(({ id }) => isShortcutVisible(state, id)), ...children]
+  const named = childName ? visibleFirst.find(({ screen }) => screen === childName) : undefined
   return named ?? filterShortcutsByUserStatus(children, state).find(({ id }) => childShortcutIds.includes(id))
 }
 
