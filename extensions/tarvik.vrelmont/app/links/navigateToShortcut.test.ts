@@ -131,6 +131,14 @@ test("if a folder has a shop for each country, a link to the shop's screen opens
   store.dispatch(showShortcut('shopAT'))
 })
 
+test('in an app with a side menu, a link opens an entry that is only for the country in which customers use the app', () => {
+  rootWith('brivola.navigation.Drawer')
+  store.setConfiguration({ defaultCountryCode: 'AT' })
+  store.setSettings({ auth: { setup_screen: { countries_config: { AT: { brivola_user_group_id: 'staff' } } } } })
+  expect(openEntry(['staff'])).toBe(true)
+  store.setSettings({})
+})
+
 test('in an app with a side menu, a link opens an entry, but none that signs customers out or is for other customers', () => {
   rootWith('brivola.navigation.Drawer')
   appActions['tarvik.auth.logoutAction'] = jest.fn()

@@ -1,6 +1,8 @@
 import type { State } from '@app/resources'
+import { getVrelSettings } from '@app/settings/selectors'
 import { getAppAction } from 'brivola.application/app/appActions'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { TAB_BAR } from 'brivola.application/app/names'
 import { getAllShortcuts, getShortcut, isShortcutVisible } from 'brivola.application/app/state/selectors'
@@ -33,11 +35,13 @@ function paramsFor(shortcut: Shortcut, params: RouteParams): RouteParams {
 }
 
 /**
- * Returns the shortcuts that are open to everybody, and those open to one of the customer's user groups. Ids may be numbers or
- * strings.
+ * Returns the shortcuts that are open to everybody, and those open to one of the customer's user groups: the groups of their status
+ * and of their country. Ids may be numbers or strings.
  */
 export function filterShortcutsByUserStatus(shortcuts: readonly Shortcut[], state: State): Shortcut[] {
-  const groups = getUserStatus(state).map(({ definition_app }) => String(definition_app?.brivola_user_group_id ?? ''))
+  const country = getVrelSettings(state, 'auth')?.setup_screen?.countries_config?.[getCurrentCountry()]
+  const statuses = getUserStatus(state).map(({ definition_app }) => definition_app)
+  const groups = [country, ...statuses].map(group => String(group?.brivola_user_group_id ?? ''))
   return shortcuts.filter(({ settings }) => {
     const allowed = settings?.brivolaAuth?.userGroups ?? []
     return !allowed.length || allowed.some(({ id }) => groups.includes(String(id)))
