@@ -33,8 +33,8 @@ function servedCountry(code: unknown): string {
 export const getChosenCountry = (user?: UserProfile): string => servedCountry(readCustomField(user, CURRENT_COUNTRY_KEY))
 
 /**
- * Returns the country that the client's configuration assumes for everybody, or an empty string. It must never be stored as the
- * customer's own: when the client opens a second country, a later version has no default and asks.
+ * Returns the country that the client's configuration assumes for everybody, or an empty string. The device doesn't store it as the
+ * customer's choice: if the client opens a second country, a later version has no default, and must be able to ask.
  */
 export const getDefaultCountry = (): string =>
   servedCountry(getExtensionSettings(getStore().getState(), 'tarvik.auth').defaultCountryCode)

@@ -38,7 +38,7 @@ test.each([
   await waitFor(() => expect(dev.links.opened).toEqual(['https://shop.example/uploads/1']))
 })
 
-test('a survey also opens if no menu entry belongs to its extension, so that its screen is no modal one', () => {
+test('a survey opens over the tabs if the menu has no forms, because its screen then is no modal one', () => {
   startStore({ 'tarvik.form-builder': { screens: { FormScreen: () => null } } })
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
   const openStack = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()

@@ -23,7 +23,7 @@ function openGlobalModal({ componentName = '', componentProps = {}, position }: 
 
 function navigate(action: DeepLinkAction) {
   const { screen, props = {}, shortcutIds = [], childName, childShortcutIds = [], childProps = {} } = action
-  // Most screens are only modal if a menu entry belongs to their extension. All others open over the tabs, as for `app_screen`.
+  // Most screens can only open as modal ones if the menu has an entry of their extension. Otherwise, they open over the tabs.
   if (action.openInModal && screen && ModalScreens.isRegistered(screen)) {
     // With the key, other content opens on top. Otherwise, a friend's second gift would only show the result of the first one.
     return openInModal(screen, { key: JSON.stringify(props), ...props })
