@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { parseDynamicLinkPayload } from 'tarvik.firebase/app/links/parseDynamicLinkPayload'
 import { askServer } from '../../../test/askServer'
 import { startServer } from '../startServer'
 
@@ -54,6 +55,13 @@ test.each([
   const name = login.body.data.attributes.access_token.replace('tok-', '')
   const changed = await ask('PATCH', '/api/v1/users/profile/', { phone_number: '06601234567' }, name)
   expect(changed.body.data.attributes).toMatchObject({ phone_number: '06601234567', is_device_user })
+})
+
+test("the login link for the client's new app signs the customer in there", async () => {
+  const { login_link } = (await ask('GET', '/api/v1/users/request-login-deeplink/')).body
+  const magic_link_token = parseDynamicLinkPayload(login_link)?.token
+  const login = await ask('POST', '/api/v1/users/magic-link/', { magic_link_token })
+  expect(login.body.data?.attributes.access_token).toMatch(/^tok-mila-/)
 })
 
 test('rewards are filtered, sorted and paged', async () => {

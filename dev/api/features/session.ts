@@ -2,7 +2,6 @@ import { send, sendRecord } from '../server/answers'
 import { refuse } from '../server/refusals'
 import { type App, accountOf, signedIn } from '../server/request'
 import type { World } from '../server/world'
-import { issueToken } from './accounts/accounts'
 import { creditInvitation } from './invitations'
 import { settings } from './settings/settings'
 
@@ -46,7 +45,8 @@ export function routes(app: App, world: World) {
     return send(c, {})
   })
 
-  app.get(`${users}/request-login-deeplink`, c =>
-    send(c, { login_link: `/app/dorva/?magic_link_token=${issueToken(world, signedIn(c))}` }),
-  )
+  app.get(`${users}/request-login-deeplink`, c => {
+    const data = JSON.stringify({ token: `magic-${signedIn(c).name}` })
+    return send(c, { login_link: `/app/dorva/?data=${encodeURIComponent(data)}` })
+  })
 }
