@@ -118,6 +118,13 @@ export const de = {
       other:
         'Hol dir die App und sammle Prämien. {{count}} Sterne zum Start bekommst du mit diesem Einladungscode: {{inviteCode}}',
     },
+    shareIncentive: {
+      shareMessage: {
+        one: 'Schau, was ich in der {{clientName}} App gefunden habe. Vielleicht ist das auch etwas für dich?\nMach bei Gewinnspielen mit und löse tolle Prämien ein: {{url}} Noch nicht angemeldet? Nach deinem ersten Einkauf bekommst du {{count}} Stern.',
+        other:
+          'Schau, was ich in der {{clientName}} App gefunden habe. Vielleicht ist das auch etwas für dich?\nMach bei Gewinnspielen mit und löse tolle Prämien ein: {{url}} Noch nicht angemeldet? Nach deinem ersten Einkauf bekommst du {{count}} Sterne.',
+      },
+    },
     genericProfileComponent: {
       points: { one: '{{amount}} Stern!', other: '{{amount}} Sterne!' },
       deviceLogin: { points: { one: '{{amount}} Stern!', other: '{{amount}} Sterne!' } },

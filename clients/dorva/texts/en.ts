@@ -37,6 +37,13 @@ export const en = {
           'Tell your friends about our app, too. If a friend makes a first purchase, you will get {{inviterAcceptPoints}} {{pointNamePlural}}.',
       },
     },
+    shareIncentive: {
+      shareMessage: {
+        one: 'Look at what I found in the {{clientName}} app. Maybe this is interesting for you too?\nParticipate in sweepstakes and redeem fantastic rewards like: {{url}} Not signed up yet? You will get {{count}} {{pointNameSingular}} after your first purchase.',
+        other:
+          'Look at what I found in the {{clientName}} app. Maybe this is interesting for you too?\nParticipate in sweepstakes and redeem fantastic rewards like: {{url}} Not signed up yet? You will get {{count}} {{pointNamePlural}} after your first purchase.',
+      },
+    },
     genericProfileComponent: {
       points: { one: '{{amount}} Star!', other: '{{amount}} Stars!' },
       deviceLogin: { points: { one: '{{amount}} Star!', other: '{{amount}} Stars!' } },
