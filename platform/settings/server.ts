@@ -399,6 +399,10 @@ const groups = {
   receipt: recordOf({
     take_invoice_photo: flag,
     choose_invoice_from_library: flag,
+    /**
+     * Asks customers whether they want to keep a photo of their receipt. They only find it again if the menu has an entry with
+     * `tarvik.invoice.ReceiptArchiveListScreen`.
+     */
     enable_receipt_archive: flag,
     hide_invoice_focus_frame: flag,
     ask_for_product_count: flag,
