@@ -22,7 +22,7 @@ function toAttempt(key: string, text: string): RedemptionAttempt {
   return { ...about, key: `redeeming:${key}:${time}`, bounty, chosen: { shop, variations }, time, used, isPaid: true }
 }
 
-/** Converts opened vouchers from releases before 26 December 2026 to the current format. */
+/** Converts opened vouchers from the client's former app, and from releases before 26 December 2026, to the current format. */
 export async function convertFormerVouchers(): Promise<void> {
   if (!(await findFormerVouchers()).length) return
   await changeAttempts(async () => {

@@ -13,8 +13,9 @@ export const tellVouchersChanged = () => {
 }
 
 /**
- * Releases before 26 December 2026 stored an opened voucher under the reward's id, or "reward:customer" if another customer
- * already had a voucher for it. The code that reads these vouchers can be removed when no customer has such a release any more.
+ * The client's former app, and releases before 26 December 2026, stored an opened voucher under the reward's id, or
+ * "reward:customer" if another customer already had a voucher for it. The code that reads these vouchers can be removed when no
+ * customer has such a version any more. Otherwise, customers who update lose what they have paid for.
  */
 const FORMER_KEY = /^[\w-]+(:[\w-]+)?$/
 
