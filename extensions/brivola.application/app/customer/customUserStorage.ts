@@ -6,8 +6,8 @@ let fields: Fields | undefined
 let overlaid: { user: UserProfile; fields: Fields; result: UserProfile } | undefined
 
 /**
- * For customers without an account: keeps profile fields in memory, which override the server's. Leaves out the two fields that the
- * server always gets, because earlier versions of the app have only stored them on the device.
+ * For customers without an account: keeps profile fields in memory, which override the server's. Leaves out the two fields that are
+ * also sent to the server, because the server's values count.
  */
 export function setCustomUserStorage({ customer_id: _, instagram_username: __, ...more }: Fields) {
   fields = { ...fields, ...more }
