@@ -45,9 +45,19 @@ export const identifyCustomer: Thunk<Promise<Id | undefined>> = async (dispatch,
   return getUser(getState())?.id
 }
 
-/** Stores an attempt. Returns false if the storage is full. */
+const LONGEST_TEXT = 50_000
+
+/**
+ * Stores an attempt, without very long texts. Returns false if the storage is full.
+ *
+ * A reward's description can contain photos. Android can't read entries of more than 2 MB, so the attempt would be lost. Vouchers
+ * don't show such texts.
+ */
 export const storeAttempt = <Kind extends Attempt>({ key, ...attempt }: Kind): Promise<boolean> =>
-  safeStorage.setItem(key, JSON.stringify(attempt))
+  safeStorage.setItem(
+    key,
+    JSON.stringify(attempt, (_, value) => (typeof value === 'string' && value.length > LONGEST_TEXT ? undefined : value)),
+  )
 
 export const dropAttempt = ({ key }: Pick<Attempt, 'key'>): Promise<void> => safeStorage.removeItem(key).catch(() => undefined)
 

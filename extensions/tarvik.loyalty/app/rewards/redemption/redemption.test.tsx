@@ -548,6 +548,21 @@ describe('after the device clock was set back', () => {
   })
 })
 
+test('customers get their voucher on Android, where long entries are unreadable, even if a description contains photos', async () => {
+  const server = start({ redeemsAfter: 0 })
+  const read = storage.multiGet
+  const readShort: typeof read = async keys => {
+    const entries = await read(keys)
+    return entries.some(([, text]) => text && text.length > 2_000_000) ? Promise.reject(new Error('Row too big')) : entries
+  }
+  jest.spyOn(storage, 'multiGet').mockImplementation(readShort)
+  jest.spyOn(storage, 'getItem').mockImplementation(async key => (await readShort([key]))[0]![1])
+  const photo = `<img src="data:image/jpeg;base64,${'x'.repeat(2_000_000)}">`
+  getStore().dispatch(redeemOnce({ ...bounty, description: photo, pictures: [{ image: photo }] }, inShop))
+  await wait(1000)
+  expect([server.sent(), await vouchers()]).toMatchObject([1, [{ bounty: { name: 'Melange' } }]])
+})
+
 test("if the app can't find out whether a reward was redeemed, it tells the customer to look at their history", async () => {
   start()
   await storeSent({ key: 'redeeming:9:1', time: Date.now() - HOUR, bounty: { ...bounty, id: 9, name: 'Torte' } })
