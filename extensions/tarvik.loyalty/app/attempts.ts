@@ -1,6 +1,6 @@
 import { ageOf } from '@app/device/clock'
 import { runExclusively } from '@app/device/turns'
-import { readJson, type Thunk, timeLimitOf } from '@app/resources'
+import { isBusy, readJson, type State, statusOf, type Thunk, timeLimitOf } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { safeStorage } from 'brivola.persist/app/safeStorage'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
@@ -183,6 +183,21 @@ export async function waitForOutcomes<Kind extends Attempt>(read: Read<Kind>, ch
   }
   return attempts
 }
+
+/**
+ * Loads data that can show the outcome of an attempt. Returns false if they can't be loaded.
+ *
+ * If the app requests the same data again in the meantime, the store ignores the response to the first request. So this waits for
+ * the latest one. Old data would not show the payment, and the customer would pay twice.
+ */
+export const loadEvidence =
+  (load: Thunk<Promise<unknown>>, select: (state: State) => unknown): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const start = Date.now()
+    await dispatch(load).catch(() => undefined)
+    while (isBusy(select(getState()))) await delay(0.2)
+    return (statusOf(select(getState())).changedAt ?? 0) >= start
+  }
 
 /** The outcome of an attempt, judged by the data that the app has loaded. */
 export type Outcome =

@@ -8,6 +8,7 @@ import {
   dropAttempt,
   identifyCustomer,
   isAwaited,
+  loadEvidence,
   markAsLost,
   readAttempts,
   recordPayment,
@@ -84,10 +85,7 @@ export const findUnseenGiftLinks =
  * loaded.
  */
 const loadUnseenGiftLinks: Thunk<Promise<GiftLink[] | undefined>> = async (dispatch, getState) => {
-  const isLoaded = await dispatch(fetchSendPointsList()).then(
-    () => true,
-    () => false,
-  )
+  const isLoaded = await dispatch(loadEvidence(fetchSendPointsList(), getSentPoints))
   return isLoaded ? dispatch(findUnseenGiftLinks(getSentPoints(getState()))) : undefined
 }
 

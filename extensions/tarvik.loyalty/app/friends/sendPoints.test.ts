@@ -1,8 +1,10 @@
-import { answerWith, type Server, serve } from 'tarvik.auth/test/fakeServer'
+import { answerWith, late, type Server, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../test/loadTexts'
+import { SEND_POINTS_SCHEMA } from '../names'
 import type { PointsTransfer } from '../records'
 import { reducer } from '../state/reducer'
+import { fetchSendPointsList } from '../state/requests'
 import { registerResources } from '../state/resources'
 import { sendPoints } from './giftLinks'
 import { checkAmount, getErrorText } from './sendPoints'
@@ -73,4 +75,24 @@ test('without a connection, sending points fails, unless an earlier request may 
   answers.push(answerWith(200, { data: [] }))
   expect(await send()).toEqual({ isUnclear: true })
   expect(await send()).toEqual({ isUnclear: true })
+})
+
+test('customers who return to their links while a retry loads them only pay once', async () => {
+  jest.spyOn(console, 'log').mockImplementation()
+  const link = { type: SEND_POINTS_SCHEMA, id: '1', attributes: { points: 5, link: 'https://gift.example' } }
+  const lose = () => Promise.reject(new TypeError('Network request failed'))
+  // The server creates the link, but its response is lost, and so are the lists that would show the link.
+  const answers = [answerWith(200, { data: [] }), lose, lose, lose]
+  const fetch = serve({ '/u2u-transfer/': () => (answers.shift() ?? late(answerWith(200, { data: [link] })))() })
+  const store = startStore({ 'tarvik.loyalty': { reducer } })
+  registerResources()
+  store.signIn({ id: '8' })
+  store.dispatch(sendPoints(5))
+  await jest.advanceTimersByTimeAsync(5000)
+  const retry = store.dispatch(sendPoints(5))
+  await jest.advanceTimersByTimeAsync(2000)
+  store.dispatch(fetchSendPointsList())
+  await jest.advanceTimersByTimeAsync(20_000)
+  expect(await retry).toMatchObject({ sent: { link: 'https://gift.example' } })
+  expect(fetch.mock.calls.filter(([, options]) => 'method' in options && options.method === 'POST')).toHaveLength(1)
 })

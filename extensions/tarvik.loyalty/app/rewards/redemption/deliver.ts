@@ -6,7 +6,7 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
-import { dropAttempt, maxProcessingTime, recordPayment, settleAttempts } from '../../attempts'
+import { dropAttempt, loadEvidence, maxProcessingTime, recordPayment, settleAttempts } from '../../attempts'
 import { loadHistory } from '../../history/activities'
 import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
 import type { Bounty, PromoCodeRecord } from '../../records'
@@ -122,10 +122,7 @@ export const settleLostRedemptions: Thunk<Promise<void>> = dispatch => {
  */
 export const lookForOutcome: Thunk<Promise<boolean>> = async dispatch => {
   const [isLoaded] = await Promise.all([
-    dispatch(fetchBounties()).then(
-      () => true,
-      () => false,
-    ),
+    dispatch(loadEvidence(fetchBounties(), getBounties)),
     dispatch(fetchCustomerRelationship()).catch(() => undefined),
   ])
   if (isLoaded) await dispatch(settleLostRedemptions)

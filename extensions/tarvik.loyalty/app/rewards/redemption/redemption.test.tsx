@@ -195,7 +195,7 @@ const seconds = (count: number) => new Promise(resolve => setTimeout(resolve, co
 
 /** Starts a fake server that counts redemptions, and signs a customer in. */
 function start(behaviour: Behaviour = {}) {
-  const server = { behaviour, redeemed: 2, isDown: false }
+  const server = { behaviour, redeemed: 2, isDown: false, isSlow: false }
   const redeem = async () => {
     const { redeemsAfter, answer = success } = server.behaviour
     if (redeemsAfter !== undefined) seconds(redeemsAfter).then(() => server.redeemed++)
@@ -205,7 +205,10 @@ function start(behaviour: Behaviour = {}) {
   const lists = () => ({ in_shop: [{ ...bounty, redeem_count: server.redeemed, cr_points: 550 - 100 * server.redeemed }] })
   const fetch = serve({
     '/bounties/redeem/': redeem,
-    '/bounties-list/': () => (server.isDown ? lost() : answerWith(200, lists())()),
+    '/bounties-list/': async () => {
+      if (server.isSlow) await seconds(1)
+      return server.isDown ? lost() : answerWith(200, lists())()
+    },
   })
   const store = startStore({ 'tarvik.loyalty': { reducer, middleware: [watchRewards] } })
   registerResources()
@@ -417,6 +420,21 @@ test('a retry without a connection still says that the reward may already be red
     dev.alert.press('OK')
   }
   expect(server.sent()).toBe(1)
+})
+
+test('customers who return to the reward while a retry loads it only pay once', async () => {
+  const server = start({ redeemsAfter: 0, answer: lost })
+  const screen = await open()
+  server.isDown = true
+  await screen.redeem(inShop)
+  await wait(3000)
+  dev.alert.press('OK')
+  Object.assign(server, { isDown: false, isSlow: true })
+  await screen.redeem(inShop)
+  await wait(500)
+  getStore().dispatch(fetchBounties())
+  await wait(3000)
+  expect([server.sent(), onRedeemed.mock.calls.length, (await vouchers()).length]).toEqual([1, 1, 1])
 })
 
 test("a redemption at the till isn't mistaken for a failed request minutes earlier", async () => {
