@@ -131,6 +131,15 @@ test.each([
   expect(dev.alert.shown?.title).toBe(title)
 })
 
+test('customers who have paid for an instant reward learn that they still have to redeem it, if that is so', async () => {
+  const course = { id: 5, reward_type: 5, is_activated: true, is_redeemable: true }
+  serve({ '/activate/': answerWith(200, { success: true, bounties: { in_shop: [course] } }) })
+  const { result } = renderHook(() => useActivation({ run: useBusy().run, onCodes: jest.fn(), onFinish: jest.fn() }), { wrapper })
+  await act(async () => result.current({ id: 5, reward_type: 5, is_activateable: true, show_confirmation_dialog: 'never' }))
+  await wait()
+  expect(dev.alert.shown?.message).toContain('can now be redeemed')
+})
+
 test('customers learn if there are no codes left for a reward that they have paid for', async () => {
   const noCodes = { id: 1, activated_promo_codes: [] }
   serve({ '/activate/': answerWith(200, { success: true, activated_bounty: noCodes }) })

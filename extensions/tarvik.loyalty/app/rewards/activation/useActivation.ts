@@ -69,10 +69,11 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
     if (codes && isHere()) return onCodes(codes)
     // If the customer has left the reward's page, the alert leads to the codes.
     const openCodes = () => navigateTo(ext('PromoCodeListScreen'), { codes })
+    // Some rewards need nothing but the activation. Others can then be redeemed.
+    const isDone = isInstant(bounty) && !dispatch(latestOf(bounty)).is_redeemable
     showAlert(
       t('bountyDetailsScreen.bountyActivatedSuccessTitle'),
-      // Some rewards need nothing but the activation.
-      isInstant(bounty)
+      isDone
         ? t('bountyDetailsScreen.alertBountyRedeemedMessage')
         : t('bountyDetailsScreen.bountyActivatedSuccessMessage', { bountyName: bounty.name }),
       [{ text: 'Ok', onPress: codes ? openCodes : onFinish }],
