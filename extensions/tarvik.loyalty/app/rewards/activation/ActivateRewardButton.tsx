@@ -13,6 +13,7 @@ import { reloadInBackground } from '../../state/performReload'
 import { fetchFilteredBounties, updateFilteredBounties } from '../../state/requests'
 import { t } from '../../texts'
 import { activationPrice, useConfirmPrice } from '../confirmPrice'
+import { rejectionOf } from '../rewardRequests'
 import { consumesPoints, isAlwaysActivatedReward, isSameId } from '../rewardRules'
 import { runViaPriorityQueue } from './oneAfterAnother'
 
@@ -109,9 +110,9 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
     }
   }
   function change(changed: Bounty, is_activated: boolean) {
-    function explain(isUnclear: boolean) {
+    function explain(isUnclear: boolean, reason?: string) {
       if (!isUnclear) {
-        return alertSwitchError(t(`couponReward.errors.${is_activated ? 'fetchActivation' : 'fetchDeactivation'}`))
+        return alertSwitchError(reason ?? t(`couponReward.errors.${is_activated ? 'fetchActivation' : 'fetchDeactivation'}`))
       }
       const hint = t(`bountyDetailsScreen.alertMaybe${is_activated ? 'Activated' : 'Deactivated'}Message`)
       alertSwitchError(`${t('redeemInShopBountyScreen.alertErrorMessage')} ${hint}`)
@@ -126,7 +127,8 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
           else {
             console.warn('A reward could not be activated or deactivated', outcome.success ? '' : kindOf(outcome.error))
             // If the request has timed out, the error isn't a request failure.
-            explain(!outcome.success && (isLost(outcome.error) || !isRequestFailure(outcome.error)))
+            const error = outcome.success ? undefined : outcome.error
+            explain(!outcome.success && (isLost(error) || !isRequestFailure(error)), rejectionOf(error)?.message)
             dispatch(reloadInBackground())
           }
           onEnd()

@@ -86,7 +86,7 @@ test('a reward that was redeemed automatically at the till can be activated agai
   expect(screen.getByText('ACTIVATE')).toBeTruthy()
 })
 
-test('after a lost response, the customer learns that the reward may be on or off, each time they try again', async () => {
+test('customers learn why a reward was not switched on or off, or that it may have been, each time they try again', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   serve({ '/clients/': () => Promise.reject(new TypeError('Network request failed')) })
   const lamp: Bounty = { id: 5, is_activateable: true, is_deactivatable: true, show_confirmation_dialog: 'never' }
@@ -103,6 +103,8 @@ test('after a lost response, the customer learns that the reward may be on or of
   expect(await press(false)).toContain('may be activated')
   expect(await press(false)).toContain('may be activated')
   expect(await press(true)).toContain('may be deactivated')
+  serve({ '/clients/': answerWith(400, { code: 'LIMIT', message: 'Only three coupons at a time' }) })
+  expect(await press(false)).toBe('Only three coupons at a time')
   for (const answer of [answerWith(400, {}), answerWith(200, { data: { type: FILTERED_BOUNTIES_SCHEMA, id: '6' } })]) {
     serve({ '/clients/': answer })
     expect(await press(false)).toContain('try again later')
