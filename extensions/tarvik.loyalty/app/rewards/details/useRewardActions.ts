@@ -8,7 +8,7 @@ import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
 import { useActivation } from '../activation/useActivation'
 import { redemptionPrice, useConfirmPrice, useSeenPrice } from '../confirmPrice'
-import { alertRedeemed, type Redeemed } from '../redemption/announce'
+import { alertRedeemed, type Redeemed, showsCodes } from '../redemption/announce'
 import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
 import { useRedemption } from '../redemption/useRedemption'
 import { type BountyAction, chooseAction, isPromoCode } from '../rewardRules'
@@ -40,7 +40,7 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
     // If the promo code couldn't be loaded, shows an alert that leads to the list of all codes.
     if (isPromoCode(bounty) && !received) return alertRedeemed(redeemed)
     // When the customer closes the alert, shows the promo codes that they have received.
-    const onAlertClosed = () => (received?.fetched_promo_codes?.length ? setNewCodes(received) : finish())
+    const onAlertClosed = () => (showsCodes(redeemed) ? setNewCodes(received) : finish())
     const [title, message] = [
       t('bountyDetailsScreen.alertBountyRedeemedTitle'),
       t('bountyDetailsScreen.alertBountyRedeemedMessage'),

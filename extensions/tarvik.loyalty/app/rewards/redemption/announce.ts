@@ -22,6 +22,10 @@ export interface Redeemed {
   received?: PromoCodeRecord
 }
 
+/** Returns whether the customer sees promo codes after the redemption. If there are none left, they learn that. */
+export const showsCodes = ({ bounty, received }: Redeemed): boolean =>
+  isPromoCode(bounty) || Boolean(received?.fetched_promo_codes?.length)
+
 interface RewardScreen {
   bountyId: Id
   isHere: () => boolean
@@ -51,7 +55,7 @@ function showAtReward(redeemed: Redeemed): boolean {
 
 /** Returns the buttons of the alert after a redemption. If the customer received a voucher or promo codes, one opens them. */
 function createButtons(redeemed: Redeemed) {
-  const { bounty, voucher, received } = redeemed
+  const { bounty, voucher } = redeemed
   if (voucher) {
     const open = () => {
       if (showAtReward(redeemed)) return
@@ -63,9 +67,8 @@ function createButtons(redeemed: Redeemed) {
       { text: t('bountyDetailsScreen.activeVoucherButtonText'), onPress: open },
     ]
   }
-  const hasCodes = isPromoCode(bounty) || Boolean(received?.fetched_promo_codes?.length)
   const openCodes = () => navigateTo(ext('PromoCodeListScreen'), { tab: 'fetched' })
-  return [{ text: 'OK', onPress: hasCodes ? openCodes : undefined }]
+  return [{ text: 'OK', onPress: showsCodes(redeemed) ? openCodes : undefined }]
 }
 
 /** Shows an alert that the reward was redeemed. Works on every screen. */

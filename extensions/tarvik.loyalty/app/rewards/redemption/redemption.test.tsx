@@ -340,8 +340,8 @@ test.each([
   expect(onRedeemed).toHaveBeenCalledWith(expect.objectContaining({ voucher: undefined, received }))
 })
 
-test("if the response with a promo code is lost, the app doesn't tell the customer to wait for a parcel", async () => {
-  start({ redeemsAfter: 0, answer: lost })
+/** Redeems a reward with a promo code "at once", and returns the screen's state. */
+async function redeemPromoCode() {
   const choices = { groups: [], variations: {}, setVariations: jest.fn(), quantity: 1, setQuantity: jest.fn() }
   const promoCode = { ...bounty, reward_type: 3 }
   const outcomes = { onSent: jest.fn(), onRejected: jest.fn() }
@@ -350,7 +350,21 @@ test("if the response with a promo code is lost, the app doesn't tell the custom
   })
   await act(async () => result.current.send())
   await wait(3000)
+  return result
+}
+
+test("if the response with a promo code is lost, the app doesn't tell the customer to wait for a parcel", async () => {
+  start({ redeemsAfter: 0, answer: lost })
+  await redeemPromoCode()
   expect(dev.alert.shown?.message).toContain('successfully redeemed')
+})
+
+test('customers who redeem a promo code at once learn if there is none left', async () => {
+  const noCodes = { id: 9, fetched_promo_codes: [] }
+  start({ redeemsAfter: 0, answer: answerWith(200, { success: true, fetched_bounty: noCodes }) })
+  const screen = await redeemPromoCode()
+  act(() => dev.alert.press('OK'))
+  expect(screen.current.codes).toEqual(noCodes)
 })
 
 test('customers still get a voucher if the server redeems a reward after the timeout', async () => {

@@ -5,7 +5,7 @@ import { goBack } from 'brivola.navigation/app/routing/container'
 import { useState } from 'react'
 import type { Bounty, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
-import { alertRedeemed, type Redeemed } from '../redemption/announce'
+import { alertRedeemed, type Redeemed, showsCodes } from '../redemption/announce'
 import type { Choices } from '../redemption/choices'
 import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
 import type { Problem } from '../redemption/redeemOnce'
@@ -60,7 +60,7 @@ export function useShippingRedemption(
       goBack()
       return alertRedeemed(redeemed)
     }
-    const hasCodes = Boolean(received?.fetched_promo_codes?.length)
+    const hasCodes = showsCodes(redeemed)
     const message =
       bounty.redeem_success_alert_text ||
       t(
