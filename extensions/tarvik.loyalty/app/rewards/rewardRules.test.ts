@@ -1,6 +1,7 @@
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../test/loadTexts'
 import type { Bounty } from '../records'
+import { getPointsRequirement } from './details/requirements'
 import { sortBountiesByReachability } from './lists/rewardOrder'
 import { getBountyActivateAlertText, getTimeRangeTextForBounty } from './redemption/questions'
 import {
@@ -16,7 +17,16 @@ import {
   type Situation,
   shouldShowConfirmationDialog,
 } from './rewardRules'
-import { getLimitText, getRewardRedeemAmountMessage, getShortDescription, getValidUntilText, remainingText } from './rewardTexts'
+import {
+  getLimitText,
+  getRewardRedeemAmountMessage,
+  getRewardReedemableAmountMessage,
+  getShortDescription,
+  getValidUntilText,
+  priceText,
+  remainingText,
+  requiredText,
+} from './rewardTexts'
 
 beforeAll(loadTexts)
 
@@ -50,6 +60,14 @@ test.each<[string, Partial<Bounty>, boolean, number]>([
   ["the progress bar is empty if the reward's price is unknown", {}, true, 0],
 ])('%s', (_, fields, isSignedIn, progress) => {
   expect(getProgress(reward(fields), isSignedIn)).toBe(progress)
+})
+
+test('a reward that customers have paid for by activating it needs no more points, and shows no price', () => {
+  startStore({})
+  const paid = reward({ needed_points: 200, cr_points: 20, is_activated: true, is_redeemable: true })
+  expect([getPointsRequirement(paid), getProgress(paid, true)]).toEqual(['Enough Points already collected', 1])
+  const texts = [getRewardReedemableAmountMessage(paid), requiredText(paid), priceText(paid)]
+  expect(texts).toEqual(['Points: 0', 'Redeemable without Points', 'Redeemable without Points'])
 })
 
 test.each<[string, Partial<Bounty>, number]>([

@@ -29,15 +29,18 @@ export const getRewardPreviewImage = ({ pictures, image }: Bounty): string | und
 export const getCustomerRelationshipPoints = ({ cr_points: points }: Bounty): number =>
   typeof points === 'number' && !Number.isNaN(points) ? points : 0
 
-export const hasEnoughPoints = (bounty: Bounty): boolean =>
-  (bounty.needed_points ?? Number.NaN) <= getCustomerRelationshipPoints(bounty)
-
 /** Removes tiny errors from calculated points. For example, JavaScript's result for 3 * 2.2 is 6.6000000000000005. */
 export const roundPoints = (points: number): number => Number(points.toFixed(6))
 
 /** Returns whether the customer has paid for the reward by activating it. Redeeming it then costs nothing. */
 export const isPaidByActivation = ({ is_activated, is_redeemable }: Partial<Bounty>): boolean =>
   Boolean(is_activated && is_redeemable)
+
+/** Returns how many points the customer needs for the reward: none if they have already paid for it. */
+export const getNeededPoints = (bounty: Bounty): number | undefined => (isPaidByActivation(bounty) ? 0 : bounty.needed_points)
+
+export const hasEnoughPoints = (bounty: Bounty): boolean =>
+  (getNeededPoints(bounty) ?? Number.NaN) <= getCustomerRelationshipPoints(bounty)
 
 /**
  * Returns whether the customer pays the points that they need for the reward. If the server doesn't say so, assumes that they do.
@@ -51,7 +54,7 @@ export const getPrice = (bounty: Partial<Bounty>, quantity = 1): number =>
 
 /** Returns the customer's progress towards a reward or contest. At 1 or above, they have enough points. */
 export function getProgress(bounty: Bounty, isSignedIn: boolean): number {
-  const { needed_points: needed } = bounty
+  const needed = getNeededPoints(bounty)
   if (!isSignedIn || typeof needed !== 'number') return 0
   return needed === 0 ? 1 : getCustomerRelationshipPoints(bounty) / needed
 }

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { decodeHtmlEntities, formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import type { Bounty } from '../records'
 import { t } from '../texts'
-import { getCustomerRelationshipPoints, getPrice, isStampCard } from './rewardRules'
+import { getCustomerRelationshipPoints, getNeededPoints, getPrice, isStampCard } from './rewardRules'
 
 /** Returns a number of points for translations: `count` selects singular or plural, `amount` is the formatted number. */
 export const amountOf = (points = 0) => ({ count: points, amount: formatNumberWithLocale(points) })
@@ -39,16 +39,16 @@ export const getRewardRedeemAmountMessage = (bounty: Bounty): string =>
   collectedText(bounty) + (currencyOf(bounty) === 'points' ? ` / ${bounty.needed_points ?? 0}` : '')
 /** Returns the text for the reward's price. */
 export const getRewardReedemableAmountMessage = (bounty: Bounty): string =>
-  t(needed[currencyOf(bounty)], { ...amountOf(bounty.needed_points), shopName: shopName(bounty) })
+  t(needed[currencyOf(bounty)], { ...amountOf(getNeededPoints(bounty)), shopName: shopName(bounty) })
 /** Returns the text for the reward's price in the older design of lists. */
 export const requiredText = (bounty: Bounty): string =>
-  t(required[currencyOf(bounty)], { ...amountOf(bounty.needed_points), shopName: shopName(bounty) })
+  t(required[currencyOf(bounty)], { ...amountOf(getNeededPoints(bounty)), shopName: shopName(bounty) })
 
 /** Returns a short text with the price of the given quantity, such as "Points: 100". */
 export const priceText = (bounty: Bounty, quantity = 1): string =>
   t(
     `redeemInShopBountyScreen.${isStampCard(bounty) ? 'neededStamps' : 'neededPoints'}`,
-    amountOf((bounty.needed_points ?? 0) * quantity),
+    amountOf((getNeededPoints(bounty) ?? 0) * quantity),
   )
 
 /**

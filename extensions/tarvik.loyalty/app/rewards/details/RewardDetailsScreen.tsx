@@ -8,7 +8,6 @@ import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
 import { t } from '../../texts'
 import { RefreshRewards } from '../RefreshRewards'
-import { isPaidByActivation } from '../rewardRules'
 import { priceText } from '../rewardTexts'
 import { MissingReward } from './MissingReward'
 import { RewardActions } from './RewardActions'
@@ -57,7 +56,7 @@ function Heading({ bounty, style }: { bounty: Bounty; style?: StyleOf<'tarvik.lo
         {bounty.name}
       </Title>
       <Subtitle testID="reward.price" styleName="h-center sm-gutter-top">
-        {priceText(bounty, isPaidByActivation(bounty) ? 0 : 1)}
+        {priceText(bounty)}
       </Subtitle>
     </View>
   )
