@@ -165,18 +165,21 @@ test('`invalidateAllExcept` also stops late responses from changing the records 
   expect(points()).toEqual(['350 points'])
 })
 
-test("a late response doesn't undo the update of a record", async () => {
+test("a late response doesn't undo the updates of records", async () => {
   const { dispatch, state, waiting } = start()
   const names = () => readList(state().loyalty.all, state()).map(({ name }) => name)
-  dispatch(loaded('rewards', { data: [record(1, 'old'), record(2, 'old')] }))
+  dispatch(loaded('rewards', { data: [record(1, 'old'), record(2, 'old'), record(3, 'old')] }))
   dispatch(find('rewards', 'late'))
-  dispatch(update('rewards', { id: 1 }))
+  // The same id can be a text in one place, and a number in another.
+  dispatch(update('rewards', { id: '1' }))
   await waiting[1]!.reply({ body: { data: record(1, 'updated') } })
-  await waiting[0]!.reply({ body: { data: [record(1, 'old'), record(2, 'loaded')] } })
-  expect(names()).toEqual(['updated', 'loaded'])
+  dispatch(update('rewards', { id: 2 }))
+  await waiting[2]!.reply({ body: { data: record(2, 'updated') } })
+  await waiting[0]!.reply({ body: { data: [record(1, 'old'), record(2, 'old'), record(3, 'loaded')] } })
+  expect(names()).toEqual(['updated', 'updated', 'loaded'])
   dispatch(find('rewards', 'next'))
-  await waiting[2]!.reply({ body: { data: [record(1, 'loaded')] } })
-  expect(names()).toEqual(['loaded', 'loaded'])
+  await waiting[3]!.reply({ body: { data: [record(1, 'loaded')] } })
+  expect(names()).toEqual(['loaded', 'updated', 'loaded'])
 })
 
 test("a request doesn't change a list that has a different `tag`", () => {

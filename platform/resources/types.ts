@@ -44,8 +44,8 @@ export interface Meta {
   request?: number
   /** True if `invalidateAllExcept` was dispatched during the request. The response's records may belong to another customer. */
   isOutdated?: true
-  /** The record that was updated during the request. The response may still contain its old values. */
-  updated?: Pick<Meta, 'schema' | 'id'>
+  /** The records that were updated during the request. The response may still contain their old values. */
+  updated?: Pick<Meta, 'schema' | 'id'>[]
   /** Origin of the server that sent the data. A list's next pages are only loaded from this server. */
   origin?: string
   response?: { status: number }

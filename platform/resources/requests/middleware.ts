@@ -16,8 +16,8 @@ export const resourceMiddleware =
   ({ dispatch }) => {
     /** The number of the last request before `invalidateAllExcept`. */
     let lastOutdated = 0
-    /** The record that was last updated, and the number of the last request that was sent before this update had ended. */
-    let lastUpdate: { record: Meta; lastOlder: number } | undefined
+    /** The updated records, each with the number of the last request that was sent before its update had ended. */
+    const updates = new Map<string, { record: Meta; lastOlder: number }>()
     async function perform(call: ResourceCall) {
       const meta = { ...call.meta, request: ++lastRequest }
       if (!call.request && meta.append) return undefined
@@ -25,8 +25,12 @@ export const resourceMiddleware =
       if (!hasOwnToken) dispatch({ type: REQUEST, meta })
       const outcome = call.request ? await send(http, call, meta) : failure(meta, 'unregistered')
       if (!hasOwnToken && meta.request <= lastOutdated) outcome.meta = { ...outcome.meta, isOutdated: true }
-      if (meta.operation === 'update' && outcome.type === SUCCESS) lastUpdate = { record: meta, lastOlder: lastRequest }
-      else if (lastUpdate && meta.request <= lastUpdate.lastOlder) outcome.meta = { ...outcome.meta, updated: lastUpdate.record }
+      if (meta.operation === 'update' && outcome.type === SUCCESS) {
+        updates.set(`${meta.schema} ${meta.id}`, { record: meta, lastOlder: lastRequest })
+      } else {
+        const updated = [...updates.values()].filter(({ lastOlder }) => meta.request <= lastOlder).map(({ record }) => record)
+        if (updated.length) outcome.meta = { ...outcome.meta, updated }
+      }
       if (!hasOwnToken) dispatch(outcome as unknown as UnknownAction)
       if ((outcome as LoadFailure).error) {
         // Logged here, because many callers ignore failures.

@@ -150,8 +150,9 @@ export const storage = (schema: string): Reducer<Records, any> => {
     const asked = isAsked ? listOf(action.payload?.data) : []
     const included = [action.payload?.included].flat().filter(record => record?.type === schema)
     const known = isAsked ? withoutDeleted(settledState, action) : settledState
-    const { updated } = action.meta
-    const isOld = ({ id }: StoredRecord) => updated?.schema === schema && updated.id === id && entry(known, id) !== undefined
+    const { updated = [] } = action.meta
+    const isOld = ({ id }: StoredRecord) =>
+      entry(known, id) !== undefined && updated.some(one => one.schema === schema && String(one.id) === String(id))
     return withRecords(
       known,
       [...included, ...asked].filter(record => isResource(record) && !isOld(record)),
