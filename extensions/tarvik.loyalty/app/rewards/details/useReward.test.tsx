@@ -1,9 +1,10 @@
-import { loaded } from '@app/resources'
+import { expireCollections, loaded } from '@app/resources'
 import { act, renderHook } from '@testing-library/react-native'
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import dayjs from 'dayjs'
+import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { registerResources as registerCustomer } from 'tarvik.auth/app/state/resources'
 import { answerWith, late, serve } from 'tarvik.auth/test/fakeServer'
@@ -11,7 +12,8 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
 import { appDidMount, appWillMount, appWillUnmount } from '../../lifecycle'
 import { reducer } from '../../state/reducer'
-import { useRouteReward } from './useReward'
+import { fetchBounties } from '../../state/requests'
+import { useRewardLoad, useRouteReward } from './useReward'
 
 const wait = (seconds: number) => act(async () => void (await jest.advanceTimersByTimeAsync(seconds * 1000)))
 const setAppState = (state: 'active' | 'background') => act(async () => dev.appState.set(state))
@@ -23,6 +25,7 @@ beforeEach(() => {
 })
 afterEach(() => appWillUnmount())
 
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
 const inAMinute = () => dayjs().add(1, 'minute').toISOString()
 
 /**
@@ -42,9 +45,7 @@ async function openPage(start?: string) {
   const { dispatch } = getStore()
   dispatch(setNetInfoStatus({ isConnected: true, isInternetReachable: true, isInternetAvailable: true, appStartTimedOut: null }))
   dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { points: 350 }))
-  renderHook(() => useRouteReward({ route: { params: { bountyId: 6 } } } as unknown as ScreenProps), {
-    wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider>,
-  })
+  renderHook(() => useRouteReward({ route: { params: { bountyId: 6 } } } as unknown as ScreenProps), { wrapper })
   await wait(1)
   fetch.mockClear()
   return () => fetch.mock.calls.filter(([address]) => address.includes('/bounties-list/')).length
@@ -58,6 +59,21 @@ test('when a reward starts while its page is open, the page reloads once', async
   expect(countRequests()).toBe(1)
   await wait(3600)
   expect(countRequests()).toBe(1)
+})
+
+test("a reward that couldn't be loaded isn't called unavailable, and loads when the connection is back", async () => {
+  jest.spyOn(console, 'log').mockImplementation()
+  await openPage()
+  serve({ '/bounties-list/': () => Promise.reject(new TypeError('Network request failed')) })
+  const { dispatch } = getStore()
+  await dispatch(fetchBounties()).catch(() => undefined)
+  // The app does this when the connection is back. On iPhones, it may do so some seconds before the page reloads.
+  dispatch(expireCollections())
+  const { result } = renderHook(useRewardLoad, { wrapper })
+  expect(result.current).toEqual({ isLoading: false, hasFailed: true })
+  serve({ '/bounties-list/': answerWith(200, { in_shop: [] }) })
+  for (const isConnected of [false, true]) await act(async () => dev.network.set({ isConnected }))
+  expect(result.current).toEqual({ isLoading: false, hasFailed: false })
 })
 
 test.each([

@@ -1,5 +1,6 @@
 import { DAY_MS } from '@app/device/clock'
-import { isBusy, isError, isInitialized } from '@app/resources'
+import { onReconnect } from '@app/device/network/reconnect'
+import { isBusy, isInitialized, isValid } from '@app/resources'
 import { getPropsFromSettings, getVrelSettings } from '@app/settings/selectors'
 import { useIsHere, useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -41,7 +42,8 @@ export function useDetailsSettings(): DetailsSettings {
 /** Returns the load status of the rewards. Components that use it render again each time the rewards are loaded. */
 export function useRewardLoad() {
   const lists = useSelector(getBounties)
-  return { isLoading: isBusy(lists) || !isInitialized(lists), hasFailed: isError(lists) }
+  // Doesn't use `isError`, which `expireCollections` resets when the connection is back.
+  return { isLoading: isBusy(lists) || !isInitialized(lists), hasFailed: isInitialized(lists) && !isValid(lists) }
 }
 
 /** Many phones' clocks are a little fast. If the request came before the start, the button would still be missing. */
@@ -65,7 +67,10 @@ function useReloadAtStart(start: string | undefined, reload: () => void) {
   }, [start, reload, isHere, isForeground])
 }
 
-/** Returns the latest data of a reward or contest. Reloads them each time the customer opens the screen or returns to it. */
+/**
+ * Returns the latest data of a reward or contest. Reloads them each time the customer opens the screen or returns to it, and when
+ * the connection is back.
+ */
 export function useLoadedReward(bountyId?: Id) {
   const dispatch = useDispatch()
   const store = useStore()
@@ -80,6 +85,14 @@ export function useLoadedReward(bountyId?: Id) {
     if (isInitialized(lists) || !isBusy(lists)) reload()
   }, [store, reload])
   useReloadAtStart(found?.valid_from, reload)
+  const isHere = useIsHere()
+  useEffect(
+    () =>
+      onReconnect(() => {
+        if (isHere()) reload()
+      }),
+    [isHere, reload],
+  )
   return { found, reload }
 }
 
