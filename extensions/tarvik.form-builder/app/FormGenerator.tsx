@@ -5,7 +5,7 @@ import { useEffect, useMemo, useRef } from 'react'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { FormSections } from './FormSections'
-import { type AppForm, currentData, type FormAnswers, prepareForm } from './form'
+import { type AppForm, currentData, type FormAnswers } from './form'
 import { useFilePicker } from './inputs/useFilePicker'
 import { ext } from './names'
 
@@ -27,8 +27,7 @@ function Generator({ form, onFormChange, user: given, keptAs = `form ${form?.id}
   const profile = useSelector(getUser)
   const { typed, type } = useTyped<FormAnswers>(keptAs)
   const user = given ?? profile
-  const shown = useMemo(() => prepareForm(form), [form])
-  const data = useMemo(() => currentData(shown, user, typed), [shown, user, typed])
+  const data = useMemo(() => currentData(form, user, typed), [form, user, typed])
   const latest = useRef(onFormChange)
   latest.current = onFormChange
   const { isCopying } = useFilePicker(keptAs)
@@ -40,7 +39,7 @@ function Generator({ form, onFormChange, user: given, keptAs = `form ${form?.id}
   return (
     <View>
       {Boolean(form.description) && <VrelHtml html={form.description!} />}
-      <FormSections definition={shown?.form_definition} data={data} onChange={change} keptAs={keptAs} style={style} />
+      <FormSections definition={form.form_definition} data={data} onChange={change} keptAs={keptAs} style={style} />
     </View>
   )
 }

@@ -182,14 +182,3 @@ describe('on an iPhone that loads a photo from iCloud', () => {
     jest.useRealTimers()
   })
 })
-
-test("customers have to choose an option of a reward's form themselves if the client has set a placeholder", () => {
-  const size = { key: 'size', type: 'select' as const, placeholder: 'Which size?', options: [{ key: 's', name: 'Small' }] }
-  const report = jest.fn()
-  render(
-    <Provider store={getStore()}>
-      <FormGenerator form={{ id: 1, form_definition: { sections: [{ fields: [size] }] } }} onFormChange={report} />
-    </Provider>,
-  )
-  expect(report).toHaveBeenLastCalledWith({ size: { key: '', name: 'Which size?' } })
-})
