@@ -75,12 +75,6 @@ export async function readAttempt<Kind extends Attempt>({ key }: Kind): Promise<
   return attempt && ({ ...attempt, key } as Kind)
 }
 
-/** Reads the attempt from the storage again. Returns undefined if it has succeeded or was deleted. */
-export async function readOpen<Kind extends Attempt>(attempt: Kind): Promise<Kind | undefined> {
-  const stored = await readAttempt(attempt).catch(() => undefined)
-  return stored?.isPaid ? undefined : stored
-}
-
 /** If the device clock was moved back, an attempt's age is unknown. Its request then counts as just timed out. */
 function withKnownAge<Kind extends Attempt>(attempt: Kind): Kind {
   if (attempt.isPaid || !Number.isNaN(ageOf(attempt.time))) return attempt
@@ -163,8 +157,8 @@ export const storeIfFirst = (attempt: Attempt, canSend: () => Promise<boolean>):
 export async function markAsLost(attempt: Attempt): Promise<void> {
   await delay(0.5)
   await changeAttempts(async () => {
-    const open = await readOpen(attempt)
-    if (open) await storeAttempt({ ...open, isOver: true })
+    const stored = await readAttempt(attempt).catch(() => undefined)
+    if (stored && !stored.isPaid) await storeAttempt({ ...stored, isOver: true })
   })
 }
 
@@ -188,15 +182,16 @@ export async function waitForOutcomes<Kind extends Attempt>(read: Read<Kind>, ch
  * Loads data that can show the outcome of an attempt. Returns false if they can't be loaded.
  *
  * If the app requests the same data again in the meantime, the store ignores the response to the first request. So this waits for
- * the latest one. Old data would not show the payment, and the customer would pay twice.
+ * the next one. Old data would not show the payment, and the customer would pay twice.
  */
 export const loadEvidence =
   (load: Thunk<Promise<unknown>>, select: (state: State) => unknown): Thunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const start = Date.now()
+    const isLoaded = () => (statusOf(select(getState())).changedAt ?? 0) >= start
     await dispatch(load).catch(() => undefined)
-    while (isBusy(select(getState()))) await delay(0.2)
-    return (statusOf(select(getState())).changedAt ?? 0) >= start
+    while (!isLoaded() && isBusy(select(getState()))) await delay(0.2)
+    return isLoaded()
   }
 
 /** The outcome of an attempt, judged by the data that the app has loaded. */

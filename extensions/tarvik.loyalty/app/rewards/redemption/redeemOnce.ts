@@ -8,7 +8,7 @@ import {
   isAwaited,
   isPaidInOtherTab,
   markAsLost,
-  readOpen,
+  readAttempt,
   storeIfFirst,
   waitForOutcomes,
 } from '../../attempts'
@@ -87,13 +87,14 @@ const succeed =
     // Unlike `givesVoucher`, this doesn't depend on the reward's type: the response shows whether there is a promo code.
     const hasVoucher = chosen !== undefined && !code
     const wasOpen = await changeAttempts(async () => {
-      // If the attempt is no longer open, its success was already handled, perhaps in another browser tab.
-      const open = await readOpen(attempt)
-      if (!open) return false
+      // If the attempt is no longer open, its success was already handled, perhaps in another browser tab. If the storage can't be
+      // read, it counts as open, because the customer has paid.
+      const stored = await readAttempt(attempt).catch(() => attempt)
+      if (!stored || stored.isPaid) return false
       // Updates the stored reward. If the response to the next redemption is lost, the app compares it with the reloaded reward.
       dispatch(changeBounties(afterRedemption(attempt)))
       // The customer's account may have been merged into another one since the request was sent.
-      await markAsPaid({ ...paid, userId: open.userId }, hasVoucher)
+      await markAsPaid({ ...paid, userId: stored.userId }, hasVoucher)
       return true
     })
     if (wasOpen || (await isPaidInOtherTab(attempt))) dispatch(deliver(paid, hasVoucher ? toVoucher(paid) : undefined))

@@ -595,6 +595,16 @@ test('customers get their voucher on Android, where long entries are unreadable,
   expect([server.sent(), await vouchers()]).toMatchObject([1, [{ bounty: { name: 'Melange' } }]])
 })
 
+test("customers get their voucher even if the storage can't be read right after the payment", async () => {
+  const server = start({ redeemsAfter: 0 })
+  const screen = await open()
+  const read = jest.spyOn(storage, 'getItem').mockRejectedValue(new Error('database is locked'))
+  await screen.redeem(inShop)
+  await wait(1000)
+  read.mockRestore()
+  expect([server.sent(), onRedeemed.mock.calls.length, (await vouchers()).length]).toEqual([1, 1, 1])
+})
+
 test("if the app can't find out whether a reward was redeemed, it tells the customer to look at their history", async () => {
   start()
   await storeSent({ key: 'redeeming:9:1', time: Date.now() - HOUR, bounty: { ...bounty, id: 9, name: 'Torte' } })
