@@ -78,6 +78,11 @@ test.each<[string, Partial<Bounty>, number]>([
   ],
   ['on configured screens, the progress bar of a free reward is full', { needed_points: 0, cr_points: 5 }, 1],
   ['on configured screens, customers without points see an almost empty progress bar', { needed_points: 0 }, 0.0001],
+  [
+    'on configured screens, the progress bar is full if the customer has paid by activating the reward, even with their last points',
+    { needed_points: 200, is_activated: true, is_redeemable: true },
+    1,
+  ],
   ["on configured screens, the progress bar is empty if the reward's price is unknown", { cr_points: 5 }, 0],
 ])('%s', (_, fields, progress) => {
   expect(getRewardProgress(reward(fields))).toBe(progress)

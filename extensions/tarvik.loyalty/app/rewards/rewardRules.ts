@@ -63,7 +63,7 @@ const MIN_PROGRESS = 0.0001
 
 /** Returns the progress for the bar on a reward's card. Used on configured screens, and only for signed-in customers. */
 export function getRewardProgress(bounty: Bounty): number {
-  return getCustomerRelationshipPoints(bounty) ? getProgress(bounty, true) : MIN_PROGRESS
+  return getCustomerRelationshipPoints(bounty) || isPaidByActivation(bounty) ? getProgress(bounty, true) : MIN_PROGRESS
 }
 
 /**

@@ -11,7 +11,7 @@ import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
 import { LoyaltyPoints } from 'tarvik.vrelmont/app/points/LoyaltyPoints'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
-import { costsGeneralPoints, getRewardPreviewImage } from '../../rewards/rewardRules'
+import { costsGeneralPoints, getNeededPoints, getRewardPreviewImage } from '../../rewards/rewardRules'
 import { getRewardReedemableAmountMessage } from '../../rewards/rewardTexts'
 import { fetchFilteredBounties } from '../../state/requests'
 import { getFilteredBounties } from '../../state/selectors'
@@ -91,6 +91,7 @@ export const RewardItem = memoWithTexts(({ reward, style, rewardGridItem, width,
     )
   }
   const uri = getRewardPreviewImage(reward)
+  const needed = getNeededPoints(reward) ?? 0
   const share = typeof style.itemImageWidth === 'number' ? style.itemImageWidth : 0.6
   return (
     <TouchableOpacity
@@ -105,10 +106,10 @@ export const RewardItem = memoWithTexts(({ reward, style, rewardGridItem, width,
       </View>
       <View style={{ flex: 1, marginTop: 15, justifyContent: 'space-between' }}>
         <Text style={style.itemName}>{reward.name}</Text>
-        {(reward.needed_points ?? 0) > 0 && (
+        {needed > 0 && (
           <View style={{ marginTop: 10, alignSelf: 'flex-start' }}>
             <LoyaltyPoints
-              points={reward.needed_points}
+              points={needed}
               text={costsGeneralPoints(reward) ? '' : getRewardReedemableAmountMessage(reward)}
               style={style.pointStyle}
             />
