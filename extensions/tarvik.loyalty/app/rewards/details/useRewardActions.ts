@@ -37,8 +37,8 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
     const { received } = redeemed
     event.current = { fetched_bounty_id: received?.id ?? '' }
     if (redeemed.voucher) return voucher.show(redeemed.voucher)
-    // If the promo code couldn't be loaded, shows an alert that leads to the list of all codes.
-    if (isPromoCode(bounty) && !received) return alertRedeemed(redeemed)
+    // If the promo codes are missing, shows an alert that leads to the list of all codes.
+    if (isPromoCode(bounty) && !received?.fetched_promo_codes) return alertRedeemed(redeemed)
     // When the customer closes the alert, shows the promo codes that they have received.
     const onAlertClosed = () => (showsCodes(redeemed) ? setNewCodes(received) : finish())
     const [title, message] = [

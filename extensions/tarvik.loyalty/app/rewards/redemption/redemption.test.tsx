@@ -353,10 +353,15 @@ async function redeemPromoCode() {
   return result
 }
 
-test("if the response with a promo code is lost, the app doesn't tell the customer to wait for a parcel", async () => {
-  start({ redeemsAfter: 0, answer: lost })
-  await redeemPromoCode()
+test.each([
+  ['with a promo code is lost', lost],
+  ["doesn't contain the promo code", success],
+])('if the response %s, the app neither says that there is none, nor that a parcel will come', async (_, answer) => {
+  start({ redeemsAfter: 0, answer })
+  const screen = await redeemPromoCode()
   expect(dev.alert.shown?.message).toContain('successfully redeemed')
+  act(() => dev.alert.press('OK'))
+  expect(screen.current.codes).toBeUndefined()
 })
 
 test('customers who redeem a promo code at once learn if there is none left', async () => {

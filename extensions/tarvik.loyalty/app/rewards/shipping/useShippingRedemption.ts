@@ -55,8 +55,8 @@ export function useShippingRedemption(
   function onRedeemed(redeemed: Redeemed) {
     const { received } = redeemed
     setRedeemed(true)
-    if (isPromoCode(bounty) && !received) {
-      // The promo codes couldn't be loaded, so this shows an alert that leads to the list of all codes.
+    if (isPromoCode(bounty) && !received?.fetched_promo_codes) {
+      // The promo codes are missing, so this shows an alert that leads to the list of all codes.
       goBack()
       return alertRedeemed(redeemed)
     }
