@@ -152,6 +152,12 @@ test.describe(() => {
     ],
   ] as const) {
     test(title, async ({ page, app, flow }) => {
+      // A server may send an empty list of conditions with every question.
+      await page.route(/custom-fields/, async route => {
+        const response = await route.fetch()
+        const fields: object[] = await response.json()
+        await route.fulfill({ response, json: fields.map(field => ({ ...field, required_conditions: [] })) })
+      })
       await app.open()
       await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
       await flow.input('login_screen_1.identifier').fill(email)

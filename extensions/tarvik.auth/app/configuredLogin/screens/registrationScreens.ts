@@ -122,10 +122,12 @@ export function customField({ key, type, metadata }: CustomUserField, screen: st
 
 /** Returns a step for data that the server requires, but that no other step asks for. `questions` are the client's own fields. */
 export function furtherDataScreen(screen: string, fields: FieldName[], questions: CustomUserField[]): LoginFlowScreen {
+  // The conditions of a question no longer count, because the server demands an answer.
+  const required = { required: true, required_conditions: undefined }
   const content = [
     sectionTitle(`${screen}.text.title`, 'loginFlow.personalDataSectionTitle'),
     ...fields.map(name => userField(screen, name, {}, { settings: { required: true } })),
-    ...questions.flatMap(question => customField(question, screen, { settings: { ...question, required: true } }) ?? []),
+    ...questions.flatMap(question => customField(question, screen, { settings: { ...question, ...required } }) ?? []),
     requiredMark(screen),
   ]
   return { navigationOptions: {}, components: [form(`${screen}.form`, screen, content, 'PERFORM_VERIFICATION')] }
