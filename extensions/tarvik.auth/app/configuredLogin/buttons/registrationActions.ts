@@ -4,7 +4,7 @@ import { getSignedInUser } from 'brivola.application/app/customer/selectors'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
 import { attachSetupScreenData } from '../../country/attachSetupScreenData'
-import { type FieldName, isProfileField, readField, settingNameOf } from '../../fields/profileFields'
+import { type FieldName, fieldsNamed, isProfileField, readField, settingNameOf } from '../../fields/profileFields'
 import { filledAnswers } from '../../fields/sentAnswers'
 import { alertFieldErrors, findFieldErrors } from '../../fields/serverErrors'
 import { leaveLogin, noteMissingData } from '../../gates/userAuthenticatedFlow'
@@ -83,8 +83,11 @@ function askForRequiredData({ flow }: ActionContext, faults: Record<string, stri
   const isSent = (name: string) => Boolean(form.state().fields[name]?.settings)
   // Doesn't ask for fields that the profile already contains. If it was only stored on the device, the server hasn't checked them.
   const isKnown = (name: FieldName) => !isProfileOnDevice(state) && Boolean(readField(getSignedInUser(state) ?? {}, name))
+  const isMissing = (name: FieldName) => !isSent(name) && !isKnown(name)
   const names = Object.keys(faults)
-  const fields = names.filter(isProfileField).filter(name => !isSent(name) && !isKnown(name))
+  // Servers can demand a "name", which means the first and the last name.
+  const withOtherName = (name: FieldName) => fieldsNamed(settingNameOf(name))
+  const fields = [...new Set(names.filter(isProfileField).filter(isMissing).flatMap(withOtherName))].filter(isMissing)
   const questions = (getCustomUserFields(state) ?? []).filter(({ key }) => names.includes(key) && !isSent(`custom_fields.${key}`))
   const missing = [...fields, ...questions.map(({ key }) => key)].join()
   if (!missing || hasLeft(flow)) return false
