@@ -52,8 +52,13 @@ for (const [problem, auth] of [
 ] as const) {
   test(`signing in with an unknown card shows an error if the client ${problem}`, async ({ app, page, login }) => {
     await app.control('PATCH', 'settings', { auth })
+    const body = { code: 'USER_DOES_NOT_EXIST', message: 'Neue Karten gelten erst ab morgen.' }
+    await app.control('POST', 'rules', { match: 'POST users/customer-login', status: 400, body, times: 1 })
     await app.open()
     await signInWithUnknownCard(login)
+    await login.answerAlert(body.message)
+    await page.getByTestId('cardLogin.submit').click()
+    await page.getByTestId('tosModal.acceptButton').click()
     await login.answerAlert(german.errorMessages.invalidCredentials)
     await expect(page.getByTestId('cardLogin.number').filter({ visible: true })).toHaveValue('77009999')
   })

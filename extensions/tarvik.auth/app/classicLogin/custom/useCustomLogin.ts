@@ -75,10 +75,11 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
         if (url) openAddress(url, 'over the app')
       },
     }))
-    // The text for unknown accounts says that nobody can register here.
-    const canRegister = code === 'USER_DOES_NOT_EXIST' && !isSignupClosed(getStore().getState())
-    // If the error has no code, uses the one that `failureCode` has found in its text.
-    const reason = canRegister ? 'INVALID_CREDENTIALS' : readFailure(error).code ? error : code || error
+    const { code: sentCode, message } = readFailure(error)
+    // The app's own text for unknown accounts says that nobody can register here.
+    const isMisleading = code === 'USER_DOES_NOT_EXIST' && !message && !isSignupClosed(getStore().getState())
+    // If the error has neither a code nor a message, uses the code that `failureCode` has found in its text.
+    const reason = isMisleading ? 'INVALID_CREDENTIALS' : sentCode || message ? error : code || error
     showAlert(
       getErrorTitle(reason, errorTitles),
       getErrorMessage(reason, errorMessages),
