@@ -206,12 +206,15 @@ test('signed-in customers whose email address has another account can change to 
   flow,
 }) => {
   await app.control('PATCH', 'settings', { auth: { attributes: { email: { required: true } } } })
+  await app.control('PATCH', 'users/theo', { relationship: { points: 300 } })
   await app.signIn('theo')
   await app.open()
   await flow.input('register_screen_0.email').fill('jonas@dorva.example')
   await flow.next().click()
   await flow.answerAlert(german.loginFlow.codeOffer.message, german.otpScreen.getOtpButtonText)
   await page.getByTestId('auth.input.code').fill('123456')
+  // The points stay in the other account.
+  await page.getByTestId('globalModal.primary').click()
   await expect(flow.app).toBeVisible()
   expect(await page.evaluate(() => localStorage['app-20417:tarvik.auth.session'])).toContain('tok-jonas')
 })

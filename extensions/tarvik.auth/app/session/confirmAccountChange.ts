@@ -10,7 +10,7 @@ let confirmedLoss = ''
 const collectedBy = (state: State) => JSON.stringify([String(getUser(state)?.id), getCustomerRelationship(state)?.points])
 
 /**
- * Customers can collect points without registering. If they then sign in to an existing account, they lose these points. Warns
+ * Customers who have collected points, maybe without registering, lose access to them if they sign in to another account. Warns
  * them, and returns whether they want to sign in anyway.
  */
 export async function confirmAccountChange(): Promise<boolean> {

@@ -6,7 +6,7 @@ import { QueryObserver } from '@tanstack/react-query'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { LOGIN } from 'brivola.application/app/customer/events'
 import { USER_EXTERNAL_TOKEN_SCHEMA } from 'brivola.application/app/customer/externalToken'
-import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
+import { CUSTOMER_RELATIONSHIP_SCHEMA, getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getAccessToken, getExternalToken, getUser } from 'brivola.application/app/customer/selectors'
 import { CLIENT_BOUNTY_SCHEMA } from 'tarvik.loyalty/app/names'
 import { reducer as loyalty } from 'tarvik.loyalty/app/state/reducer'
@@ -22,6 +22,7 @@ import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
 import { CUSTOM_USER_FIELDS_SCHEMA, USER_PROFILE_SCHEMA } from '../state/schemas'
 import { getStoredUserFields } from '../state/selectors'
+import * as accountChange from './confirmAccountChange'
 import { getSession, saveSession } from './storedSession'
 
 const record = (attributes: object) => answerWith(200, { data: { type: 'x', id: 7, attributes } })
@@ -128,9 +129,23 @@ test.each([
   serve(server)
   store.dispatch(clear(USER_PROFILE_SCHEMA))
   if (former) store.signIn(former)
+  store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, {}))
   queryClient.setQueryData(['place'], 'Dorva Mitte')
   await signIn()
   expect(queryClient.getQueryData(['place'])).toBe(kept)
+})
+
+test('customers who have collected points are asked before they change to another account', async () => {
+  const ask = jest.spyOn(accountChange, 'confirmAccountChange').mockResolvedValue(false)
+  serve(server)
+  store.signIn({ id: 5 })
+  store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { points: 300 }))
+  await signIn()
+  expect(getUser(store.getState())?.id).toBe(5)
+  store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { points: 0 }))
+  await signIn()
+  expect(getUser(store.getState())?.id).toBe(7)
+  expect(ask).toHaveBeenCalledTimes(1)
 })
 
 test('if a visitor signs in while a screen is loading, the screen waits for the data for the customer', async () => {

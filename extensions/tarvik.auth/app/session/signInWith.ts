@@ -10,7 +10,7 @@ import {
   type Thunk,
   withToken,
 } from '@app/resources'
-import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
+import { CUSTOMER_RELATIONSHIP_SCHEMA, getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getSignedInUser, getUser, isDeviceUser, isSameCustomer } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { getCurrentRoute, isRouteOpen } from 'brivola.navigation/app/routing/container'
@@ -129,9 +129,9 @@ interface LoginOptions extends Consent {
 /** `'leaving'`: the customer is signed in, and the login closes. `undefined`: nothing has changed. */
 export type LoginResult = 'leaving' | undefined
 
-/** If the customer would lose the points that they have collected without an account, asks whether to sign in anyway. */
-const confirmLostPoints = async (current: UserProfile | undefined, next: UserProfile, mergesDeviceAccount: boolean) =>
-  !isDeviceUser(current) || isSameCustomer(current, next) || mergesDeviceAccount || confirmAccountChange()
+/** Returns whether customers who change their account would lose access to something. Anonymous accounts may contain a profile. */
+const losesData = (state: State, current: UserProfile | undefined, mergesDeviceAccount: boolean) =>
+  isDeviceUser(current) ? !mergesDeviceAccount : Boolean(current && getCustomerRelationship(state)?.points)
 
 /**
  * Signs the customer in with the token from `askForToken`, once all their data is loaded. Does nothing if the login's screen has
@@ -153,8 +153,9 @@ export const signInWith =
       if (typeof token !== 'string' || !token) throw new Error('The answer to the login has no token')
       login.token = token
       const customer = await loadCustomer(dispatch, token, hasAgreed)
-      if (!isStillValid(login) || !(await confirmLostPoints(current, customer.user, mergesDeviceAccount)) || !isStillValid(login))
-        return undefined
+      if (!isStillValid(login)) return undefined
+      const mustAsk = !isSameCustomer(current, customer.user) && losesData(getState(), current, mergesDeviceAccount)
+      if (mustAsk && (!(await confirmAccountChange()) || !isStillValid(login))) return undefined
       for (const earlier of logins.slice(0, logins.indexOf(login))) earlier.isSuperseded = true
       joined = dispatch(applyLogin(token, customer, mergesDeviceAccount))
     } catch (error) {
