@@ -20,6 +20,16 @@ const missingIn = (saved: Fields, typed: Fields): Fields =>
 const differs = (saved: Fields, typed: Fields) =>
   Object.entries(typed).some(([name, value]) => !isEmpty(value) && !isEmpty(saved[name]) && value !== saved[name])
 
+/** Returns the first part of each name: services such as Google may know "Mila Sophie", although the customer has typed "mila". */
+const namesOf = ({ first_name, last_name }: ProfileFields): Fields => {
+  const firstPart = (name: unknown) =>
+    String(name ?? '')
+      .trim()
+      .toLowerCase()
+      .split(/[\s-]/)[0]
+  return { first_name: firstPart(first_name), last_name: firstPart(last_name) }
+}
+
 /**
  * Returns what was typed, without the fields that the customer's account already has. Returns nothing if the account belongs to
  * somebody with another name.
@@ -27,7 +37,7 @@ const differs = (saved: Fields, typed: Fields) =>
 function findMissingFields(user: UserProfile, typed: ProfileFields): ProfileFields {
   // The email address and phone number decide who can sign in, and somebody else may have typed them on this device.
   const { email: _, phone_number: __, address, custom_fields = [], image, ...others } = typed
-  if (differs(user, { first_name: typed.first_name, last_name: typed.last_name })) return {}
+  if (differs(namesOf(user), namesOf(typed))) return {}
   const [saved, entered] = [{ ...user.address }, { ...address }]
   // Parts of two different addresses must not be mixed.
   const parts = differs(saved, entered) ? {} : missingIn(saved, entered)

@@ -97,6 +97,11 @@ test.each<[string, Partial<UserProfile>, object[]]>([
     { first_name: 'Ida', last_name: 'Kern', address: { city: 'Wien' }, custom_fields: typed.custom_fields },
     [{ birthday, instagram_username }],
   ],
+  [
+    "is added even if another service knows more of the customer's names",
+    { first_name: 'IDA Maria', last_name: 'Kern-Moser', address: typed.address, custom_fields: typed.custom_fields },
+    [{ birthday, instagram_username }],
+  ],
   ["isn't added to the account of somebody with another name", { first_name: 'Mila', last_name: '' }, []],
 ])('profile data that customers have entered before they sign in %s', async (_, account, sent) => {
   const server = await typeBeforeLogin(account)
