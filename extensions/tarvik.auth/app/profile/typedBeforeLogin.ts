@@ -50,6 +50,28 @@ function findMissingFields(user: UserProfile, typed: ProfileFields): ProfileFiel
   }
 }
 
+/** Splits the answers, but not the address. */
+const separate = ({ custom_fields = [], ...others }: ProfileFields): ProfileFields[] => [
+  ...Object.entries(others).map(([name, value]) => ({ [name]: value })),
+  ...custom_fields.map(answer => ({ custom_fields: [answer] })),
+]
+
+/** Sends the answers to the customer's account. If the server refuses them, sends each one alone: only some may be invalid. */
+const save =
+  (answers: ProfileFields, user: UserProfile): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!isSameCustomer(getUser(getState()), user)) return
+    try {
+      // Loading the profile first could take so long that this would overwrite what the customer types in the next step.
+      await dispatch(updateProfile(answers, { isFresh: true }))
+    } catch (error) {
+      if (!isRefusal(error)) throw error
+      console.warn('The server refused answers from before the login', kindOf(error))
+      const parts = separate(answers)
+      if (parts.length > 1) for (const part of parts) await dispatch(save(part, user))
+    }
+  }
+
 /** If the server can't be reached, the answers stay on the device, and the next start of the app sends them. */
 const send =
   (joined?: UserProfile['id']): Thunk<Promise<void>> =>
@@ -58,17 +80,11 @@ const send =
     const typed = user && (await claimAnonymousAnswers(user.id, joined))
     if (!typed || !isSameCustomer(getUser(getState()), user)) return
     const missing = findMissingFields(user, typed)
-    try {
-      if (Object.keys(missing).length) {
-        // Loading the profile first could take so long that this would overwrite what the customer types in the next step.
-        await dispatch(updateProfile(missing, { isFresh: true }))
-        // Some clients give points for a complete profile.
-        dispatch(fetchCustomerRelationship())
-        dispatch(announceChange('points'))
-      }
-    } catch (error) {
-      if (!isRefusal(error)) throw error
-      console.warn('The server refused the profile from before the login', kindOf(error))
+    if (Object.keys(missing).length) {
+      await dispatch(save(missing, user))
+      // Some clients give points for a complete profile.
+      dispatch(fetchCustomerRelationship())
+      dispatch(announceChange('points'))
     }
     await removeAnonymousUser()
   }

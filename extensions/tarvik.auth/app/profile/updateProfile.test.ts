@@ -129,6 +129,25 @@ test.each<[string, boolean, Server[string]]>([
   expect(Boolean(await storage.getItem('anonymous_user'))).toBe(isKept)
 })
 
+test('if the server refuses one of the answers that customers have given before they sign in, it still gets the others', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  await typeBeforeLogin({ first_name: 'Ida', last_name: 'Kern' })
+  const saved: object[] = []
+  const profile = { data: { type: USER_PROFILE_SCHEMA, id: '7', attributes: { first_name: 'Ida', last_name: 'Kern' } } }
+  const fetch = serve({
+    '/users/profile/'() {
+      const { method, body } = fetch.mock.calls.at(-1)![1] as { method?: string; body?: string }
+      if (method !== 'PATCH') return answerWith(200, profile)()
+      if (/Linz|"size"/.test(body!)) return answerWith(400)()
+      saved.push(JSON.parse(body!).data.attributes)
+      return answerWith(200, profile)()
+    },
+  })
+  await store.dispatch(sendTypedBeforeLogin())
+  expect(saved).toEqual([{ birthday }, { instagram_username }, { custom_fields: [typed.custom_fields[1]] }])
+  expect(await storage.getItem('anonymous_user')).toBeNull()
+})
+
 test("profile data that couldn't be sent never gets into another customer's account", async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   await typeBeforeLogin()
