@@ -76,6 +76,13 @@ test.each([
   for (const [name, value] of Object.entries(fields)) expect(request.fields[name]).toEqual(value)
 })
 
+test('customers keep the points of their anonymous account, even if the client no longer offers such accounts', async () => {
+  store.signIn({ is_device_user: true })
+  expect(await sent(loginWithFacebook('fb'))).toMatchObject({ fields: { user_access_token: 'token' } })
+  store.signIn({ is_device_user: false })
+  expect((await sent(loginWithFacebook('fb'))).fields).not.toHaveProperty('user_access_token')
+})
+
 test('a login by link sends no data about the device', async () => {
   expect(await sent(loginWithMagicToken('link'))).toMatchObject({ fields: { magic_link_token: 'link' }, hasDevice: false })
 })

@@ -12,7 +12,13 @@ import {
 } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
-import { getAccessToken, getUser, isDeviceLoginEnabled } from 'brivola.application/app/customer/selectors'
+import {
+  getAccessToken,
+  getSignedInUser,
+  getUser,
+  isDeviceLoginEnabled,
+  isDeviceUser,
+} from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { selectors } from 'brivola.i18n/app/state'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
@@ -49,9 +55,14 @@ const requestSession = (schema: string, fields: Fields | string, params?: Params
 const tokenInAttributes = ({ payload }: LoadSuccess): unknown => payload.data?.attributes?.access_token
 const localeOf = (state: State) => ({ locale: selectors.getSelectedLocale(state) })
 
-/** Identifies this device's anonymous account, so that the server can add its points to the customer's account. */
+/**
+ * Identifies this device's anonymous account, so that the server can add its points to the customer's account. Some customers still
+ * have such an account after the client has turned them off.
+ */
 const deviceLoginFields = async (state: State): Promise<Fields> =>
-  isDeviceLoginEnabled() ? { user_access_token: getAccessToken(state), device_user_id: await createDeviceUserId() } : {}
+  isDeviceLoginEnabled() || isDeviceUser(getSignedInUser(state))
+    ? { user_access_token: getAccessToken(state), device_user_id: await createDeviceUserId() }
+    : {}
 
 /** If the client has turned registration off, signing in must not create an account. */
 const withoutSignup = (state: State): Fields => (isSignupClosed(state) ? { login_only: true } : {})
