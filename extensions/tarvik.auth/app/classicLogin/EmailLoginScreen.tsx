@@ -2,7 +2,7 @@ import { useBusy } from '@app/framework'
 import { bindStyle, Divider, KeyboardAwareScrollView, Screen, type Styled, type StyleOf, Text } from '@app/kit'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import { asSecret, getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { Keyboard } from 'react-native'
@@ -14,6 +14,7 @@ import { TextField } from '../fields/TextField'
 import { loginPieces } from '../login/loginPieces'
 import { login as logIn } from '../login/loginRequests'
 import { type LoginScreenProps, useLogin } from '../login/useLogin'
+import { paramsForSentCode } from '../login/useOneTimeCode'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
@@ -32,8 +33,7 @@ function usePasswordLogin() {
     } catch (error) {
       if (getStatusCode(error) !== 'REQUEST_EMAIL_OTP') return alertFailure(error)
       if (!isHere()) return
-      const params = { verifyOnly: true, preventEmailEdit: true, loginOnly: true, preFilledEmail: asSecret(username) }
-      navigateTo(ext('OTPScreen'), params)
+      navigateTo(ext('OTPScreen'), paramsForSentCode(username))
     }
   }
   function performLogin() {

@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
-import { readSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
+import { asSecret, readSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
@@ -21,6 +21,14 @@ export interface OTPParams extends Consent {
   preventEmailEdit?: boolean
   loginOnly?: boolean
 }
+
+/** Returns the parameters for the screen on which customers enter a code that the server has already sent to their address. */
+export const paramsForSentCode = (email: string) => ({
+  preFilledEmail: asSecret(email),
+  verifyOnly: true,
+  preventEmailEdit: true,
+  loginOnly: true,
+})
 
 const alertWrongCode = () => showAlert(t('otpScreen.verificationErrorTitle'), t('otpScreen.verificationErrorMessage'))
 

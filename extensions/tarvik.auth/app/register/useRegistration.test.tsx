@@ -1,5 +1,6 @@
 import { loaded } from '@app/resources'
 import { act, renderHook } from '@testing-library/react-native'
+import * as navigate from 'brivola.navigation/app/routing/navigate'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
@@ -40,6 +41,21 @@ test('if the server demands a name, the registration asks for the first and the 
   form.enter({ email, email_repeat: email, password: 'long-enough', tosAccepted: true })
   await form.send()
   expect(form.shown()).toEqual(['email', 'email_repeat', 'password', 'first_name', 'last_name'])
+})
+
+test('customers who register again although their account has no password can enter the code that the server has sent', async () => {
+  startStore().setSettings({ auth: { attributes: { name: { required: false } } } })
+  registerResources()
+  serve({
+    '/users/create/': answerWith(400, { code: 'USER_ALREADY_EXISTS' }),
+    '/users/token/': answerWith(400, { code: 'REQUEST_EMAIL_OTP' }),
+  })
+  const open = jest.spyOn(navigate, 'navigateTo').mockImplementation()
+  const form = openRegistration(true)
+  const email = 'nora@dorva.example'
+  form.enter({ email, email_repeat: email, password: 'long-enough', tosAccepted: true })
+  await form.send()
+  expect(open).toHaveBeenCalledWith('tarvik.auth.OTPScreen', expect.objectContaining({ verifyOnly: true }))
 })
 
 test('if the server demands an answer to a hidden question, the question appears', async () => {

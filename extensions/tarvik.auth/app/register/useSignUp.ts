@@ -1,5 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { isThrottled, readFailure, type Thunk } from '@app/resources'
+import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { useDispatch } from 'brivola.redux/app/state'
 import { isLoginRefused } from '../login/authService'
 import type { LoginResult } from '../session/signInWith'
@@ -13,10 +14,14 @@ let possibleAccount = ''
 /** Returns whether the error says that the account already exists. */
 export const isTaken = (error: unknown) => ['USER_ALREADY_EXISTS', 'UNVERIFIED_EMAIL'].includes(readFailure(error).code ?? '')
 
-/** Creates an account. If it already exists, for example because an earlier response was lost, tries to sign in. */
-export function useSignUp() {
+/**
+ * Creates an account. If it already exists, for example because an earlier response was lost, tries to sign in. If that account has
+ * no password, the server sends a code by email, and `enterCode` opens the screen for it.
+ */
+export function useSignUp(enterCode: (email: string) => void) {
   const dispatch = useDispatch()
   return async function signUp(register: SignIn, signIn: SignIn | undefined, identity: string): Promise<LoginResult> {
+    const isFormOpen = noteScreen()
     async function trySignIn(): Promise<LoginResult | 'refused'> {
       if (!signIn) return 'refused'
       try {
@@ -25,7 +30,9 @@ export function useSignUp() {
         return result
       } catch (error) {
         if (!isLoginRefused(error)) throw error
-        return 'refused'
+        if (readFailure(error).code !== 'REQUEST_EMAIL_OTP') return 'refused'
+        if (isFormOpen()) enterCode(identity)
+        return undefined
       }
     }
     const mayExist = possibleAccount !== '' && possibleAccount === identity

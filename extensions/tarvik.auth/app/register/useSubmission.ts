@@ -6,6 +6,7 @@ import { noteTypedInviteCode, redeemInviteCode } from 'brivola.application/app/c
 import { getSignedInUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
@@ -15,6 +16,8 @@ import { CUSTOM_FIELD, chosenAnswer, getCustomUserFieldSwitchValue } from '../fi
 import { type FieldName, fieldsNamed, profileFields, settingNameOf } from '../fields/profileFields'
 import { leaveLogin } from '../gates/userAuthenticatedFlow'
 import { login, loginWithConfig, register } from '../login/loginRequests'
+import { paramsForSentCode } from '../login/useOneTimeCode'
+import { ext } from '../names'
 import { type FieldNames, setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../profile/updateProfile'
 import { alertIfSessionOver } from '../session/sessionCheck'
@@ -123,7 +126,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onError 
   const store = useStore()
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
-  const registerOnce = useSignUp()
+  const registerOnce = useSignUp(email => navigateTo(ext('OTPScreen'), { ...paramsForSentCode(email), hasAgreed: true }))
 
   /** Turns the anonymous account of this device into the customer's own, so that they keep the points collected so far. */
   async function convertDeviceAccount(fields: Fields): Promise<LoginResult> {

@@ -6,6 +6,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
 import { alertFailure } from '../../errorTexts'
 import { useSignUp } from '../../register/useSignUp'
+import { openCodeScreen } from '../code/requestCode'
 import { readSteps } from '../screens/selectScreens'
 import { useFlowScreen } from '../step'
 import { accountActions } from './accountActions'
@@ -28,12 +29,13 @@ function readStateOnMount() {
 
 function useActionContext(actionData: ActionData) {
   const [stateOnMount] = useState(readStateOnMount)
+  const flow = useFlowScreen()
   return {
     ...stateOnMount,
     actionData,
-    flow: useFlowScreen(),
+    flow,
     dispatch: useDispatch(),
-    signUp: useSignUp(),
+    signUp: useSignUp(email => openCodeScreen(email, flow)),
   }
 }
 

@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
-import { asSecret } from 'brivola.navigation/app/routing/routeParams'
 import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { authService } from '../../login/authService'
+import { paramsForSentCode } from '../../login/useOneTimeCode'
 import { ext } from '../../names'
 import { t } from '../../texts'
 import { openScreen } from '../buttons/openStep'
@@ -11,10 +11,7 @@ import { type FlowScreen, hasLeft } from '../step'
 /** Opens the screen for a code that was sent to this address. */
 export const openCodeScreen = (email: string, { form }: FlowScreen) =>
   openScreen(ext('OTPScreen'), {
-    preFilledEmail: asSecret(email),
-    verifyOnly: true,
-    preventEmailEdit: true,
-    loginOnly: true,
+    ...paramsForSentCode(email),
     isLoginFlow: true,
     hasAgreed: hasAgreedIn(form.state()),
   })
