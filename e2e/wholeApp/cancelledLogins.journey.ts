@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '../app'
 import { documentWithTabs, entry, themePicker, withSettings } from '../clientDocument'
 import { intercept } from '../loyalty/loyaltyTest'
-import { classic, configured, type LoginMethod, openLogin, recordRequests, signIn, startOf } from './loginMethods'
+import { classic, codeByEmail, configured, type LoginMethod, openLogin, recordRequests, signIn, startOf } from './loginMethods'
 
 // Customers go back while a request of their login is in flight. Whatever happens to the response, this login must not sign
 // them in, and another login method must work without restarting the app.
@@ -79,7 +79,7 @@ const variants: Record<string, Variant> = {
   'login on a tab of the app, with an anonymous account': {
     ...loginTab,
     hasAnonymousAccount: true,
-    methods: filterMethods(loginTab.methods, isLogin),
+    methods: { ...filterMethods(loginTab.methods, isLogin), 'a code by email': codeByEmail('nora@dorva.example') },
   },
   'configured login, with an anonymous account': {
     isConfigured: true,

@@ -34,6 +34,10 @@ const byPhone = (button: string) => [
 const byCard = (number: string) => step('cardLogin.submit', { 'cardLogin.number': number, 'cardLogin.birthday': '1990-05-17' })
 const newCard = [byCard('77009999'), step('cardLogin.register')]
 
+export const codeByEmail = (email: string, ...more: Step[]): LoginMethod => ({
+  steps: [step('auth.otpButton'), step('otp.request', auth({ email })), code('otp.submit', 'auth.input.code'), ...more],
+})
+
 export const classic: Record<string, LoginMethod> = {
   'an email address': {
     steps: [
@@ -42,9 +46,7 @@ export const classic: Record<string, LoginMethod> = {
       step('button.submit', auth({ tosCheckbox: 'ticked' })),
     ],
   },
-  'a code by email': {
-    steps: [step('auth.otpButton'), step('otp.request', auth({ email: ida })), code('otp.submit', 'auth.input.code'), questions],
-  },
+  'a code by email': codeByEmail(ida, questions),
   'a code by SMS': { steps: [...byPhone('auth.phoneButton'), questions] },
   Google: { steps: [step('Mit Google anmelden')] },
   'a new account': { steps: [step('auth.registerButton'), step('button.submit', newAccount)] },

@@ -8,6 +8,7 @@ import {
   customLogin,
   login,
   loginWithApple,
+  loginWithCode,
   loginWithConfig,
   loginWithDeviceUser,
   loginWithFacebook,
@@ -81,6 +82,20 @@ test('customers keep the points of their anonymous account, even if the client n
   expect(await sent(loginWithFacebook('fb'))).toMatchObject({ fields: { user_access_token: 'token' } })
   store.signIn({ is_device_user: false })
   expect((await sent(loginWithFacebook('fb'))).fields).not.toHaveProperty('user_access_token')
+})
+
+test('customers who sign in with a code keep the points of their anonymous account if their email address is new', async () => {
+  store.signIn({ is_device_user: true })
+  const fetch = serve({
+    '/users/login/': answerWith(400, { code: 'INVALID_CREDENTIALS' }),
+    '/users/profile/': answerWith(200, { data: { type: 'x', id: 7, attributes: {} } }),
+  })
+  await store.dispatch(loginWithCode('ida@dorva.example', 'code', false, {}))
+  const sent = fetch.mock.calls.map(([, options]) => options as RequestInit).filter(({ method }) => method !== 'GET')
+  expect(sent).toEqual([
+    expect.objectContaining({ method: 'POST', body: expect.stringContaining('"login_only":true') }),
+    expect.objectContaining({ method: 'PATCH', body: expect.stringContaining('ida@dorva.example') }),
+  ])
 })
 
 test('a login by link sends no data about the device', async () => {

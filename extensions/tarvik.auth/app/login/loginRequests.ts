@@ -23,9 +23,12 @@ import type { UserProfile } from 'brivola.application/app/customer/types'
 import { selectors } from 'brivola.i18n/app/state'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getDeviceInfo } from 'tarvik.vrelmont/app/device/getDeviceInfo'
+import { leaveLogin } from '../gates/userAuthenticatedFlow'
 import { createDeviceUserId, renewDeviceUserId } from '../profile/deviceUser'
 import { getMissingAuthData } from '../profile/missingData'
 import { type FieldNames, setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
+import { updateProfile } from '../profile/updateProfile'
+import { reloadCustomerData } from '../session/customerData'
 import { type LoginResult, signInWith } from '../session/signInWith'
 import { userRegistered } from '../state/actions'
 import {
@@ -42,6 +45,7 @@ import {
   USER_PROFILE_SCHEMA,
 } from '../state/schemas'
 import type { Consent } from '../terms/consent'
+import { isLoginRefused } from './authService'
 import { isSignupClosed } from './loginOptions'
 
 type Fields = Record<string, unknown>
@@ -139,7 +143,10 @@ export const loginWithDeviceUser = (deviceId: string) =>
 
 export const loginWithMagicToken = (magic_link_token: string, consent?: Consent) =>
   signInWith(async (dispatch, getState) => {
-    const fields = { magic_link_token, ...localeOf(getState()), ...withoutSignup(getState()) }
+    const state = getState()
+    // A new account would lack the points of an anonymous one. If the server refuses this login, the customer enters a code.
+    const isLoginOnly = isDeviceUser(getSignedInUser(state)) && { login_only: true }
+    const fields = { magic_link_token, ...localeOf(state), ...withoutSignup(state), ...isLoginOnly }
     return tokenInAttributes(await dispatch(requestSession(USER_MAGIC_LINK_CREDENTIALS_SCHEMA, fields)))
   }, consent)
 
@@ -168,6 +175,26 @@ export const loginWithConfig = (credentials: Fields, query: Fields = {}, options
     if (askedFields) setProgressiveProfilingMetadata(askedFields)
     return tokenInAttributes(answer)
   }, options)
+
+/**
+ * Signs in with the token for a code from an email. If the address is new, customers with an anonymous account register it: the
+ * server would create another account, without their points.
+ */
+export const loginWithCode =
+  (email: string, vrelmont_auth_token: string, loginOnly: boolean, consent: Consent): Thunk<Promise<LoginResult>> =>
+  async (dispatch, getState) => {
+    const canRegister = !loginOnly && isDeviceUser(getSignedInUser(getState())) && !isSignupClosed(getState())
+    const credentials = { vrelmont_auth_token, login_only: loginOnly || canRegister }
+    try {
+      return await dispatch(loginWithConfig(credentials, { auth_method: 'email_login' }, consent))
+    } catch (error) {
+      if (!canRegister || !isLoginRefused(error)) throw error
+      await dispatch(updateProfile({ email }, { isRegistration: true }))
+      await dispatch(reloadCustomerData())
+      leaveLogin()
+      return 'leaving'
+    }
+  }
 
 export const customLogin = (auth_name: string, fields: Fields, consent?: Consent) =>
   signInWith(async (dispatch, getState) => {

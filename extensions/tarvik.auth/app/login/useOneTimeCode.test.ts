@@ -11,7 +11,7 @@ import { authService } from './authService'
 import { useOneTimeCode } from './useOneTimeCode'
 
 const mockLogIn = jest.fn(async () => 'leaving')
-jest.mock('./loginRequests', () => ({ loginWithConfig: () => mockLogIn }))
+jest.mock('./loginRequests', () => ({ loginWithCode: () => mockLogIn }))
 
 type Answer = Awaited<ReturnType<typeof authService.verifyOTP>>
 const answers = new Map<string, (answer: Answer) => void>()

@@ -10,7 +10,7 @@ import { dropLogins } from '../session/signInWith'
 import type { Consent } from '../terms/consent'
 import { t } from '../texts'
 import { authService, isLoginRefused } from './authService'
-import { loginWithConfig } from './loginRequests'
+import { loginWithCode } from './loginRequests'
 
 export const CODE_LENGTH = 6
 
@@ -83,8 +83,7 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
       if (!isLatest()) return
       const token = accepted.current.get(entered)
       if (!token) return fail(alertWrongCode)
-      const credentials = { vrelmont_auth_token: token, login_only: loginOnly }
-      const result = await dispatch(loginWithConfig(credentials, { auth_method: 'email_login' }, { hasAgreed }))
+      const result = await dispatch(loginWithCode(email, token, loginOnly, { hasAgreed }))
       if (!result && isLatest()) endAttempt()
     } catch (error) {
       if (isLoginRefused(error)) accepted.current.delete(entered)
