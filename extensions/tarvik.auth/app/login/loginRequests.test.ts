@@ -1,4 +1,5 @@
-import { answerWith, serve } from '../../test/fakeServer'
+import { readFailure } from '@app/resources'
+import { answerWith, type Server, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
 import { middleware } from '../middleware'
 import { setAccessToken } from '../state/actions'
@@ -84,18 +85,29 @@ test('customers keep the points of their anonymous account, even if the client n
   expect((await sent(loginWithFacebook('fb'))).fields).not.toHaveProperty('user_access_token')
 })
 
-test('customers who sign in with a code keep the points of their anonymous account if their email address is new', async () => {
-  store.signIn({ is_device_user: true })
-  const fetch = serve({
-    '/users/login/': answerWith(400, { code: 'INVALID_CREDENTIALS' }),
-    '/users/profile/': answerWith(200, { data: { type: 'x', id: 7, attributes: {} } }),
+describe('if customers with an anonymous account enter a code from an email', () => {
+  const taken = { code: 'USER_ALREADY_EXISTS' }
+  const refusal = { code: 'INVALID_CREDENTIALS', message: 'Dein Konto ist gesperrt.' }
+  async function enterCode(profile: Server[string]) {
+    store.signIn({ is_device_user: true })
+    const fetch = serve({ '/users/login/': answerWith(400, refusal), '/users/profile/': profile })
+    const result = await store.dispatch(loginWithCode('ida@dorva.example', 'code', false, {})).catch(readFailure)
+    const requests = fetch.mock.calls.map(([, options]) => options as RequestInit)
+    return { result, sent: requests.filter(({ method }) => method !== 'GET') }
+  }
+
+  test('they register that account and keep its points, because the address is new', async () => {
+    const { result, sent } = await enterCode(answerWith(200, { data: { type: 'x', id: 7, attributes: {} } }))
+    expect(result).toBe('leaving')
+    expect(sent).toEqual([
+      expect.objectContaining({ method: 'POST', body: expect.stringContaining('"login_only":true') }),
+      expect.objectContaining({ method: 'PATCH', body: expect.stringContaining('ida@dorva.example') }),
+    ])
   })
-  await store.dispatch(loginWithCode('ida@dorva.example', 'code', false, {}))
-  const sent = fetch.mock.calls.map(([, options]) => options as RequestInit).filter(({ method }) => method !== 'GET')
-  expect(sent).toEqual([
-    expect.objectContaining({ method: 'POST', body: expect.stringContaining('"login_only":true') }),
-    expect.objectContaining({ method: 'PATCH', body: expect.stringContaining('ida@dorva.example') }),
-  ])
+
+  test('they read why the server refuses the login if the address has an account', async () => {
+    expect((await enterCode(answerWith(400, taken))).result).toMatchObject(refusal)
+  })
 })
 
 test('a login by link sends no data about the device', async () => {

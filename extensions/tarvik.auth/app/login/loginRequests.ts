@@ -28,6 +28,7 @@ import { createDeviceUserId, renewDeviceUserId } from '../profile/deviceUser'
 import { getMissingAuthData } from '../profile/missingData'
 import { type FieldNames, setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
 import { updateProfile } from '../profile/updateProfile'
+import { isTaken } from '../register/useSignUp'
 import { reloadCustomerData } from '../session/customerData'
 import { type LoginResult, signInWith } from '../session/signInWith'
 import { userRegistered } from '../state/actions'
@@ -177,8 +178,8 @@ export const loginWithConfig = (credentials: Fields, query: Fields = {}, options
   }, options)
 
 /**
- * Signs in with the token for a code from an email. If the address is new, customers with an anonymous account register it: the
- * server would create another account, without their points.
+ * Signs in with the token for a code from an email. If the address is new, customers with an anonymous account register that one, and
+ * keep its points. Otherwise, the server would create another account.
  */
 export const loginWithCode =
   (email: string, vrelmont_auth_token: string, loginOnly: boolean, consent: Consent): Thunk<Promise<LoginResult>> =>
@@ -187,9 +188,12 @@ export const loginWithCode =
     const credentials = { vrelmont_auth_token, login_only: loginOnly || canRegister }
     try {
       return await dispatch(loginWithConfig(credentials, { auth_method: 'email_login' }, consent))
-    } catch (error) {
-      if (!canRegister || !isLoginRefused(error)) throw error
-      await dispatch(updateProfile({ email }, { isRegistration: true }))
+    } catch (refusal) {
+      if (!canRegister || !isLoginRefused(refusal)) throw refusal
+      await dispatch(updateProfile({ email }, { isRegistration: true })).catch(error => {
+        // If the address isn't new, the login was refused for another reason, which the customer must read.
+        throw isTaken(error) ? refusal : error
+      })
       await dispatch(reloadCustomerData())
       leaveLogin()
       return 'leaving'
