@@ -1,4 +1,7 @@
-import { readFailure } from '@app/resources'
+import { loaded, readFailure } from '@app/resources'
+import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
+import { reducer as loyalty } from 'tarvik.loyalty/app/state/reducer'
+import { registerResources as registerLoyalty } from 'tarvik.loyalty/app/state/resources'
 import { answerWith, type Server, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
 import { middleware } from '../middleware'
@@ -17,8 +20,11 @@ import {
   register,
 } from './loginRequests'
 
-const store = startStore({ 'tarvik.auth': { reducer, middleware } })
-beforeAll(() => registerResources())
+const store = startStore({ 'tarvik.auth': { reducer, middleware }, 'tarvik.loyalty': { reducer: loyalty } })
+beforeAll(() => {
+  registerResources()
+  registerLoyalty()
+})
 
 /** Returns the first request, and its fields without the description of the device. */
 async function sent(thunk: unknown) {
@@ -108,6 +114,14 @@ describe('if customers with an anonymous account enter a code from an email', ()
   test('they read why the server refuses the login if the address has an account', async () => {
     expect((await enterCode(answerWith(400, taken))).result).toMatchObject(refusal)
   })
+})
+
+test('a login link creates no account for customers who would lose the points of their anonymous one', async () => {
+  store.signIn({ is_device_user: true })
+  store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { points: 40 }))
+  expect((await sent(loginWithMagicToken('link'))).fields).toMatchObject({ login_only: true })
+  store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { points: 0 }))
+  expect((await sent(loginWithMagicToken('link'))).fields).not.toHaveProperty('login_only')
 })
 
 test('a login by link sends no data about the device', async () => {

@@ -12,6 +12,7 @@ import {
 } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
+import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import {
   getAccessToken,
   getSignedInUser,
@@ -145,9 +146,9 @@ export const loginWithDeviceUser = (deviceId: string) =>
 export const loginWithMagicToken = (magic_link_token: string, consent?: Consent) =>
   signInWith(async (dispatch, getState) => {
     const state = getState()
-    // A new account would lack the points of an anonymous one. If the server refuses this login, the customer enters a code.
-    const isLoginOnly = isDeviceUser(getSignedInUser(state)) && { login_only: true }
-    const fields = { magic_link_token, ...localeOf(state), ...withoutSignup(state), ...isLoginOnly }
+    // A new account would lack the points of the anonymous one. If the server refuses the link, the customer enters the code instead.
+    const hasGuestPoints = isDeviceUser(getSignedInUser(state)) && Boolean(getCustomerRelationship(state).points)
+    const fields = { magic_link_token, ...localeOf(state), ...(hasGuestPoints ? { login_only: true } : withoutSignup(state)) }
     return tokenInAttributes(await dispatch(requestSession(USER_MAGIC_LINK_CREDENTIALS_SCHEMA, fields)))
   }, consent)
 
