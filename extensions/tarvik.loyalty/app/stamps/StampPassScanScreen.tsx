@@ -34,7 +34,7 @@ function useCouponScan(props: ScanProps) {
     const wasOffline = (await network.read()).isConnected === false
     const answer = await redeemStampCoupon(code).catch((error): CouponAnswer => {
       console.warn('Error occurred while trying to redeem stamp card coupon: ', kindOf(error))
-      return isThrottled(error) ? { code: 'COUPON_THROTTLE_LIMIT_REACHED' } : {}
+      return isThrottled(error) ? (error as CouponAnswer) : {}
     })
     if (answer.success && typeof onDone === 'function') onDone()
     // Reloads the data even after an error, because the customer may have received the stamp anyway: the response may have been

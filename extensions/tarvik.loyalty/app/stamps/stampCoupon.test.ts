@@ -1,3 +1,4 @@
+import { requestFailure } from '@app/resources'
 import { loadTexts } from '../../test/loadTexts'
 import { explainAnswer, readStampCoupon } from './stampCoupon'
 
@@ -28,6 +29,8 @@ test.each([
 test.each([
   ['the server explains why', { code: 'COUPON_NOT_VALID', message: 'Valid from Saturday' }, 'Valid from Saturday'],
   ['they were blocked', { code: 'USER_BLOCKED' }, 'You were blocked'],
+  ['they have to wait', { code: 'COUPON_THROTTLE_LIMIT_REACHED', wait: 5400 }, '01:30:00'],
+  ['the server is busy', requestFailure('refused', 429, { detail: 'Expected available in 30 seconds.' }), '30 seconds'],
 ])('if a stamp coupon is refused, customers learn the reason if %s', (_, answer, text) => {
   loadTexts()
   expect(explainAnswer(answer)[1]).toContain(text)

@@ -1,7 +1,8 @@
-import { path } from '@app/resources'
+import { isThrottled, path } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiOutcome, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { t as generalText } from 'brivola.application/app/texts'
+import { splitWait } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -13,6 +14,8 @@ export interface CouponAnswer {
   /** Explains why the server refuses the coupon. Replaces the app's text. */
   message?: string
   status?: number
+  /** Seconds until the customer may scan the next coupon. */
+  wait?: number
 }
 
 const PARTS = 8
@@ -50,12 +53,15 @@ const errorTitles = {
 }
 
 /**
- * Returns the title and the text that tell the customer whether the coupon was redeemed. `wasOffline` says that there was no
- * connection before the request.
+ * Returns the title and the text that tell the customer whether the coupon was redeemed. `answer` can also be the error for too many
+ * requests. `wasOffline` says that there was no connection before the request.
  */
 export function explainAnswer(answer: CouponAnswer, wasOffline = false): [title: string, message: string] {
   if (answer.success) return [t('stampPassScanScreen.couponRedeemedTitle'), t('stampPassScanScreen.couponRedeemedMessage')]
-  const isRefused = answer.success === false || Boolean(answer.code)
+  if (answer.code === 'COUPON_THROTTLE_LIMIT_REACHED' && answer.wait) {
+    return [t('couponLimitReachedDialogTitle'), t('couponLimitReachedWithTimeWaitDialogText', splitWait(answer.wait))]
+  }
+  const isRefused = answer.success === false || Boolean(answer.code) || isThrottled(answer)
   if (isRefused) return [getErrorTitle(answer, errorTitles), getErrorMessage(answer, errorMessages)]
   if (wasOffline) return [generalText('networkErrorTitle'), generalText('networkErrorMessage')]
   // Without a response, the outcome is unknown: the server may have redeemed the coupon.
