@@ -6,7 +6,7 @@ import type { Bounty } from '../records'
 import { findStatusImage, sortStatusImages } from './components/StatusImages'
 import { getActivityLine } from './list/ActivityItem'
 import { mapRewardToCardItemProps } from './rewards/cardProps'
-import { getAnimationProgress, getDisplayName } from './rewards/FavouriteReward'
+import { getAnimationProgress, getDisplayName, getRemainingText } from './rewards/FavouriteReward'
 
 beforeAll(() => {
   startStore()
@@ -152,6 +152,9 @@ test('the favourite reward shows the progress in whole per cent', () => {
   ]
   expect(cases.map(([needed, points]) => getAnimationProgress(needed, points))).toEqual([0.24, 1, 0, 0, 0, 0])
 })
+
+test('if prices have cents, the favourite reward shows the missing points without a rounding error', () =>
+  expect(getRemainingText(reward({ needed_points: 25 }), 18.4)).toBe('Collect 6.6 Points more'))
 
 test('the favourite reward shows its name without HTML, and shortens a long one', () => {
   expect(getDisplayName('<b>Two</b> cups')).toBe('Two cups')

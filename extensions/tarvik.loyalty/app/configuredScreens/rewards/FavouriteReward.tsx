@@ -16,7 +16,7 @@ import { navigateToShortcut } from 'tarvik.vrelmont/app/links/navigateToShortcut
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { getPointsRequirement } from '../../rewards/details/requirements'
-import { isStampCard } from '../../rewards/rewardRules'
+import { isStampCard, roundPoints } from '../../rewards/rewardRules'
 import { fetchFavouriteRewards } from '../../state/requests'
 import { getFavouriteRewards } from '../../state/selectors'
 import { t } from '../../texts'
@@ -103,18 +103,18 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
         <View style={{ width: '100%', height: style.animationWrapper?.height }}>
           {loaded && <Progress {...loaded} target={getAnimationProgress(needed, points)} style={style.animationWrapper} />}
         </View>
-        {favourite && (
-          <Text style={{ ...centred, marginTop: 10 }}>{remainingText(favourite.bounty, Math.max(0, needed - points))}</Text>
-        )}
+        {favourite && <Text style={{ ...centred, marginTop: 10 }}>{getRemainingText(favourite.bounty, points)}</Text>}
       </View>
     </View>
   )
 })
 
-const remainingText = (bounty: Bounty, count: number) =>
-  count > 0 && (bounty.shop || isStampCard(bounty))
-    ? getPointsRequirement(bounty)
-    : t('favouriteReward.remainingPointsMessage', { count })
+/** Returns the text for the points that the customer still needs. */
+export function getRemainingText(bounty: Bounty, points: number): string {
+  const count = Math.max(0, roundPoints((bounty.needed_points ?? 0) - points))
+  if (count > 0 && (bounty.shop || isStampCard(bounty))) return getPointsRequirement(bounty)
+  return t('favouriteReward.remainingPointsMessage', { count })
+}
 
 const half = { flex: 1, alignItems: 'center', paddingHorizontal: 4 }
 const centred = { textAlign: 'center' }
