@@ -378,7 +378,7 @@ const groups = {
      * `bounty_redeem_alert_text` for each reward, because the default text promises a countdown.
      */
     skip_redeem_in_shop_bounty_screen: flag,
-    /** `friend_invite_enabled` adds the invite code to the link. Without it, the text still promises `invitee_accept_points`. */
+    /** `friend_invite_enabled` adds the invite code to the link. Only then does the text promise `invitee_accept_points`. */
     share_rewards: recordOf({ enabled: flag, friend_invite_enabled: flag }),
     enable_reward_quantities: flag,
     /** Id of the category that contains the places where customers can get their rewards. */

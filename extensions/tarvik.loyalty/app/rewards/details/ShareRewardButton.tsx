@@ -15,7 +15,7 @@ import { t } from '../../texts'
 
 /**
  * Returns the text to share, with a link to the reward. If the client allows it, the link contains the customer's invite code,
- * which can earn them points.
+ * which can earn them points. Without this code, the text promises no points to friends.
  */
 function createInvitation(rewardId: Id) {
   const state = getStore().getState()
@@ -25,7 +25,7 @@ function createInvitation(rewardId: Id) {
   const withCode = getVrelSettings(state, 'loyalty')?.share_rewards?.friend_invite_enabled && invite_code
   const url = createUrl(BASE_URL + path`/app/${slug}/r/${rewardId}/`, withCode ? { invite_code } : {})
   const clientName = selectClientName(state)
-  const count = getInviteSettings(state)?.invitee_accept_points ?? 0
+  const count = withCode ? (getInviteSettings(state)?.invitee_accept_points ?? 0) : 0
   return {
     subject: t('friendInviteShareSubject', { clientName }),
     message: t('shareIncentive.shareMessage', { count, url, clientName }),
