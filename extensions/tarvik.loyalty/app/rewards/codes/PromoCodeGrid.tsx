@@ -39,6 +39,7 @@ export function PromoCodeGrid({ list, emptyText, onOpen, onRefresh }: PromoCodeG
     <ListView
       testID="promoCodes.list"
       data={rows}
+      loading={list.isLoading}
       renderRow={renderRow}
       contentContainerStyle={atEnd}
       onRefresh={onRefresh}

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
+import { invalidateCustomerData } from 'tarvik.auth/app/session/customerData'
 import { answerWith, late, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../../test/loadTexts'
@@ -21,15 +22,17 @@ async function returnToCodes(...names: string[]) {
   await wait(1)
 }
 
-test('customers who return to their promo codes see new ones, and can use the others while these load', async () => {
+test('customers who open their promo codes again see new ones, and can use the others while these load', async () => {
   jest.useFakeTimers()
   loadTexts()
   startStore({ 'tarvik.loyalty': { reducer } })
   registerResources()
   serve({ '/promo-bounties/': answerWith(200, []), '/activated-promo-bounties/': answerWith(200, []) })
-  render(<PromoCodeListScreen {...({ route: {} } as any)} />, {
-    wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider>,
-  })
+  const open = () =>
+    render(<PromoCodeListScreen {...({ route: {} } as any)} />, {
+      wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider>,
+    })
+  const first = open()
   await wait(1)
   expect(screen.getByText(/do not have any promotion codes/)).toBeTruthy()
 
@@ -42,4 +45,14 @@ test('customers who return to their promo codes see new ones, and can use the ot
   await wait(5)
   expect(screen.queryByText('Cake')).toBeNull()
   expect(screen.getByText('Coffee')).toBeTruthy()
+
+  first.unmount()
+  const second = open()
+  await wait(1)
+  expect(screen.getByText('Coffee')).toBeTruthy()
+  second.unmount()
+  getStore().dispatch(invalidateCustomerData(true) as any)
+  open()
+  await wait(1)
+  expect(screen.queryByText('Coffee')).toBeNull()
 })

@@ -1,10 +1,10 @@
 import { bindStyle, EmptyStateView, readableOn, Screen, Spinner, type StyleOf, variable } from '@app/kit'
-import { type State, type Thunk, useOnChange, useResourceList } from '@app/resources'
+import { isError, isValid, type State, type Thunk, useOnChange, useResourceList } from '@app/resources'
 import { selectScreenConfig } from '@app/settings/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
 import { ext } from '../../names'
@@ -20,28 +20,28 @@ function useCodeList(select: (state: State) => PromoCodeRecord[], load: () => Th
   return { items, isLoading: status.isBusy || !status.isInitialized, hasFailed: status.isError && !items.length }
 }
 
+/** Returns false if the list was never loaded, or may belong to another customer. */
+const isUsable = (list: unknown) => isValid(list) || isError(list)
+
 function usePromoCodes() {
-  const dispatch = useDispatch()
-  const [hasReturned, setHasReturned] = useState(false)
-  const load = useCallback(
-    (isReturn: boolean) => {
-      setHasReturned(isReturn)
-      dispatch(fetchFetchedPromoBounties())
-      dispatch(fetchActivatedPromoBounties())
-    },
-    [dispatch],
-  )
-  const reload = useCallback(() => load(false), [load])
-  // Starts loading before the first paint. Otherwise the codes from the last visit would be visible for a moment.
+  const { dispatch, getState } = useStore()
+  const [staysVisible, setStaysVisible] = useState(false)
+  const reload = useCallback(() => {
+    const state = getState()
+    setStaysVisible(isUsable(getActivatedPromoBounties(state)) && isUsable(getFetchedPromoBounties(state)))
+    dispatch(fetchFetchedPromoBounties())
+    dispatch(fetchActivatedPromoBounties())
+  }, [dispatch, getState])
+  // Starts loading before the first paint. Otherwise, another customer's codes would be visible for a moment.
   useLayoutEffect(reload, [reload])
   useOnChange('language', reload)
   // In a tab, the screen stays open for days. Meanwhile, the customer may have got new codes, or used some at the till.
-  useOnReturn(() => load(true))
+  useOnReturn(reload)
   const activated = useCodeList(getActivatedPromoBounties, fetchActivatedPromoBounties)
   const fetched = useCodeList(getFetchedPromoBounties, fetchFetchedPromoBounties)
   const isEmpty = !activated.items.length && !fetched.items.length
-  // Customers who return may be at the till, with a slow connection. So their codes stay visible while they load again.
-  const isLoading = (activated.isLoading || fetched.isLoading) && (isEmpty || !hasReturned)
+  // The customer may be at the till, with a slow connection. So their codes stay visible while they load again.
+  const isLoading = (activated.isLoading || fetched.isLoading) && (isEmpty || !staysVisible)
   return { activated, fetched, isEmpty, isLoading, reload }
 }
 
