@@ -1,5 +1,5 @@
-import { loaded } from '@app/resources'
-import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { loaded, reloadOnChange } from '@app/resources'
+import { act, renderHook } from '@testing-library/react-native'
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import { getStore } from 'brivola.redux/app/store'
 import { createElement, type ReactNode } from 'react'
@@ -30,8 +30,18 @@ test('customers who get a stamp, but no points, see it when they close their car
   store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { points: 350 }))
   answer(7)
   await act(async () => void (await store.dispatch(fetchBounties())))
+  const reloadStampCard = jest.fn(() => () => undefined)
+  reloadOnChange('points', reloadStampCard)
   const { rerender } = renderHook(useCardAtTill, { wrapper, initialProps: true })
+  const closeCard = async () => {
+    rerender(false)
+    await act(async () => {})
+    rerender(true)
+  }
+  await closeCard()
+  expect(reloadStampCard).not.toHaveBeenCalled()
   answer(8)
-  rerender(false)
-  await waitFor(() => expect(getBounties(store.getState()).in_shop?.[0]?.cr_points).toBe(8))
+  await closeCard()
+  expect(getBounties(store.getState()).in_shop?.[0]?.cr_points).toBe(8)
+  expect(reloadStampCard).toHaveBeenCalledTimes(1)
 })

@@ -3,7 +3,7 @@ import { announceChange, type Dispatch, find, kindOf, type ResourceCall, type St
 import { CUSTOMER_RELATIONSHIP_SCHEMA, getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { fetchCustomerRelationship, shopRelationships } from 'tarvik.auth/app/state/requests'
 import { CLIENT_BOUNTY_SCHEMA } from '../names'
-import type { EventAnswer, Id } from '../records'
+import type { BountyLists, EventAnswer, Id } from '../records'
 import { fetchBounties, fetchFilteredBounties, fetchFilteredContests, shopBounties } from './requests'
 import { getBounties, getFilteredBountiesSource, getFilteredContestsSource } from './selectors'
 
@@ -60,9 +60,21 @@ const hasOtherBalance = (state: State) => {
   return getBounties(state).in_shop?.some(reward => typeof reward?.cr_points === 'number' && reward.cr_points !== points)
 }
 
+const balancesOf = ({ in_shop }: BountyLists) => String(in_shop?.map(reward => reward?.cr_points))
+
+/** Reloads the rewards. If their balances differ from `before`, also reloads what else shows stamps or a shop's points. */
+const lookForStamps =
+  (before: BountyLists): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    // The open screen may have reloaded the rewards itself.
+    if (getBounties(getState()) === before && hasOtherBalance(getState())) await dispatch(fetchBounties())
+    if (balancesOf(getBounties(getState())) !== balancesOf(before)) dispatch(announceChange('points'))
+  }
+
 /**
- * Loads the points. If they have changed, also reloads all data that depend on them. Otherwise, only reloads the rewards, because
- * the customer may have new stamps. Resolves with true if the points have changed. Rejects if they can't be loaded.
+ * Loads the points. If they have changed, also reloads all data that depend on them. Otherwise, first reloads only the rewards,
+ * because they show whether the customer has new stamps. Resolves with true if the points have changed. Rejects if they can't be
+ * loaded.
  */
 export const lookForPoints: Thunk<Promise<boolean>> = async (dispatch, getState) => {
   const pointsOf = () => getCustomerRelationship(getState()).points
@@ -71,8 +83,7 @@ export const lookForPoints: Thunk<Promise<boolean>> = async (dispatch, getState)
   const haveChanged = pointsOf() !== before
   if (haveChanged) dispatch(reloadInBackground())
   else {
-    // The open screen may have reloaded the rewards itself.
-    if (getBounties(getState()) === rewards && hasOtherBalance(getState())) unwaited(dispatch(fetchBounties()))
+    unwaited(dispatch(lookForStamps(rewards)))
     dispatch(reloadFilteredLists())
   }
   return haveChanged
