@@ -5,6 +5,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
+import { refreshProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { retryStartRequests } from 'tarvik.auth/app/start/startRequests'
 import { hasVisibleScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { showCongratsModal } from '../congrats/showCongratsModal'
@@ -73,8 +74,9 @@ export function useLoyaltyHome({ screen, canShowCard, inviteFriends, showCard }:
   }
 }
 
-/** Reloads the points. Also loads data that previously failed to load. */
-const refreshHome = (dispatch: Dispatch) => Promise.all([dispatch(reloadInBackground()), dispatch(retryStartRequests())])
+/** Reloads the points and the profile. Also loads data that previously failed to load. */
+const refreshHome = (dispatch: Dispatch) =>
+  Promise.all([dispatch(reloadInBackground()), dispatch(refreshProfile()), dispatch(retryStartRequests())])
 
 export function openAccountScreen(screen: ScreenSettings, { friendInvitesEnabled }: Features): void {
   const { activityFeedLocation, newAccountLayout, newEditProfileLayout } = screen

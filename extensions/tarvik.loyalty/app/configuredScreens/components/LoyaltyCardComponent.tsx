@@ -30,7 +30,8 @@ export function LoyaltyCardComponent({ componentMounted, tryAgain, testID = 'loy
   const showsStatus = definition?.front?.background_images?.key === 'user_status'
   useTreeDependencies(
     componentMounted,
-    isShown && { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) },
+    // New customers may get the number for their card a little later.
+    isOffered && user !== undefined && { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) },
     isShown && showsStatus && { name: 'fetchCustomerRelationship', func: () => dispatch(fetchCustomerRelationship()) },
   )
 
