@@ -1,11 +1,11 @@
-import { type Dispatch, type State, type Thunk, update } from '@app/resources'
+import { announceChange, type Dispatch, invalidate, type State, type Thunk, update } from '@app/resources'
 import { getUser, isDeviceUser, isSameCustomer } from 'brivola.application/app/customer/selectors'
 import type { Address, ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
 import { resolveCountryInfo } from '../country/countryInfo'
 import { reloadCustomerData } from '../session/customerData'
 import { userProfileUpdated, userVerified } from '../state/actions'
 import { fetchAcceptTos, fetchUserProfile } from '../state/requests'
-import { USER_PROFILE_SCHEMA } from '../state/schemas'
+import { LOYALTY_CARD_SCHEMA, USER_PROFILE_SCHEMA } from '../state/schemas'
 import { isProfileOnDevice } from '../state/selectors'
 import { removeAnonymousUser, updateAnonymousUser, withAnonymousAnswers } from './anonymousUser'
 import { getMissingAuthData } from './missingData'
@@ -25,6 +25,10 @@ async function send(changes: ProfileFields, dispatch: Dispatch, user?: UserProfi
   const { payload } = await dispatch(update(USER_PROFILE_SCHEMA, { ...changes, id: user?.id, type: USER_PROFILE_SCHEMA }))
   // Not every server returns the changed profile.
   if (!payload?.data?.attributes) await dispatch(fetchUserProfile())
+  if (!changes.customer_id) return
+  // The signed card contains the old number.
+  dispatch(invalidate(LOYALTY_CARD_SCHEMA))
+  dispatch(announceChange('customer'))
 }
 
 /** Returns a function that checks whether another customer has signed in meanwhile. */

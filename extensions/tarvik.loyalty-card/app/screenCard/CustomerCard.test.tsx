@@ -2,7 +2,9 @@ import type { TreeComponentProps } from '@app/framework'
 import { act, render } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
-import { LOYALTY_CARD_SCHEMA } from 'tarvik.auth/app/state/schemas'
+import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
+import { registerResources as registerAuth } from 'tarvik.auth/app/state/resources'
+import { LOYALTY_CARD_SCHEMA, USER_PROFILE_SCHEMA } from 'tarvik.auth/app/state/schemas'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { reducer, registerResource, selectLoyaltyCard } from '../state'
@@ -36,6 +38,17 @@ test('if new customers have opened their card before they had a number, the app 
   serve({ '/loyalty_card/': cardWith('signed') })
   await openCard()
   expect(selectLoyaltyCard(getStore().getState()).jwt).toBe('signed')
+})
+
+test('customers who change their card number get a new signed card at once', async () => {
+  const profile = answerWith(200, { data: { type: USER_PROFILE_SCHEMA, id: '7', attributes: { customer_id: '2' } } })
+  registerAuth()
+  serve({ '/loyalty_card/': cardWith('number 1') })
+  await openCard()
+  serve({ '/loyalty_card/': cardWith('number 2'), '/users/profile/': profile })
+  await act(async () => void (await getStore().dispatch(updateProfile({ customer_id: '2' }))))
+  await openCard()
+  expect(selectLoyaltyCard(getStore().getState()).jwt).toBe('number 2')
 })
 
 test("the customer's signed card is loaded again after a day, and stays visible if that fails", async () => {
