@@ -1,18 +1,23 @@
 import { dev } from '@app/device/dev'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { en as loyalty } from 'tarvik.loyalty/app/translations/en'
-import { serve } from '../../../test/fakeServer'
+import { REFRESHABLE_RESOURCES, registeForResourceRefresing } from 'tarvik.vrelmont/app/links/registry'
+import { answerWith, serve } from '../../../test/fakeServer'
 import { startStore } from '../../../test/startStore'
 import { registerResources } from '../../state/resources'
+import { USER_PROFILE_SCHEMA } from '../../state/schemas'
 import { createForm } from '../form/flowForm'
 import { accountActions } from './accountActions'
 
-test('customers who sign in with Google have to confirm that they want to change their email address', async () => {
+test('customers who sign in with Google have to confirm a new email address, and see the points that they get for it', async () => {
   I18n.translations = { en: { tarvik: { loyalty } } }
   const store = startStore()
   registerResources()
   store.signIn({ email: 'mila@dorva.example', is_logged_in_with_google: true })
-  const fetch = serve({})
+  const profile = { type: USER_PROFILE_SCHEMA, id: '7', attributes: { email: 'berger@dorva.example' } }
+  const fetch = serve({ '/users/profile/': answerWith(200, { data: profile }) })
+  const reloadPoints = jest.fn(() => () => undefined)
+  registeForResourceRefresing(REFRESHABLE_RESOURCES.POINTS, reloadPoints)
   const changes = () => fetch.mock.calls.filter(([, options]) => (options as RequestInit).method === 'PATCH')
   const form = createForm({ email: 'mila@dorva.example' })
   form.addField('email', { settings: {} })
@@ -30,4 +35,5 @@ test('customers who sign in with Google have to confirm that they want to change
   dev.alert.press('OK')
   await confirmed
   expect(changes()).toHaveLength(1)
+  expect(reloadPoints).toHaveBeenCalledTimes(1)
 })

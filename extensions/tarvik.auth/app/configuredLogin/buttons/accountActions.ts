@@ -2,6 +2,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { REFRESHABLE_RESOURCES, refreshResource } from 'tarvik.vrelmont/app/links/registry'
 import { alertFailure } from '../../errorTexts'
 import { changedAnswers, filledAnswers } from '../../fields/sentAnswers'
 import { alertFieldErrors, formNameOf } from '../../fields/serverErrors'
@@ -53,6 +54,8 @@ async function saveProfile({ dispatch, flow }: ActionContext) {
   if (changes.email && !(await confirmNewEmail(before))) return undefined
   try {
     tellNewEmail(before, await dispatch(updateProfile(changes)))
+    // Some clients give points for a completed birthday or address.
+    refreshResource(REFRESHABLE_RESOURCES.POINTS)
     if (!hasLeft(flow)) goBack()
   } catch (error) {
     flow.form.mark(alertFieldErrors(error, Object.keys(changes).map(formNameOf)))
