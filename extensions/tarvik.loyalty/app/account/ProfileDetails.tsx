@@ -3,10 +3,12 @@ import { Button, Divider, Icon, Text, View, variable } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import type { AuthSettings } from '@app/settings/server'
 import { getUser } from 'brivola.application/app/customer/selectors'
+import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { isLoginFlowEnabled } from 'tarvik.auth/app/login/loginOptions'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
+import { refreshProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
 import { t as authText } from 'tarvik.auth/app/texts'
@@ -61,6 +63,8 @@ export function ProfileDetails(props: ProfileDetailsProps) {
   const { rows, hasFields } = useRows(props.userFieldsOrder)
   const isMissing = useSelector(isProfileMissing)
   useTreeDependencies(componentMounted, { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) })
+  // In a tab, the screen stays open for days. Meanwhile, the profile may have been changed elsewhere.
+  useOnReturn(() => dispatch(refreshProfile()))
   if (isMissing) return <CustomerFailure tryAgain={tryAgain} />
   // Without this button, customers with an empty profile couldn't fill it in.
   if (!rows.length && !(hasFields && canEdit)) return null
