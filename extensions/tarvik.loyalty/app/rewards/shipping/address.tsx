@@ -10,6 +10,7 @@ import { Fragment, useMemo } from 'react'
 import { Labelled } from 'tarvik.auth/app/fields/FieldParts'
 import { TextField } from 'tarvik.auth/app/fields/TextField'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
+import { useFreshProfile } from 'tarvik.auth/app/profile/useFreshProfile'
 import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
 import { navigateToAccountEditScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import type { Bounty } from '../../records'
@@ -59,7 +60,8 @@ export interface TypedAddress {
  * Returns the address that the customer types for this parcel. It starts with the profile's address, but never changes the
  * profile.
  */
-export function useTypedAddress({ id }: Bounty) {
+export function useTypedAddress({ id, shipping }: Bounty) {
+  useFreshProfile(Boolean(shipping))
   const saved = useSelector(getUser)?.address ?? {}
   const { typed, type, forget } = useTyped<TypedAddress>(`parcel ${id}`)
   const address: TypedAddress = { street: streetOf(saved), city_code: saved.city_code ?? '', city: saved.city ?? '', ...typed }
