@@ -158,8 +158,7 @@ test.describe('with an anonymous account', () => {
     const input = (name: string) => page.getByTestId(name.replace('.', '.input.')).filter({ visible: true })
     const next = page.getByRole('button', { name: 'Weiter', exact: true }).filter({ visible: true })
     await app.control('PATCH', 'settings', { auth: { user_verification_field_required: false } })
-    async function begin() {
-      await page.getByTestId('consent.accept').click()
+    async function openFromCard() {
       const register = page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' })
       await expect(async () => {
         // Closes the home screen's other cards, which hide the one with the register button.
@@ -168,11 +167,20 @@ test.describe('with an anonymous account', () => {
         await expect(register).toBeInViewport({ timeout: 1000 })
       }).toPass()
       await register.click()
+    }
+    // The only way for customers who have closed that card.
+    async function openFromAccount() {
+      await page.getByRole('button', { name: 'Profil' }).first().click()
+      await page.getByTestId('button.login').click()
+    }
+    async function begin(openLogin: () => Promise<void>) {
+      await page.getByTestId('consent.accept').click()
+      await openLogin()
       await input('login_screen_1.identifier').fill(email)
       await next.click()
     }
     await app.open()
-    await begin()
+    await begin(openFromCard)
     const typed = { first_name: 'Ida', last_name: 'Kern', password }
     for (const [name, text] of Object.entries(typed)) await input(`register_screen_0.${name}`).fill(text)
     await next.click()
@@ -188,7 +196,7 @@ test.describe('with an anonymous account', () => {
     await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } } } })
     await page.evaluate(() => localStorage.clear())
     await page.reload()
-    await begin()
+    await begin(openFromAccount)
     await page.getByRole('button', { name: german.deviceLogin.loginConfirmationModal.confirmButtonText }).click()
     await input('login_screen_2.password').fill(password)
     await next.click()

@@ -4,7 +4,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { closeModal, openInModal } from 'brivola.navigation/app/routing/stacks'
-import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect } from 'react'
 import { withShowLicenseLink } from 'tarvik.auth/app/login/withShowLicenseLink'
 import { useFreshProfile } from 'tarvik.auth/app/profile/useFreshProfile'
@@ -16,7 +16,7 @@ import { t } from '../texts'
 import { AccountCancelComponent } from './AccountCancelComponent'
 import { isProfileEditable } from './accountRules'
 import { ClassicProfile, CompactProfile, CustomFieldLines } from './ClassicProfile'
-import { askToLogOut } from './LogoutComponent'
+import { useLogoutButton } from './LogoutComponent'
 import { NewsletterItem } from './NewsletterItem'
 import { PushNotificationItem } from './OfferRow'
 import { type AccountRow, useAccountRows } from './useAccountRows'
@@ -67,11 +67,11 @@ export const AccountScreen = bindStyle(ext('AccountScreen'))<ScreenProps<Account
   const { navigation, style } = props
   const params = getRouteParams(props)
   const { newAccountLayout: layout = 'no', newEditProfileLayout = 'no' } = params
-  const dispatch = useDispatch()
   const user = useSelector(getUser)
   const auth = useSelector(state => getVrelSettings(state, 'auth')) ?? {}
   const app = useSelector(getAppSettings) ?? {}
   const rows = useAccountRows(params)
+  const logout = useLogoutButton()
   const isEditable = isProfileEditable(user ?? {}, auth, app)
   const edit = () => openEditor(newEditProfileLayout)
   useFreshProfile()
@@ -113,13 +113,8 @@ export const AccountScreen = bindStyle(ext('AccountScreen'))<ScreenProps<Account
           </View>
         ))}
         <Divider styleName="line" />
-        <TouchableOpacity
-          testID="button.logout"
-          accessibilityRole="button"
-          styleName="md-gutter"
-          onPress={() => askToLogOut(dispatch)}
-        >
-          <Text styleName="h-center">{t('accountScreen.logoutButtonText')}</Text>
+        <TouchableOpacity testID={logout.testID} accessibilityRole="button" styleName="md-gutter" onPress={logout.onPress}>
+          <Text styleName="h-center">{logout.text}</Text>
         </TouchableOpacity>
         <Divider styleName="line" />
         <View styleName="md-gutter-top">

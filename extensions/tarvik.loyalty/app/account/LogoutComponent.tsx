@@ -4,10 +4,12 @@ import type { Dispatch } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
 import { logoutAction } from 'tarvik.auth/app/state/actions'
+import { t as authText } from 'tarvik.auth/app/texts'
 import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { ext } from '../names'
 import { t } from '../texts'
+import { openLogin } from './openLogin'
 
 /** Delay before signing out, so that an open dialog can close before the app restarts. */
 export const PAUSE_SECONDS = 0.1
@@ -35,6 +37,24 @@ export function askToLogOut(dispatch: Dispatch, texts: LogoutTexts = {}, beforeL
     ],
     { cancelable: false },
   )
+}
+
+/**
+ * Returns the props of the account's button for signing out. Customers who use the app without registering can sign in instead,
+ * because signing out would only lead them back to the same account.
+ */
+export function useLogoutButton(closeAccount?: () => void) {
+  const dispatch = useDispatch()
+  const { isDeviceUser } = useIsDeviceUser()
+  if (!isDeviceUser) {
+    const onPress = () => askToLogOut(dispatch, {}, closeAccount)
+    return { testID: 'button.logout', text: t('accountScreen.logoutButtonText'), onPress }
+  }
+  function onPress() {
+    closeAccount?.()
+    openLogin()
+  }
+  return { testID: 'button.login', text: authText('profileHeader.completeProfileText'), onPress }
 }
 
 interface LogoutComponentProps extends LogoutTexts, Partial<Omit<VrelButtonProps, 'style'>> {

@@ -5,7 +5,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
-import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect } from 'react'
 import { useFreshProfile } from 'tarvik.auth/app/profile/useFreshProfile'
 import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
@@ -17,12 +17,11 @@ import { passwordTaskOf } from '../password/passwordRules'
 import { usePasswordForm } from '../password/usePasswordForm'
 import { CustomerFailure } from '../points/CustomerFailure'
 import { useCountry } from '../profile/useCountry'
-import { t } from '../texts'
 import { AccountCancelComponent } from './AccountCancelComponent'
 import { openFromAccount } from './accountActions'
 import { getConfiguredRows } from './configuredFields'
 import { getCustomFieldRows } from './customFieldRows'
-import { askToLogOut } from './LogoutComponent'
+import { useLogoutButton } from './LogoutComponent'
 import { DataRows, MaterialRow, PasswordRow, StaffCardRow } from './MaterialRows'
 import { PushNotificationItem } from './OfferRow'
 
@@ -56,7 +55,6 @@ function useOptions(props: MaterialAccountScreenProps): AccountOptions {
 /** The newer of the two account screens: one row for each field of the profile, and buttons to sign out or delete the account. */
 export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<MaterialAccountScreenProps>(props => {
   const { closeModal, open, navigation, style } = props
-  const dispatch = useDispatch()
   const user = useSelector(getUser)
   const components = useSelector(state => selectScreenConfig(state, 'materialAccountScreen')?.components)
   const { showPasswordView, enablePasswordReset, accountDeleteDisabled = false, navBarRightComponentProps } = useOptions(props)
@@ -64,6 +62,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
   const password = usePasswordForm(task, () => open?.('account'))
   const customFields = getCustomFieldRows(useSelector(getCustomUserFields), user)
   const country = useCountry(user?.address?.country)
+  const logout = useLogoutButton(closeModal)
   useFreshProfile()
 
   useLayoutEffect(() => {
@@ -105,12 +104,12 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
         {task && <PasswordRow task={task} onPress={open ? () => open('password') : openPasswordScreen} style={style} />}
         <StaffCardRow user={data.user} style={style} />
         <VrelButton
-          testID="button.logout"
+          testID={logout.testID}
           styleName="general lg-vrel-button secondary"
           viewStyle={{ marginTop: 40, marginBottom: accountDeleteDisabled ? 60 : 10 }}
-          onPress={() => askToLogOut(dispatch, {}, closeModal)}
+          onPress={logout.onPress}
         >
-          <Text>{t('accountScreen.logoutButtonText')}</Text>
+          <Text>{logout.text}</Text>
         </VrelButton>
         <View style={{ marginBottom: 60 }}>
           <AccountCancelComponent accountDeleteDisabled={accountDeleteDisabled} />

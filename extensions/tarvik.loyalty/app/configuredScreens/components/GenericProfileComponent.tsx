@@ -6,7 +6,7 @@ import { getShortcut } from 'brivola.application/app/state/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { settingsOfScreen } from 'brivola.navigation/app/navigators/pressShortcut'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { filterEmptyStatusIcons, noPhoto } from 'tarvik.auth/app/profile/ProfileImage'
@@ -15,6 +15,7 @@ import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
+import { openLogin } from '../../account/openLogin'
 import { ext } from '../../names'
 import { CustomerFailure, isCustomerMissing } from '../../points/CustomerFailure'
 import { t } from '../../texts'
@@ -148,13 +149,11 @@ function Picture({ statusImagesVisible, setProfilePictureDisabled, onPress, styl
   )
 }
 
-const register = () => openInModal('tarvik.auth.GenericAuthScreen', { configurationKey: 'login_screen_1' })
-
 /** Asks customers without an account to register. Otherwise they would lose their points if they lost the device. */
 const Invitation = ({ styles }: { styles: Styles }) => (
   <>
     <Text style={styles.description}>{t('genericProfileComponent.deviceLogin.description')}</Text>
-    <TouchableOpacity testID="genericProfile.register" accessibilityRole="button" onPress={register}>
+    <TouchableOpacity testID="genericProfile.register" accessibilityRole="button" onPress={openLogin}>
       <Text style={styles.register}>{t('genericProfileComponent.deviceLogin.completeProfileText')}</Text>
     </TouchableOpacity>
   </>

@@ -4,7 +4,6 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { getInviteCodeRedeemability } from 'brivola.application/app/customer/relationship'
 import { getUser, isDeviceUser as isDevice } from 'brivola.application/app/customer/selectors'
 import { useOnVisit } from 'brivola.navigation/app/decorators/focus'
-import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
@@ -15,6 +14,7 @@ import {
 } from 'tarvik.messaging-center/app/push/permission'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { t } from 'tarvik.vrelmont/app/texts'
+import { openLogin } from '../../account/openLogin'
 
 type FeatureType = 'notification' | 'friend-invite-code' | 'signup'
 
@@ -53,7 +53,7 @@ export const featureSlides = (): FeatureSlide[] => [
     description: t('featureSlider.signup.description'),
     buttonLabel: t('featureSlider.signup.buttonLabel'),
     iconName: 'user-check',
-    onPress: () => openInModal('tarvik.auth.GenericAuthScreen', { configurationKey: 'login_screen_1' }),
+    onPress: openLogin,
   },
 ]
 

@@ -1,0 +1,4 @@
+import { openInModal } from 'brivola.navigation/app/routing/stacks'
+
+/** Opens the login for customers who use the app without registering. They can also register there, and keep their points. */
+export const openLogin = () => openInModal('tarvik.auth.GenericAuthScreen', { configurationKey: 'login_screen_1' })
