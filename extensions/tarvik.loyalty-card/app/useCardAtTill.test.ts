@@ -18,10 +18,12 @@ jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }))
 const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore(), children })
 
 test('customers who get a stamp, but no points, see it when they close their card', async () => {
-  const answer = (stamps: number) =>
+  const answer = (stamps: number, ...others: object[]) =>
     serve({
       '/customer-relationships/client/': answerWith(200, { points: 350 }),
-      '/bounties-list/': answerWith(200, { in_shop: [{ id: 109, cr_points: stamps, point_pool: { id: 2, type: 'SC' } }] }),
+      '/bounties-list/': answerWith(200, {
+        in_shop: [...others, { id: 109, cr_points: stamps, point_pool: { id: 2, type: 'SC' } }],
+      }),
     })
   const store = startStore({ 'tarvik.loyalty': { reducer } })
   store.signIn({})
@@ -38,7 +40,10 @@ test('customers who get a stamp, but no points, see it when they close their car
     await act(async () => {})
     rerender(true)
   }
+  const newReward = { id: 110, cr_points: 350 }
+  answer(7, newReward)
   await closeCard()
+  expect(getBounties(store.getState()).in_shop).toHaveLength(2)
   expect(reloadStampCard).not.toHaveBeenCalled()
   answer(8)
   await closeCard()

@@ -60,15 +60,19 @@ const hasOtherBalance = (state: State) => {
   return getBounties(state).in_shop?.some(reward => typeof reward?.cr_points === 'number' && reward.cr_points !== points)
 }
 
-const balancesOf = ({ in_shop }: BountyLists) => String(in_shop?.map(reward => reward?.cr_points))
+/** Returns whether a reward has another balance than before. New rewards don't count: each would make all customers reload. */
+function haveBalancesChanged(before: BountyLists, after: BountyLists) {
+  const balances = new Map(before.in_shop?.map(reward => [reward?.id, reward?.cr_points]))
+  return after.in_shop?.some(reward => balances.has(reward?.id) && balances.get(reward?.id) !== reward?.cr_points)
+}
 
-/** Reloads the rewards. If their balances differ from `before`, also reloads what else shows stamps or a shop's points. */
+/** Reloads the rewards. If their balances have changed, also reloads what else shows stamps or a shop's points. */
 const lookForStamps =
   (before: BountyLists): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     // The open screen may have reloaded the rewards itself.
     if (getBounties(getState()) === before && hasOtherBalance(getState())) await dispatch(fetchBounties())
-    if (balancesOf(getBounties(getState())) !== balancesOf(before)) dispatch(announceChange('points'))
+    if (haveBalancesChanged(before, getBounties(getState()))) dispatch(announceChange('points'))
   }
 
 /**
