@@ -154,7 +154,7 @@ test('the favourite reward shows the progress in whole per cent', () => {
 })
 
 test('if prices have cents, the favourite reward shows the missing points without a rounding error', () =>
-  expect(getRemainingText(reward({ needed_points: 25 }), 18.4)).toBe('Collect 6.6 Points more'))
+  expect(getRemainingText(reward({ needed_points: 25 }), 18.4)).toBe('Collect 6,6 Points more'))
 
 test('the favourite reward shows its name without HTML, and shortens a long one', () => {
   expect(getDisplayName('<b>Two</b> cups')).toBe('Two cups')

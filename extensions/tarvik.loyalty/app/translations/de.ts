@@ -965,8 +965,8 @@ export const de: typeof en = {
     openReward: 'Prämie öffnen',
     remainingPointsMessage: {
       zero: 'Diese Prämie kannst du einlösen',
-      one: 'Sammle noch {{count}} {{pointNameSingular}}',
-      other: 'Sammle noch {{count}} {{pointNamePlural}}',
+      one: 'Sammle noch {{amount}} {{pointNameSingular}}',
+      other: 'Sammle noch {{amount}} {{pointNamePlural}}',
     },
   },
   rewardsSlider: { title: 'Empfohlene Prämien' },

@@ -967,8 +967,8 @@ export const en = {
     openReward: 'OPEN REWARD',
     remainingPointsMessage: {
       zero: 'This reward can be redeemed',
-      one: 'Collect {{count}} {{pointNameSingular}} more',
-      other: 'Collect {{count}} {{pointNamePlural}} more',
+      one: 'Collect {{amount}} {{pointNameSingular}} more',
+      other: 'Collect {{amount}} {{pointNamePlural}} more',
     },
   },
   rewardsSlider: { title: 'Featured rewards' },

@@ -344,8 +344,8 @@ export const formal: SomeTexts<typeof en> = {
     description: 'Sie sparen noch nicht auf Ihre Wunschprämie',
     remainingPointsMessage: {
       zero: 'Diese Prämie können Sie einlösen',
-      one: 'Sammeln Sie noch {{count}} {{pointNameSingular}}',
-      other: 'Sammeln Sie noch {{count}} {{pointNamePlural}}',
+      one: 'Sammeln Sie noch {{amount}} {{pointNameSingular}}',
+      other: 'Sammeln Sie noch {{amount}} {{pointNamePlural}}',
     },
   },
   totalRewards: {

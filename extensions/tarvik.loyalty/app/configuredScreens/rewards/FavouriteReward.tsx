@@ -17,6 +17,7 @@ import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { getPointsRequirement } from '../../rewards/details/requirements'
 import { isStampCard, roundPoints } from '../../rewards/rewardRules'
+import { amountOf } from '../../rewards/rewardTexts'
 import { fetchFavouriteRewards } from '../../state/requests'
 import { getFavouriteRewards } from '../../state/selectors'
 import { t } from '../../texts'
@@ -113,7 +114,7 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
 export function getRemainingText(bounty: Bounty, points: number): string {
   const count = Math.max(0, roundPoints((bounty.needed_points ?? 0) - points))
   if (count > 0 && (bounty.shop || isStampCard(bounty))) return getPointsRequirement(bounty)
-  return t('favouriteReward.remainingPointsMessage', { count })
+  return t('favouriteReward.remainingPointsMessage', amountOf(count))
 }
 
 const half = { flex: 1, alignItems: 'center', paddingHorizontal: 4 }
