@@ -1,7 +1,6 @@
 import { appState } from '@app/device/app-state'
-import { kindOf, reloadOnChange, type State, type Thunk } from '@app/resources'
-import { getVrelSettings } from '@app/settings/selectors'
-import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { kindOf, reloadOnChange, type Thunk } from '@app/resources'
+import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { refreshProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
@@ -10,7 +9,7 @@ import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { createInviteLinkHandler } from './friends/inviteLinks'
 import { watchRewards } from './rewards/redemption/watchRewards'
 import { moveJoinedVouchers } from './rewards/voucher/moveJoinedVouchers'
-import { lookForPoints, reloadInBackground } from './state/performReload'
+import { lookForCardNumber, lookForPoints, reloadInBackground } from './state/performReload'
 import { registerResources } from './state/resources'
 
 let last = appState.current()
@@ -24,18 +23,13 @@ const CONNECTED_AFTER_S = 3
 const today = () => new Date().toDateString()
 let day = today()
 
-/** Returns whether the customer still has no number for their card. New ones may get it a little later. */
-const isCardMissing = (state: State) =>
-  Boolean(getVrelSettings(state, 'loyalty-card')?.definition) && !getUser(state)?.customer_id
-
 /**
  * Reloads the points when the app returns to the foreground. If they have changed, or a new day has begun, also reloads all data
  * that depend on them.
  */
-const refresh: Thunk<Promise<void>> = async (dispatch, getState) => {
+const refresh: Thunk<Promise<void>> = async dispatch => {
   if (day === today()) {
-    const haveChanged = await dispatch(lookForPoints)
-    if (!haveChanged && !isCardMissing(getState())) return
+    if (!(await dispatch(lookForPoints))) return dispatch(lookForCardNumber)
   } else {
     await dispatch(fetchCustomerRelationship())
     day = today()

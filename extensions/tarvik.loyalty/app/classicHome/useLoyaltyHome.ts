@@ -5,13 +5,12 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
-import { refreshProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { retryStartRequests } from 'tarvik.auth/app/start/startRequests'
 import { hasVisibleScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { showCongratsModal } from '../congrats/showCongratsModal'
 import { useCouponField } from '../coupon/useCouponField'
 import { ext } from '../names'
-import { reloadInBackground } from '../state/performReload'
+import { lookForCardNumber, reloadInBackground } from '../state/performReload'
 import type { Features, Home, ScreenSettings } from './homeSettings'
 import { readFeatures } from './homeSettings'
 import { openScanner } from './scanning'
@@ -74,9 +73,11 @@ export function useLoyaltyHome({ screen, canShowCard, inviteFriends, showCard }:
   }
 }
 
-/** Reloads the points and the profile. Also loads data that previously failed to load. */
-const refreshHome = (dispatch: Dispatch) =>
-  Promise.all([dispatch(reloadInBackground()), dispatch(refreshProfile()), dispatch(retryStartRequests())])
+/** Reloads the points. Also loads data that previously failed to load, and the number for the card if it is still missing. */
+async function refreshHome(dispatch: Dispatch) {
+  await Promise.all([dispatch(reloadInBackground()), dispatch(retryStartRequests())])
+  await dispatch(lookForCardNumber)
+}
 
 export function openAccountScreen(screen: ScreenSettings, { friendInvitesEnabled }: Features): void {
   const { activityFeedLocation, newAccountLayout, newEditProfileLayout } = screen

@@ -1,6 +1,9 @@
 import { getExtension } from '@app/framework'
 import { announceChange, type Dispatch, find, kindOf, type ResourceCall, type State, type Thunk } from '@app/resources'
+import { getVrelSettings } from '@app/settings/selectors'
 import { CUSTOMER_RELATIONSHIP_SCHEMA, getCustomerRelationship } from 'brivola.application/app/customer/relationship'
+import { getUser } from 'brivola.application/app/customer/selectors'
+import { refreshProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { fetchCustomerRelationship, shopRelationships } from 'tarvik.auth/app/state/requests'
 import { CLIENT_BOUNTY_SCHEMA } from '../names'
 import type { BountyLists, EventAnswer, Id } from '../records'
@@ -91,4 +94,11 @@ export const lookForPoints: Thunk<Promise<boolean>> = async (dispatch, getState)
     dispatch(reloadFilteredLists())
   }
   return haveChanged
+}
+
+/** If the customer has no number for their card yet, loads the profile again. New customers may get the number a little later. */
+export const lookForCardNumber: Thunk<Promise<void>> = async (dispatch, getState) => {
+  const user = getUser(getState())
+  const hasCards = Boolean(getVrelSettings(getState(), 'loyalty-card')?.definition)
+  if (hasCards && user && !user.customer_id) await dispatch(refreshProfile())
 }
