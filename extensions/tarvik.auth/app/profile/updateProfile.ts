@@ -23,12 +23,13 @@ function wholeAddress(saved: Address | undefined, changed: Address | undefined):
 
 async function send(changes: ProfileFields, dispatch: Dispatch, user?: UserProfile) {
   const { payload } = await dispatch(update(USER_PROFILE_SCHEMA, { ...changes, id: user?.id, type: USER_PROFILE_SCHEMA }))
+  if (changes.customer_id !== undefined) {
+    // The signed card contains the old number.
+    dispatch(invalidate(LOYALTY_CARD_SCHEMA))
+    dispatch(announceChange('customer'))
+  }
   // Not every server returns the changed profile.
   if (!payload?.data?.attributes) await dispatch(fetchUserProfile())
-  if (!changes.customer_id) return
-  // The signed card contains the old number.
-  dispatch(invalidate(LOYALTY_CARD_SCHEMA))
-  dispatch(announceChange('customer'))
 }
 
 /** Returns a function that checks whether another customer has signed in meanwhile. */
