@@ -1,5 +1,6 @@
 import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { Button, Divider, Icon, Text, View, variable } from '@app/kit'
+import { isValid } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import type { AuthSettings } from '@app/settings/server'
 import { getUser } from 'brivola.application/app/customer/selectors'
@@ -63,8 +64,10 @@ export function ProfileDetails(props: ProfileDetailsProps) {
   const { rows, hasFields } = useRows(props.userFieldsOrder)
   const isMissing = useSelector(isProfileMissing)
   useTreeDependencies(componentMounted, { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) })
-  // In a tab, the screen stays open for days. Meanwhile, the profile may have been changed elsewhere.
-  useOnReturn(() => dispatch(refreshProfile()))
+  const isLoaded = useSelector(state => isValid(getUser(state)))
+  // In a tab, the screen stays open for days. Meanwhile, the profile may have been changed elsewhere. If it couldn't be loaded at
+  // all, the app itself tries again.
+  useOnReturn(() => isLoaded && dispatch(refreshProfile()))
   if (isMissing) return <CustomerFailure tryAgain={tryAgain} />
   // Without this button, customers with an empty profile couldn't fill it in.
   if (!rows.length && !(hasFields && canEdit)) return null
