@@ -1,10 +1,10 @@
 import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { bindStyle, Icon, Text, TouchableOpacity, View } from '@app/kit'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
-import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
+import { openLogin } from '../login/openLogin'
 import { ext } from '../names'
 import { fetchUserProfile } from '../state/requests'
 import { t } from '../texts'
@@ -23,8 +23,6 @@ interface ProfileHeaderProps extends Pick<TreeComponentProps, 'componentMounted'
 }
 
 const noPhoto = require('../assets/images/default-profile-picture.png')
-
-const register = () => openInModal(ext('GenericAuthScreen'), { configurationKey: 'login_screen_1' })
 
 const Header = bindStyle(ext('ProfileHeader'))<ProfileHeaderProps>(props => {
   const { changeProfileImage, componentMounted, isEditMode = false, style } = props
@@ -64,7 +62,7 @@ const Header = bindStyle(ext('ProfileHeader'))<ProfileHeaderProps>(props => {
           <VrelButton
             testID="profileHeader.register"
             viewStyle={style.registerButton}
-            onPress={register}
+            onPress={openLogin}
             {...props.registerButtonProps}
           >
             <Text style={{ ...style.registerButtonText, ...props.buttonTextStyle }}>

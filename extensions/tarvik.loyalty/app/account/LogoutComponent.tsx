@@ -1,7 +1,10 @@
 import { showAlert } from '@app/device/alert'
 import { bindStyle, Text } from '@app/kit'
 import type { Dispatch } from '@app/resources'
+import { isDeviceLoginEnabled } from 'brivola.application/app/customer/selectors'
 import { useDispatch } from 'brivola.redux/app/state'
+import { isLoginFlowEnabled } from 'tarvik.auth/app/login/loginOptions'
+import { openLogin } from 'tarvik.auth/app/login/openLogin'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
 import { logoutAction } from 'tarvik.auth/app/state/actions'
 import { t as authText } from 'tarvik.auth/app/texts'
@@ -9,7 +12,6 @@ import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/Vre
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { ext } from '../names'
 import { t } from '../texts'
-import { openLogin } from './openLogin'
 
 /** Delay before signing out, so that an open dialog can close before the app restarts. */
 export const PAUSE_SECONDS = 0.1
@@ -46,7 +48,9 @@ export function askToLogOut(dispatch: Dispatch, texts: LogoutTexts = {}, beforeL
 export function useLogoutButton(closeAccount?: () => void) {
   const dispatch = useDispatch()
   const { isDeviceUser } = useIsDeviceUser()
-  if (!isDeviceUser) {
+  // If an update has replaced this login by a classic one, signing out is the only way there.
+  const canSignIn = isDeviceUser && (isDeviceLoginEnabled() || isLoginFlowEnabled())
+  if (!canSignIn) {
     const onPress = () => askToLogOut(dispatch, {}, closeAccount)
     return { testID: 'button.logout', text: t('accountScreen.logoutButtonText'), onPress }
   }

@@ -7,6 +7,7 @@ import { useOnVisit } from 'brivola.navigation/app/decorators/focus'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
+import { openLogin } from 'tarvik.auth/app/login/openLogin'
 import {
   arePushMessagesPossible,
   hasPushPermission,
@@ -14,7 +15,6 @@ import {
 } from 'tarvik.messaging-center/app/push/permission'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { t } from 'tarvik.vrelmont/app/texts'
-import { openLogin } from '../../account/openLogin'
 
 type FeatureType = 'notification' | 'friend-invite-code' | 'signup'
 
