@@ -5,6 +5,7 @@ import { readCustomField } from 'brivola.application/app/customer/customFields'
 import { getUser, hasOwnAccount, isSameCustomer } from 'brivola.application/app/customer/selectors'
 import type { ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
 import { isRefusal } from '../login/authService'
+import { isSessionOfFormerApp } from '../session/storedSession'
 import { fetchCustomerRelationship } from '../state/requests'
 import { claimAnonymousAnswers, removeAnonymousUser } from './anonymousUser'
 import { updateProfile } from './updateProfile'
@@ -32,19 +33,23 @@ const namesOf = ({ first_name, last_name }: ProfileFields): Fields => {
 
 /**
  * Returns what was typed, without the fields that the customer's account already has. Returns nothing if the account belongs to
- * somebody with another name.
+ * somebody with another name. The former app stored all customers' changes only on the device, so these also replace older values.
  */
-function findMissingFields(user: UserProfile, typed: ProfileFields): ProfileFields {
-  // The email address and phone number decide who can sign in, and somebody else may have typed them on this device.
-  const { email: _, phone_number: __, address, custom_fields = [], image, ...others } = typed
-  if (differs(namesOf(user), namesOf(typed))) return {}
+function findFieldsToSend(user: UserProfile, typed: ProfileFields, isFromFormerApp: boolean): ProfileFields {
+  // These decide who can sign in, and somebody else may have typed them on this device.
+  const { email: _, phone_number: __, password: ___, address, custom_fields = [], image, ...others } = typed
+  const { first_name, last_name } = namesOf(typed)
+  // A new last name is one of the changes.
+  if (differs(namesOf(user), isFromFormerApp ? { first_name } : { first_name, last_name })) return {}
+  const account: Partial<UserProfile> = isFromFormerApp ? {} : user
   const [saved, entered] = [{ ...user.address }, { ...address }]
   // Parts of two different addresses must not be mixed.
-  const parts = differs(saved, entered) ? {} : missingIn(saved, entered)
-  const answers = custom_fields.filter(({ key, value }) => !isEmpty(value) && isEmpty(readCustomField(user, key)))
+  const otherAddress = isFromFormerApp ? entered : {}
+  const parts = differs(saved, entered) ? otherAddress : missingIn(saved, entered)
+  const answers = custom_fields.filter(({ key, value }) => !isEmpty(value) && isEmpty(readCustomField(account, key)))
   return {
-    ...missingIn(user, others),
-    ...(!user.photos?.length && !isEmpty(image) && { image }),
+    ...missingIn(account, others),
+    ...(!account.photos?.length && !isEmpty(image) && { image }),
     ...(Object.keys(parts).length && { address: parts }),
     ...(answers.length && { custom_fields: answers }),
   }
@@ -56,19 +61,22 @@ const separate = ({ custom_fields = [], ...others }: ProfileFields): ProfileFiel
   ...custom_fields.map(answer => ({ custom_fields: [answer] })),
 ]
 
-/** Sends the answers to the customer's account. If the server refuses them, sends each one alone: only some may be invalid. */
+/** Sends what belongs into the customer's account. If the server refuses that, sends each answer alone: only some may be invalid. */
 const save =
-  (answers: ProfileFields, user: UserProfile): Thunk<Promise<void>> =>
+  (typed: ProfileFields, user: UserProfile, isFromFormerApp: boolean): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!isSameCustomer(getUser(getState()), user)) return
+    // The customer may have signed out, or already answered the same questions in the login's next step.
+    const current = getUser(getState())
+    const fields = current && isSameCustomer(current, user) ? findFieldsToSend(current, typed, isFromFormerApp) : {}
+    if (!Object.keys(fields).length) return
     try {
       // Loading the profile first could take so long that this would overwrite what the customer types in the next step.
-      await dispatch(updateProfile(answers, { isFresh: true }))
+      await dispatch(updateProfile(fields, { isFresh: true }))
     } catch (error) {
       if (!isRefusal(error)) throw error
       console.warn('The server refused answers from before the login', kindOf(error))
-      const parts = separate(answers)
-      if (parts.length > 1) for (const part of parts) await dispatch(save(part, user))
+      const parts = separate(fields)
+      if (parts.length > 1) for (const part of parts) await dispatch(save(part, user, isFromFormerApp))
     }
   }
 
@@ -78,10 +86,11 @@ const send =
   async (dispatch, getState) => {
     const user = getUser(getState())
     const typed = user && (await claimAnonymousAnswers(user.id, joined))
+    const isFromFormerApp = await isSessionOfFormerApp()
     if (!typed || !isSameCustomer(getUser(getState()), user)) return
-    const missing = findMissingFields(user, typed)
-    if (Object.keys(missing).length) {
-      await dispatch(save(missing, user))
+    const fields = findFieldsToSend(user, typed, isFromFormerApp)
+    if (Object.keys(fields).length) {
+      await dispatch(save(fields, user, isFromFormerApp))
       // Some clients give points for a complete profile.
       dispatch(fetchCustomerRelationship())
       dispatch(announceChange('points'))
@@ -92,8 +101,9 @@ const send =
 const LIMIT_MS = 5000
 
 /**
- * Adds what customers have typed before they signed in to their account, but only to fields that are still empty. Never rejects,
- * and waits for 5 s at most. `joined` is the device's anonymous account, if the server has merged it into the customer's own.
+ * Adds what customers have typed before they signed in to their account, but only to fields that are still empty. After an update
+ * from the former app, also sends the changes that it has stored. Never rejects, and waits for 5 s at most. `joined` is the device's
+ * anonymous account, if the server has merged it into the customer's own.
  */
 export const sendTypedBeforeLogin =
   (joined?: UserProfile['id']): Thunk<Promise<void>> =>

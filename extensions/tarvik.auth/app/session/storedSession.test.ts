@@ -8,7 +8,10 @@ test.each<[string, { storage?: object; keyChain?: object; found?: string }]>([
     'the session stays if the storage was already full when the app was first opened',
     { storage: { places: '[]' }, keyChain: { [key]: session }, found: session },
   ],
-  ['the unencrypted session of an older app version moves to the keychain', { storage: { [key]: session }, found: session }],
+  [
+    'the unencrypted session of the app that this one replaces moves to the keychain',
+    { storage: { [key]: session }, found: '{"access_token":"token","isFromFormerApp":true}' },
+  ],
 ])('%s', async (_, { storage = {}, keyChain = {}, found }) => {
   jest.resetModules()
   globalThis.devDevice = { platform: { os: 'ios' } }

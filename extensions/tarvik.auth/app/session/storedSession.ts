@@ -20,10 +20,10 @@ async function prepareSecureSession() {
     await removeSession()
     await storage.setItem('installed', '1')
   }
-  // Older versions of the app stored the session unencrypted.
+  // The app that this one replaces stored the session unencrypted.
   const old = await storage.getItem(storageKey)
   if (!old) return
-  await secureStore.set(storageKey, old)
+  await secureStore.set(storageKey, JSON.stringify({ access_token: readToken(old), isFromFormerApp: true }))
   await storage.removeItem(storageKey)
 }
 
@@ -35,15 +35,20 @@ function afterLastStep<T>(step: () => Promise<T>): Promise<T> {
 
 export const getStorageKey = () => storageKey
 
-/** Returns the token of a stored session, or an empty string if the session is damaged. */
-export function readToken(text?: string | null): string {
+/** Returns an empty record if the session is damaged. */
+function parse(text?: string | null): { access_token?: unknown; isFromFormerApp?: unknown } {
   try {
-    const token = JSON.parse(text || '{}')?.access_token
-    return typeof token === 'string' ? token : ''
+    return Object(JSON.parse(text || '{}'))
   } catch {
     console.warn('Cannot parse session')
-    return ''
+    return {}
   }
+}
+
+/** Returns the token of a stored session, or an empty string if the session is damaged. */
+export function readToken(text?: string | null): string {
+  const { access_token: token } = parse(text)
+  return typeof token === 'string' ? token : ''
 }
 
 /** `text` is the JSON of `{access_token}`. */
@@ -64,6 +69,9 @@ export async function getSession(): Promise<string | undefined> {
   const stored = await afterLastStep(() => secureStore.get(storageKey))
   return memory || stored || undefined
 }
+
+/** Returns whether the customer signed in with the app that this one replaces, and has stayed signed in since. */
+export const isSessionOfFormerApp = async (): Promise<boolean> => parse(await getSession()).isFromFormerApp === true
 
 // The app's start needs the session several times, so it is kept in memory.
 afterLastStep(async () => {

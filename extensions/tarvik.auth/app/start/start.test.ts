@@ -109,6 +109,28 @@ test("profile data that couldn't be sent after a login is sent at the next start
   expect(dev.storage.entries.has('anonymous_user')).toBe(false)
 })
 
+const married = { last_name: 'Huber', address: { street: 'Domplatz', street_number: '', city: 'Linz' } }
+test.each<[string, object, object[]]>([
+  ['keep the changes of their profile that it had only stored on the device', married, [married]],
+  ["don't get the name that a visitor had entered there", { first_name: 'Ida', last_name: 'Kern', gender: 'f' }, []],
+])('customers who update from the former app %s', async (_, stored, sent) => {
+  const address = { street: 'Ring', street_number: '1', city: 'Wien' }
+  const profile = { data: { type: 'profile', id: 7, attributes: { id: 7, first_name: 'Mila', last_name: 'Moser', address } } }
+  const settings = { auth: { guess_country: false, enabled_anonymous_users: true } }
+  const started = start({
+    ...server,
+    // No settings are stored yet.
+    '/extensions/': late(answerWith(200, settings)),
+    '/users/profile/': answerWith(200, profile),
+  })
+  dev.storage.entries.set('app-20417:tarvik.auth.session', '{"access_token":"token"}')
+  dev.storage.entries.set('anonymous_user', JSON.stringify({ ...stored, email: 'huber@dorva.example' }))
+  await started
+  const changes = jest.mocked(globalThis.fetch).mock.calls.filter(([, options]) => options?.method === 'PATCH')
+  expect(changes.map(([, options]) => JSON.parse(String(options?.body)).data.attributes)).toEqual(sent)
+  expect(dev.storage.entries.has('anonymous_user')).toBe(false)
+})
+
 test("if the customer's profile names another country than the device, the app loads that country's settings", async () => {
   const setup_screen = { enabled: true, allowed_country_codes: ['AT', 'CH'], countries_config: {} }
   const settings = { auth: { guess_country: false, setup_screen } }

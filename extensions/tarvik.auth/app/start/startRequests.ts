@@ -71,8 +71,8 @@ const startRequests = {
   background: [{ read: getAppSettingsAnswer, load: fetchAppSettings, isOptional: true }],
 } satisfies Record<string, StartRequest[]>
 
-/** One promise for each group of requests that were sent together. It resolves when all of them have succeeded or failed. */
-const inFlight = new Set<Promise<unknown>>()
+/** Groups of requests that were sent together. The promise resolves when all of them have succeeded or failed. */
+const inFlight = new Map<StartRequest[], Promise<unknown>>()
 
 /** Sends the requests at the same time. Never rejects. Use `findFailedRequests` to see which ones have failed. */
 async function send(requests: StartRequest[], isStart: boolean, dispatch: Dispatch, getState: () => State): Promise<void> {
@@ -86,12 +86,14 @@ async function send(requests: StartRequest[], isStart: boolean, dispatch: Dispat
     }
   }
   const answers = Promise.all(requests.map(sendOne))
-  inFlight.add(answers)
+  inFlight.set(requests, answers)
   await answers
-  inFlight.delete(answers)
+  inFlight.delete(requests)
   const isCustomerKnown = requests.includes(profile) && !failed.includes(profile) && !failed.includes(session)
   if (!isCustomerKnown) return
   announceCustomer(dispatch, getUser(getState()))
+  // At the first start, only the settings say whether the device may have stored a profile.
+  await inFlight.get(startRequests.client)
   await dispatch(sendTypedBeforeLogin())
 }
 
@@ -128,7 +130,7 @@ export const retryStartRequests = (): Thunk<Promise<void>> => async (dispatch, g
 
 /** Waits for the requests in flight, then repeats the failed ones. Call this when the app is active or online again. */
 export const retryLostRequests = (): Thunk<Promise<void>> => async dispatch => {
-  const earlier = [...inFlight]
+  const earlier = [...inFlight.values()]
   if (!earlier.length) return
   await Promise.all(earlier)
   await dispatch(retryStartRequests())
