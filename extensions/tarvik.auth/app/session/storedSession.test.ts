@@ -25,6 +25,19 @@ test.each<[string, { storage?: object; keyChain?: object; found?: string }]>([
   expect(dev.storage.entries.has(key)).toBe(false)
 })
 
+test('if the keychain is broken, customers who update from the former app stay signed in until they sign out', async () => {
+  jest.resetModules()
+  globalThis.devDevice = { platform: { os: 'android' } }
+  require('@app/device/storage')
+  require('@app/device/secure-store')
+  dev.storage.entries.set(key, session)
+  dev.secureStore.fail = true
+  const { clearSession, getSession, readToken } = require('./storedSession')
+  expect(readToken(await getSession())).toBe('token')
+  await expect(clearSession()).rejects.toThrow('keychain')
+  expect(dev.storage.entries.has(key)).toBe(false)
+})
+
 test.each([
   ['at logout', '1'],
   ['after a new installation', undefined],

@@ -23,7 +23,10 @@ async function prepareSecureSession() {
   // The app that this one replaces stored the session unencrypted.
   const old = await storage.getItem(storageKey)
   if (!old) return
-  await secureStore.set(storageKey, JSON.stringify({ access_token: readToken(old), isFromFormerApp: true }))
+  const session = JSON.stringify({ access_token: readToken(old), isFromFormerApp: true })
+  // On phones whose keychain is broken, the unencrypted session stays, and each start uses it.
+  if (!changed) memory = session
+  await secureStore.set(storageKey, session)
   await storage.removeItem(storageKey)
 }
 
@@ -32,6 +35,12 @@ function afterLastStep<T>(step: () => Promise<T>): Promise<T> {
   lastStep = result.catch(() => {})
   return result
 }
+
+/** Also removes a session that couldn't be moved to the keychain. Otherwise, the next start would use it again. */
+const replaceSession = (replace: () => Promise<void>): Promise<void> =>
+  afterLastStep(async () => {
+    await Promise.all([replace(), platform.browser ? undefined : storage.removeItem(storageKey)])
+  })
 
 export const getStorageKey = () => storageKey
 
@@ -55,18 +64,18 @@ export function readToken(text?: string | null): string {
 export function saveSession(text: string): Promise<void> {
   memory = text
   changed = true
-  return afterLastStep(() => secureStore.set(storageKey, text))
+  return replaceSession(() => secureStore.set(storageKey, text))
 }
 
 export function clearSession(): Promise<void> {
   memory = ''
   changed = true
-  return afterLastStep(removeSession)
+  return replaceSession(removeSession)
 }
 
 export async function getSession(): Promise<string | undefined> {
   if (memory) return memory
-  const stored = await afterLastStep(() => secureStore.get(storageKey))
+  const stored = await afterLastStep(async () => memory || secureStore.get(storageKey))
   return memory || stored || undefined
 }
 
@@ -76,5 +85,5 @@ export const isSessionOfFormerApp = async (): Promise<boolean> => parse(await ge
 // The app's start needs the session several times, so it is kept in memory.
 afterLastStep(async () => {
   const stored = await secureStore.get(storageKey)
-  if (!changed) memory = stored ?? ''
+  if (!changed) memory ||= stored ?? ''
 }).catch(() => {})
