@@ -10,6 +10,23 @@ import { t } from '../texts'
 
 const TIME_LIMIT_MS = platform.os === 'ios' && !platform.browser ? 13_000 : 30_000
 
+/** A busy phone can call a timer a few seconds late. */
+const MAX_DELAY_MS = 5000
+
+/**
+ * Calls `action` after this time, and returns a function that prevents that. Phones stop the app while customers are in another
+ * one, and call overdue timers as soon as they return. No response can have arrived by then, so the time starts again.
+ */
+function startTimer(action: () => void, ms: number): () => void {
+  let timer: ReturnType<typeof setTimeout>
+  function start() {
+    const dueAt = Date.now() + ms
+    timer = setTimeout(() => (Date.now() > dueAt + MAX_DELAY_MS ? start() : action()), ms)
+  }
+  start()
+  return () => clearTimeout(timer)
+}
+
 /**
  * Resolves when the work is done or the time is up. After a time-out, the app runs offline until it restarts. Signed-in customers
  * may choose to go offline earlier, if the client offers that.
@@ -20,18 +37,18 @@ export function raceAgainstTime(work: Promise<unknown>, dispatch: Dispatch, getS
     async function end(isTimedOut: boolean) {
       if (hasEnded) return
       hasEnded = true
-      clearTimeout(limit)
+      stopTimer()
       await fetchNetInfoStatus(isTimedOut).catch(() => console.warn('The state of the connection could not be read'))
       resolve()
     }
-    const limit = setTimeout(() => {
+    const stopTimer = startTimer(() => {
       console.warn('The start took too long, so the app is offline.')
       void end(true)
     }, TIME_LIMIT_MS)
     work.catch(error => console.warn('The start-up work failed', kindOf(error))).then(() => end(false))
 
     const { enabled, timeout } = getOfflineModeSettings(getState())
-    if (enabled) setTimeout(offerOffline, timeout)
+    if (enabled) startTimer(offerOffline, timeout)
 
     function offerOffline() {
       if (hasEnded || !isAuthenticated(getState())) return

@@ -44,9 +44,17 @@ beforeEach(() => {
 
 const requests = Object.keys(server)
 
+/** Delays the response by 14 s. Meanwhile, the phone stops the app for 10 minutes. */
+const afterSleep = (answer: Server[string]) => async () => {
+  setTimeout(() => jest.setSystemTime(Date.now() + 600_000), 2000)
+  await new Promise(resolve => setTimeout(resolve, 14_000))
+  return answer()
+}
+
 describe.each(requests)('the app opens and the customer stays signed in if the response to %s', request => {
   test.each<[string, (usual: Server[string]) => Server[string], boolean]>([
     ['comes late', late, false],
+    ['comes after the customer has left the app for a while', afterSleep, false],
     ['never comes', () => neverAnswer, true],
     ['is an error', () => answerWith(500, { code: 'BROKEN' }), false],
     ['is HTML', () => answerWith(200, '<html>'), false],
