@@ -61,12 +61,18 @@ test('the login opens even if the code of one sign-in button never loads', async
   await expect(page.getByTestId('auth.registerButton')).toBeVisible()
 })
 
-test('during maintenance, the app only shows a notice', async ({ app, page }) => {
+test('during maintenance, the app only shows a notice, until the customer returns after it', async ({ app, page, login }) => {
   await app.signIn('mila')
   await app.control('PATCH', 'settings', { application: { maintenance_mode: { enabled: true } } })
   await app.open()
   await expect(page.getByTestId('screen.maintenance')).toBeVisible()
   await expect(page.getByRole('button').filter({ visible: true })).toHaveCount(0)
+  await app.leaveAndReturn()
+  await expect(page.getByTestId('screen.maintenance')).toBeVisible()
+  await app.control('PATCH', 'settings', { application: { maintenance_mode: { enabled: false } } })
+  await app.leaveAndReturn()
+  await expect(login.app).toBeVisible()
+  await expect(page.getByTestId('screen.maintenance')).toBeHidden()
 })
 
 test.describe('with a login link', () => {

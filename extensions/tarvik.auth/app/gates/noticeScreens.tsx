@@ -2,18 +2,22 @@ import { encoded, openUrl } from '@app/device/links'
 import { platform } from '@app/device/platform'
 import { useBusy } from '@app/framework'
 import { bindStyle, Screen, ScrollView, Text, Title, View } from '@app/kit'
+import { type State, useOnReturn } from '@app/resources'
 import { getPropsFromSettings, getVrelSettings } from '@app/settings/selectors'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { useSelector } from 'brivola.redux/app/state'
+import { useSelector, useStore } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { authService } from '../login/authService'
 import { ext } from '../names'
+import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
+import { fetchExtensionSettings } from '../state/requests'
 import { t } from '../texts'
 import { useHiddenHeader } from './leaving'
+import { handleModalScreens, shouldShowAppOutOfDateScreen, shouldShowMaintenanceScreen } from './modalScreens'
 
 interface NoticeProps {
   testID: string
@@ -46,8 +50,20 @@ const Notice = bindStyle(ext('NoticeScreen'))<NoticeProps>(props => {
 
 const centred = { textAlign: 'center' }
 
+/** Closes the notice if the client no longer needs it when the customer returns. Phones often keep an app open for days. */
+function useCloseOnReturn(navigation: ScreenProps['navigation'], isDue: (state: State) => boolean) {
+  const { dispatch, getState } = useStore()
+  useOnReturn(async () => {
+    await dispatch(fetchExtensionSettings()).catch(() => undefined)
+    if (isDue(getState()) || !navigation.isFocused()) return
+    dispatch(updateHiddenShortcuts())
+    handleModalScreens(true)
+  })
+}
+
 export function AppOutOfDateScreen({ navigation }: ScreenProps) {
   useHiddenHeader(navigation)
+  useCloseOnReturn(navigation, shouldShowAppOutOfDateScreen)
   const application = useSelector(state => getVrelSettings(state, 'application'))
   const storeUrl = platform.os === 'android' ? application?.playstore_url : application?.appstore_url
   return (
@@ -64,6 +80,7 @@ export function AppOutOfDateScreen({ navigation }: ScreenProps) {
 
 export function MaintenanceModeScreen({ navigation }: ScreenProps) {
   useHiddenHeader(navigation)
+  useCloseOnReturn(navigation, shouldShowMaintenanceScreen)
   const texts = useSelector(state => getPropsFromSettings(state, 'maintenanceModeScreen')?.translations)
   return (
     <Notice testID="screen.maintenance" title={texts?.title || t('maintenanceModeScreen.title')}>
