@@ -75,6 +75,16 @@ test('during maintenance, the app only shows a notice, until the customer return
   await expect(page.getByTestId('screen.maintenance')).toBeHidden()
 })
 
+test('if the app is too old, its notice loads the current version', async ({ app, page, login }) => {
+  await app.signIn('mila')
+  await app.control('PATCH', 'settings', { application: { required_version: { enabled: true, android: 99_999 } } })
+  await app.open()
+  await expect(page.getByTestId('screen.appOutOfDate')).toBeVisible()
+  await app.control('PATCH', 'settings', { application: { required_version: null } })
+  await page.getByTestId('notice.button').click()
+  await expect(login.app).toBeVisible()
+})
+
 test.describe('with a login link', () => {
   test('a login link only signs customers in after they have accepted the terms', async ({ app, page, login }) => {
     await app.open(linkTo({ token: 'magic-mila' }))

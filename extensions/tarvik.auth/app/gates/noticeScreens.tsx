@@ -5,6 +5,7 @@ import { bindStyle, Screen, ScrollView, Text, Title, View } from '@app/kit'
 import { type State, useOnReturn } from '@app/resources'
 import { getPropsFromSettings, getVrelSettings } from '@app/settings/selectors'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { restartApp } from 'brivola.application/app/restart/restartApp'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector, useStore } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
@@ -66,12 +67,14 @@ export function AppOutOfDateScreen({ navigation }: ScreenProps) {
   useCloseOnReturn(navigation, shouldShowAppOutOfDateScreen)
   const application = useSelector(state => getVrelSettings(state, 'application'))
   const storeUrl = platform.os === 'android' ? application?.playstore_url : application?.appstore_url
+  const openStore = storeUrl ? () => openUrl(storeUrl, true) : undefined
   return (
     <Notice
       testID="screen.appOutOfDate"
       title={t('appOutOfDateScreen.title')}
       buttonText={t('appOutOfDateScreen.linkButtonText')}
-      onPress={storeUrl ? () => openUrl(storeUrl, true) : undefined}
+      // In browsers, the current version only has to be loaded.
+      onPress={platform.browser ? restartApp : openStore}
     >
       <Text style={centred}>{t('appOutOfDateScreen.description')}</Text>
     </Notice>
