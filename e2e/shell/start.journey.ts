@@ -41,6 +41,13 @@ test('browsers that are too old for the app say so', async ({ app, page }) => {
   await expect(page.getByText('Diese App braucht einen neueren Browser.')).toBeVisible()
 })
 
+test("customers can load the app again if a part of its code didn't arrive", async ({ app, page }) => {
+  await page.route('**/_expo/**/index-*.js', route => route.abort(), { times: 1 })
+  await app.open()
+  await page.getByRole('button', { name: 'Neu laden' }).click()
+  await expect(page.getByTestId(loginButton)).toBeVisible()
+})
+
 test.describe('in a large window', () => {
   test.use({ viewport: { width: 1280, height: 800 } })
 
