@@ -47,6 +47,14 @@ test('after two refusals to share the position, the app asks one last time, in i
   expect(screen.decision()).toEqual({ permission: 'approved', secondPrompt: false })
 })
 
+test('customers who have allowed the position only once are asked again the next time', async () => {
+  const screen = start()
+  await screen.check()
+  dev.permissions.set(permission, 'denied')
+  await screen.check()
+  expect(dev.permissions.requested).toEqual([permission, permission])
+})
+
 test("customers who have allowed the position aren't asked for it, even if it isn't found several times", async () => {
   const screen = start()
   dev.permissions.set(permission, 'granted')

@@ -15,14 +15,17 @@ import { getLocationPermissionStatus, PermissionStatus, updateLocationPermission
 import { t } from './texts'
 import { usePositionUpdates } from './usePositionUpdates'
 
-/** Returns whether the app may read the customer's position. Asks for permission, unless the customer has already decided. */
-async function mayRead(hasDecided: boolean): Promise<boolean | undefined> {
+/**
+ * Returns whether the app may read the customer's position. Asks for permission, unless the customer has already refused it. An
+ * earlier permission may have been valid only once.
+ */
+async function mayRead(hasRefused: boolean): Promise<boolean | undefined> {
   const permission = locationPermission()
   const status = await checkPermissions(permission)
   if (status === RESULTS.GRANTED) return true
   if (status === RESULTS.BLOCKED) return false
   if (status !== RESULTS.DENIED) return undefined
-  if (platform.os !== 'ios' && hasDecided) return false
+  if (platform.os !== 'ios' && hasRefused) return false
   return (await requestPermissions(permission))?.[permission] === RESULTS.GRANTED
 }
 
@@ -46,7 +49,7 @@ export function useCurrentLocation() {
 
   const checkPermissionStatus = useCallback(async (): Promise<void> => {
     const before = getLocationPermissionStatus(store.getState())
-    const isAllowed = await mayRead(before.permission !== undefined)
+    const isAllowed = await mayRead(before.permission === PermissionStatus.DENIED)
     if (isAllowed === undefined) return setCurrentLocation(null)
     // If the position can't be read, this counts as a refusal.
     const place = isAllowed ? await position.read().catch(() => null) : null
