@@ -46,7 +46,6 @@ function AllowedCamera({ onAuthorizationChanged, children }: AllowedCameraProps)
       tell(true)
     })
   }
-  if (permission === 'unavailable') return null
   if (permission === 'checking') {
     return (
       <Screen style={fill}>

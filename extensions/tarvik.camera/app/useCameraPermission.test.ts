@@ -17,6 +17,14 @@ test.each([
   expect(result.current).toBe(expected)
 })
 
+test("if an iPhone's restrictions forbid the camera, the scanner explains that it has no access", async () => {
+  globalThis.devDevice = { platform: { os: 'ios' } }
+  dev.permissions.set(permissions.PERMISSIONS.IOS.CAMERA!, 'unavailable')
+  const { result } = renderHook(() => useCameraPermission())
+  await act(async () => {})
+  expect(result.current).toBe('refused')
+})
+
 test('if the customer allows the camera after visiting another browser tab, the scanner opens', async () => {
   globalThis.devDevice = { platform: { os: 'android', browser: true } }
   let allow = () => {}

@@ -5,15 +5,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useIsForeground } from 'tarvik.vrelmont/app/device/timing'
 import { t } from './texts'
 
-type CameraPermission = 'checking' | 'granted' | 'refused' | 'unavailable'
+type CameraPermission = 'checking' | 'granted' | 'refused'
 
 const permissionOf = () => (platform.os === 'ios' ? PERMISSIONS.IOS.CAMERA : PERMISSIONS.ANDROID.CAMERA)!
-
-const answers: Record<string, CameraPermission> = {
-  [RESULTS.GRANTED]: 'granted',
-  [RESULTS.LIMITED]: 'granted',
-  [RESULTS.UNAVAILABLE]: 'unavailable',
-}
 
 const rationale = () => ({
   title: t('qrCodeScanner.androidCameraPermissionTitle'),
@@ -33,7 +27,7 @@ async function ask(isFirst: boolean, wasGranted: boolean): Promise<CameraPermiss
   }
   // Browsers may grant the permission only once. When the camera opens again, it makes the browser ask the customer.
   if (result === RESULTS.DENIED && wasGranted && platform.browser) return 'granted'
-  return answers[result] ?? 'refused'
+  return result === RESULTS.GRANTED || result === RESULTS.LIMITED ? 'granted' : 'refused'
 }
 
 /**
