@@ -62,6 +62,16 @@ test("the client's default settings for web pages can't open the same page in ev
   expect(screen.getByTestId('webView.noUrl')).toBeTruthy()
 })
 
+test("on Android, the app asks for the customer's position before it opens a page that needs it", async () => {
+  globalThis.devDevice = { platform: { os: 'android' } }
+  startStore()
+  open({ url: 'https://dorva.example/', requireGeolocationPermission: true })
+  expect(screen.queryByTestId('webView.screen')).toBeNull()
+  await act(async () => {})
+  expect(dev.permissions.requested).toContain('android.permission.ACCESS_FINE_LOCATION')
+  expect(screen.getByTestId('webView.screen')).toBeTruthy()
+})
+
 test.each([
   ["without the app's header, a page begins below the clock and ends above the system's buttons", true, 24, 48],
   ["below the app's header, a page fills the rest of the screen", false, undefined, undefined],

@@ -19,7 +19,7 @@ import { t } from '../texts'
 import { Browser } from './Browser'
 import { type PageSettings, useClientPage } from './pageSettings'
 import { usePageTokens } from './pageTokens'
-import { requestCameraPermission, useConsent, useTracking } from './permissions'
+import { requestCameraPermission, useConsent, usePlacePermission, useTracking } from './permissions'
 import { useWayBack } from './useWayBack'
 
 interface WebViewScreenProps extends ScreenProps<Partial<PageSettings>> {
@@ -54,6 +54,7 @@ export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation
   const tokens = usePageTokens({ url: settings.url, mayKnowCustomer, isFocused, attempt: opening, isInFront })
   const tracking = useTracking(client.requireAttPermission)
   const consent = useConsent()
+  const place = usePlacePermission(shown.rights.place)
   // The placeholders' values come from the store, so they may change while the page is open.
   const filled = useSelector(() => fillPlaceholders(tokens.address, mayKnowCustomer))
   const address = withParameter(safeUrl(filled, true) ?? '', tracking.parameter)
@@ -68,7 +69,7 @@ export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation
 
   if (shown.opens !== 'inside') return <Notice testID="webView.noUrl" message={webText('noUrlErrorMessage')} />
   if (tokens.hasFailed) return <Notice testID="webView.error" message={t('externalServiceErrorText')} onRetry={reopen} />
-  if (tokens.isLoading || tracking.isLoading || consent.isLoading) {
+  if (tokens.isLoading || tracking.isLoading || consent.isLoading || place.isLoading) {
     return (
       <Screen styleName="v-center h-center">
         <Spinner testID="spinner" />

@@ -4,6 +4,7 @@ import { platform } from '@app/device/platform'
 import { getExtension, hasExtension, useOnce } from '@app/framework'
 import {
   checkPermissions,
+  locationPermission,
   openSettings,
   PERMISSION_RESULT_TYPES as RESULTS,
   requestPermissions,
@@ -48,6 +49,15 @@ function useAnswer<Answer>(ask?: () => Promise<Answer>): Answer | null | undefin
     ),
   )
   return answer
+}
+
+/**
+ * On Android, asks for the customer's position before the page does. The web view asks only for the exact position, and Android 12
+ * may ignore that.
+ */
+export function usePlacePermission(isWanted = false) {
+  const isAsked = isWanted && platform.os === 'android' && !platform.browser
+  return { isLoading: useAnswer(isAsked ? () => requestPermissions(locationPermission()) : undefined) === undefined }
 }
 
 /** If `isWanted`, asks the customer whether the page may track them. Returns the answer as a parameter for the page's address. */
