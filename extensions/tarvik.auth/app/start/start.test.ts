@@ -119,8 +119,8 @@ test("profile data that couldn't be sent after a login is sent at the next start
 
 const married = { last_name: 'Huber', address: { street: 'Domplatz', street_number: '', city: 'Linz' } }
 test.each<[string, object, object[]]>([
-  ['keep the changes of their profile that it had only stored on the device', married, [married]],
-  ["don't get the name that a visitor had entered there", { first_name: 'Ida', last_name: 'Kern', gender: 'f' }, []],
+  ['keep the changes of their profile that it had only stored on the device', { ...married, birthday: '' }, [married]],
+  ["don't get the name that a visitor had entered there", { first_name: 'Ida', gender: 'f' }, []],
 ])('customers who update from the former app %s', async (_, stored, sent) => {
   const address = { street: 'Ring', street_number: '1', city: 'Wien' }
   const profile = { data: { type: 'profile', id: 7, attributes: { id: 7, first_name: 'Mila', last_name: 'Moser', address } } }
