@@ -93,7 +93,7 @@ async function send(requests: StartRequest[], isStart: boolean, dispatch: Dispat
   if (!isCustomerKnown) return
   announceCustomer(dispatch, getUser(getState()))
   // At the first start, only the settings say whether the device may have stored a profile.
-  await inFlight.get(startRequests.client)
+  if (!hasSettings(getState())) await inFlight.get(startRequests.client)
   await dispatch(sendTypedBeforeLogin())
 }
 
