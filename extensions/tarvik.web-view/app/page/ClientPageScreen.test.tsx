@@ -62,8 +62,8 @@ test("the client's default settings for web pages can't open the same page in ev
   expect(screen.getByTestId('webView.noUrl')).toBeTruthy()
 })
 
-test("on Android, the app asks for the customer's position before it opens a page that needs it", async () => {
-  globalThis.devDevice = { platform: { os: 'android' } }
+test("on Android 12, the app asks for the customer's position before it opens a page that needs it", async () => {
+  globalThis.devDevice = { platform: { os: 'android', version: 31 } }
   startStore()
   open({ url: 'https://dorva.example/', requireGeolocationPermission: true })
   expect(screen.queryByTestId('webView.screen')).toBeNull()

@@ -52,11 +52,11 @@ function useAnswer<Answer>(ask?: () => Promise<Answer>): Answer | null | undefin
 }
 
 /**
- * On Android, asks for the customer's position before the page does. The web view asks only for the exact position, and Android 12
- * may ignore that.
+ * On Android 12, asks for the customer's position before the page does. The web view asks only for the exact position, and this
+ * version may ignore that. On others, the page asks when it needs the position: after two refusals, Android never asks again.
  */
 export function usePlacePermission(isWanted = false) {
-  const isAsked = isWanted && platform.os === 'android' && !platform.browser
+  const isAsked = isWanted && platform.os === 'android' && [31, 32].includes(platform.version)
   return { isLoading: useAnswer(isAsked ? () => requestPermissions(locationPermission()) : undefined) === undefined }
 }
 
