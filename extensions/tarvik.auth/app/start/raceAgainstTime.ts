@@ -10,21 +10,21 @@ import { t } from '../texts'
 
 const TIME_LIMIT_MS = platform.os === 'ios' && !platform.browser ? 13_000 : 30_000
 
-/** A busy phone can call a timer a few seconds late. */
-const MAX_DELAY_MS = 5000
+const STEP_MS = 1000
 
 /**
- * Calls `action` after this time, and returns a function that prevents that. Phones stop the app while customers are in another
- * one, and call overdue timers as soon as they return. No response can have arrived by then, so the time starts again.
+ * Calls `action` after this time, and returns a function that prevents that. Doesn't count the time that customers spend in other
+ * apps: phones stop the app then, so no response can arrive. When they return, only one step has passed.
  */
 function startTimer(action: () => void, ms: number): () => void {
-  let timer: ReturnType<typeof setTimeout>
-  function start() {
-    const dueAt = Date.now() + ms
-    timer = setTimeout(() => (Date.now() > dueAt + MAX_DELAY_MS ? start() : action()), ms)
-  }
-  start()
-  return () => clearTimeout(timer)
+  let left = ms
+  const timer = setInterval(() => {
+    left -= STEP_MS
+    if (left > 0) return
+    clearInterval(timer)
+    action()
+  }, STEP_MS)
+  return () => clearInterval(timer)
 }
 
 /**

@@ -8,8 +8,11 @@ const server: Server = {
   '/customer-relationships/client/': answerWith(200, { points: 5 }),
 }
 
-/** Starts the app with a stored session. Reloads its modules, because loading them sends the first requests. */
-async function start(answers: Server, os: 'ios' | 'android' = 'ios', stored?: object) {
+/**
+ * Starts the app with a stored session. Reloads its modules, because loading them sends the first requests. After 2 s, the customer
+ * leaves the app for `awayMs`.
+ */
+async function start(answers: Server, os: 'ios' | 'android' = 'ios', stored?: object, awayMs = 0) {
   jest.resetModules()
   globalThis.devDevice = { platform: { os } }
   serve(answers)
@@ -26,7 +29,10 @@ async function start(answers: Server, os: 'ios' | 'android' = 'ios', stored?: ob
   await require('tarvik.vrelmont/app/offline/connection').fetchNetInfoStatus()
   if (stored) store.dispatch({ type: require('@app/framework').REHYDRATE, payload: stored })
   require('./lifecycle').appDidMount()
-  await jest.advanceTimersByTimeAsync(os === 'ios' ? 15_000 : 35_000)
+  await jest.advanceTimersByTimeAsync(2000)
+  // Like a phone, this calls each overdue timer only once.
+  if (awayMs) (setTimeout as unknown as { clock: { jump(ms: number): void } }).clock.jump(awayMs)
+  await jest.advanceTimersByTimeAsync(os === 'ios' ? 13_000 : 33_000)
 
   const state = store.getState()
   return {
@@ -44,17 +50,9 @@ beforeEach(() => {
 
 const requests = Object.keys(server)
 
-/** Delays the response by 14 s. Meanwhile, the phone stops the app for 10 minutes. */
-const afterSleep = (answer: Server[string]) => async () => {
-  setTimeout(() => jest.setSystemTime(Date.now() + 600_000), 2000)
-  await new Promise(resolve => setTimeout(resolve, 14_000))
-  return answer()
-}
-
 describe.each(requests)('the app opens and the customer stays signed in if the response to %s', request => {
   test.each<[string, (usual: Server[string]) => Server[string], boolean]>([
     ['comes late', late, false],
-    ['comes after the customer has left the app for a while', afterSleep, false],
     ['never comes', () => neverAnswer, true],
     ['is an error', () => answerWith(500, { code: 'BROKEN' }), false],
     ['is HTML', () => answerWith(200, '<html>'), false],
@@ -66,6 +64,20 @@ describe.each(requests)('the app opens and the customer stays signed in if the r
     expect(started).toEqual({ isDrawn: true, isSignedIn: true, isOffline, isAskedToLogIn: false })
   })
 })
+
+test.each([12_000, 600_000])(
+  "if customers leave the app for %i ms while it starts, it isn't offline when they return",
+  async awayMs => {
+    const wait = () => new Promise(resolve => setTimeout(resolve, 5000))
+    const afterReturn = async () => {
+      await wait() // This ends when the customer returns.
+      await wait()
+      return server['/users/profile/']!()
+    }
+    const started = await start({ ...server, '/users/profile/': afterReturn }, 'ios', undefined, awayMs)
+    expect(started).toMatchObject({ isDrawn: true, isSignedIn: true, isOffline: false })
+  },
+)
 
 test.each<[string, object]>([
   [
