@@ -148,6 +148,21 @@ test('if the server refuses one of the answers that customers have given before 
   expect(await storage.getItem('anonymous_user')).toBeNull()
 })
 
+test('an answer from before the login never replaces one that customers have given since', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  await typeBeforeLogin({ first_name: 'Ida', last_name: 'Kern' })
+  const fetch = serve({
+    '/users/profile/'() {
+      store.signIn({ first_name: 'Ida', last_name: 'Kern', birthday: '1995-04-01' })
+      return answerWith(400)()
+    },
+  })
+  await store.dispatch(sendTypedBeforeLogin())
+  const [, ...repeated] = fetch.mock.calls.map(([, options]) => String((options as { body?: string }).body))
+  expect(repeated.filter(body => body.includes('instagram_username'))).toHaveLength(1)
+  expect(repeated.filter(body => body.includes('birthday'))).toEqual([])
+})
+
 test("profile data that couldn't be sent never gets into another customer's account", async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   await typeBeforeLogin()
