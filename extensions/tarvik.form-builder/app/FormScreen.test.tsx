@@ -6,10 +6,12 @@ import { I18n } from 'brivola.i18n/app/I18n'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
+import { setAccessToken } from 'tarvik.auth/app/state/actions'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { FormGenerator } from './FormGenerator'
 import { FormScreen } from './FormScreen'
+import type { FormField } from './form'
 import { appDidMount, FORM_SUBMISSIONS_SCHEMA, fetchAppForms, reducer } from './state'
 import { en } from './translations/en'
 
@@ -97,6 +99,18 @@ test('a form that the customer opens again while it is being sent waits for the 
   await act(async () => respond())
   await screen.findByTestId('button.submit')
   expect(screen.queryByText('bill.pdf')).toBeNull()
+})
+
+test('on a phone to which the app was copied, forms stay empty until the customer signs in, although their profile is stored', async () => {
+  const name: FormField = { key: 'name', type: 'text', value_type: 'user', value_key: 'first_name' }
+  const definition = { sections: [{ fields: [name, { key: 'bill', type: 'file' } as const] }] }
+  const report = jest.fn()
+  app.signIn({ first_name: 'Mila' })
+  app.dispatch(setAccessToken(''))
+  await open(<FormGenerator form={{ id: 1, form_definition: definition }} onFormChange={report} />)
+  expect(report).toHaveBeenLastCalledWith({})
+  await act(async () => app.dispatch(setAccessToken('token')))
+  expect(report).toHaveBeenLastCalledWith({ name: 'Mila' })
 })
 
 test('a form that the client has created since the app started can be opened', async () => {

@@ -2,7 +2,7 @@ import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
 import { readCustomField } from './customFields'
-import { getSignedInUser } from './selectors'
+import { getUser } from './selectors'
 import type { UserProfile } from './types'
 
 export interface Country {
@@ -48,7 +48,7 @@ export const getDefaultCountry = (): string =>
 export function getCurrentCountry(): string {
   const state = getStore()?.getState()
   if (!state) return getStoredCountry()?.cca2 ?? ''
-  const user = getSignedInUser(state)
+  const user = getUser(state)
   return (
     servedCountry(getStoredCountry()?.cca2) ||
     getDefaultCountry() ||

@@ -5,12 +5,22 @@ import type { UserProfile } from './types'
 
 const slice = (state: State) => state['tarvik.auth']
 
-export function getUser(state: State): UserProfile | undefined {
+export const getAccessToken = (state: State): string | null => slice(state).auth.access_token || null
+export const isAuthenticated = (state: State): boolean => Boolean(getAccessToken(state))
+
+/**
+ * Returns the profile that is stored on the device, even if nobody is signed in. A phone to which the app was copied has the profile,
+ * but no session. For what customers see and do, use `getUser`.
+ */
+export function getStoredUser(state: State): UserProfile | undefined {
   const user = readOne<UserProfile>(slice(state).auth.user, state)
   if (user.id === undefined) return undefined
   const complete = isDeviceUser(user) ? withCustomUserStorage(user) : user
   return complete === user ? user : copyStatus(user, complete)
 }
+
+/** Returns the signed-in customer's profile. Customers without an account of their own are signed in to the device's account. */
+export const getUser = (state: State): UserProfile | undefined => (isAuthenticated(state) ? getStoredUser(state) : undefined)
 
 /** Compares ids as strings: many servers send the same id as a number in plain JSON, and as a string in JSON:API. */
 export const isSameCustomer = (a: UserProfile | undefined, b: UserProfile | undefined): boolean =>
@@ -18,10 +28,6 @@ export const isSameCustomer = (a: UserProfile | undefined, b: UserProfile | unde
 
 export const getUserGroups = (state: State) => getUser(state)?.userGroups
 
-export const getAccessToken = (state: State): string | null => slice(state).auth.access_token || null
-export const isAuthenticated = (state: State): boolean => Boolean(getAccessToken(state))
-/** Like `getUser`, but undefined if nobody is signed in. A phone to which the app was copied has the profile, but no session. */
-export const getSignedInUser = (state: State): UserProfile | undefined => (isAuthenticated(state) ? getUser(state) : undefined)
 /** Whether the customer is one of the client's staff. */
 export const isUserManager = (state: State): boolean => Boolean(slice(state).auth.validateSession.is_manager)
 export const getExternalToken = (state: State): string | undefined => slice(state).auth.external_token.external_token

@@ -1,7 +1,7 @@
 import { safeUrl } from '@app/device/links'
 import { useOnce } from '@app/framework'
 import { Text, View, variable } from '@app/kit'
-import { getSignedInUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
@@ -83,7 +83,7 @@ export const Progress = { Bar, Step }
 /** Explains the star beside labels. Shown only in steps with a required field. */
 export function RequiredMark({ containerStyle }: { containerStyle?: object }) {
   const { configurationKey } = useFlowScreen()
-  const [user] = useState(() => getSignedInUser(getStore().getState()))
+  const [user] = useState(() => getUser(getStore().getState()))
   const hasListedConsents = useListedConsents().length > 0
   const isShown = useFormState(form =>
     Object.entries(form.fields).some(([name, field]) => {
@@ -139,10 +139,7 @@ function ListedConsents({ rows, containerStyle }: Pick<TermsAndPrivacyProps, 'co
 export function TermsAndPrivacy({ description, containerStyle }: TermsAndPrivacyProps) {
   const { terms, privacyPolicy } = useSelector(getDocuments, shallowEqual)
   const listed = useListedConsents()
-  const [isAccepted] = useState(() => {
-    const state = getStore().getState()
-    return isAuthenticated(state) && !isTosRequired(state)
-  })
+  const [isAccepted] = useState(() => !isTosRequired(getStore().getState()))
   if (isAccepted) return null
   if (listed.length) return <ListedConsents rows={listed} containerStyle={containerStyle} />
   const link = (url: string, text: string) =>

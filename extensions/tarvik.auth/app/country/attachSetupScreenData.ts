@@ -1,5 +1,5 @@
 import { CURRENT_COUNTRY_KEY, getChosenCountry, getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
-import { getSignedInUser } from 'brivola.application/app/customer/selectors'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import type { ProfileFields } from 'brivola.application/app/customer/types'
 import { getStore } from 'brivola.redux/app/store'
 import { setupScreenSettings } from './setupScreenSettings'
@@ -13,7 +13,7 @@ function withCountry(fields: ProfileFields['custom_fields'] = [], country: strin
 /** Adds the customer's country to the data of a registration or profile form. */
 export function attachSetupScreenData(fields: ProfileFields): ProfileFields {
   if (!setupScreenSettings.isEnabled()) return fields
-  const user = getSignedInUser(getStore().getState())
+  const user = getUser(getStore().getState())
   // The customer may have chosen another country on a second device.
   const current = getChosenCountry(user) || getCurrentCountry()
   const home = user?.address?.country ?? current

@@ -3,7 +3,7 @@ import type { Country as ListedCountry } from '@app/device/countries'
 import { useBusy } from '@app/framework'
 import { announceChange, kindOf } from '@app/resources'
 import { type Country, CURRENT_COUNTRY_KEY, noCountry, setCurrentCountry } from 'brivola.application/app/customer/currentCountry'
-import { getSignedInUser } from 'brivola.application/app/customer/selectors'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { orTell } from 'brivola.application/app/start/orTell'
 import { selectors } from 'brivola.i18n/app/state'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -72,7 +72,7 @@ const SETTLING_S = 1
 /** Saves the country that the customer chooses. Signed-in customers may have to accept the terms for that country first. */
 export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
   const dispatch = useDispatch()
-  const user = useSelector(getSignedInUser)
+  const user = useSelector(getUser)
   const locale = useSelector(selectors.getSelectedLocale)
   const isOnline = useSelector(getIsInternetAvailable)
   const [selected, select] = useState<Country>(noCountry)

@@ -13,13 +13,7 @@ import {
 import { getClientId } from '@app/settings'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
-import {
-  getAccessToken,
-  getSignedInUser,
-  getUser,
-  isDeviceLoginEnabled,
-  isDeviceUser,
-} from 'brivola.application/app/customer/selectors'
+import { getAccessToken, getUser, isDeviceLoginEnabled, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { selectors } from 'brivola.i18n/app/state'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
@@ -66,7 +60,7 @@ const localeOf = (state: State) => ({ locale: selectors.getSelectedLocale(state)
  * have such an account after the client has turned them off.
  */
 const deviceLoginFields = async (state: State): Promise<Fields> =>
-  isDeviceLoginEnabled() || isDeviceUser(getSignedInUser(state))
+  isDeviceLoginEnabled() || isDeviceUser(getUser(state))
     ? { user_access_token: getAccessToken(state), device_user_id: await createDeviceUserId() }
     : {}
 
@@ -147,7 +141,7 @@ export const loginWithMagicToken = (magic_link_token: string, consent?: Consent)
   signInWith(async (dispatch, getState) => {
     const state = getState()
     // A new account would lack the points of the anonymous one. If the server refuses the link, the customer enters the code instead.
-    const hasGuestPoints = isDeviceUser(getSignedInUser(state)) && Boolean(getCustomerRelationship(state).points)
+    const hasGuestPoints = isDeviceUser(getUser(state)) && Boolean(getCustomerRelationship(state).points)
     const fields = { magic_link_token, ...localeOf(state), ...(hasGuestPoints ? { login_only: true } : withoutSignup(state)) }
     return tokenInAttributes(await dispatch(requestSession(USER_MAGIC_LINK_CREDENTIALS_SCHEMA, fields)))
   }, consent)
@@ -185,7 +179,7 @@ export const loginWithConfig = (credentials: Fields, query: Fields = {}, options
 export const loginWithCode =
   (email: string, vrelmont_auth_token: string, loginOnly: boolean, consent: Consent): Thunk<Promise<LoginResult>> =>
   async (dispatch, getState) => {
-    const canRegister = !loginOnly && isDeviceUser(getSignedInUser(getState())) && !isSignupClosed(getState())
+    const canRegister = !loginOnly && isDeviceUser(getUser(getState())) && !isSignupClosed(getState())
     const credentials = { vrelmont_auth_token, login_only: loginOnly || canRegister }
     try {
       return await dispatch(loginWithConfig(credentials, { auth_method: 'email_login' }, consent))

@@ -3,7 +3,7 @@ import { profileAttributes } from '@app/settings/app'
 import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import type { AuthSettings } from '@app/settings/server'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
-import { getSignedInUser } from 'brivola.application/app/customer/selectors'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, ProfilingSettings, UserProfile } from 'brivola.application/app/customer/types'
 import { createSelector } from 'reselect'
 import { signedInData } from '../configuredLogin/fields/visibility'
@@ -56,14 +56,14 @@ export function findMissingData(user: User, authSettings: AuthSettings, fields: 
 
 // Uses the unsorted fields: this runs at every start, and sorting is slow in some browsers.
 const selectLackingData = createSelector(
-  [getAppSettings, state => getVrelSettings(state, 'auth'), getSignedInUser, getStoredUserFields, getCheckedCategories],
+  [getAppSettings, state => getVrelSettings(state, 'auth'), getUser, getStoredUserFields, getCheckedCategories],
   (appSettings, authSettings, user, stored): FieldNames =>
     appSettings && authSettings && user ? findMissingData(user, authSettings, unwrapUserFields(stored)) : {},
 )
 
 /** Returns the signed-in customer's missing data, but only fields that a registration step can ask for. */
 export const getMissingAuthData: (state: State) => FieldNames = createSelector(
-  [selectLackingData, selectIsAsked, getSignedInUser, isTosRequired],
+  [selectLackingData, selectIsAsked, getUser, isTosRequired],
   (missing, isAskedIn, user, needsTerms) => {
     const { userAttributes = [], customUserFields = [] } = missing
     if (!userAttributes.length && !customUserFields.length) return missing

@@ -5,7 +5,7 @@ import type { AuthSettings } from '@app/settings/server'
 import { type Country, noCountry } from 'brivola.application/app/customer/currentCountry'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import { getInviteCodeRedeemability } from 'brivola.application/app/customer/relationship'
-import { getSignedInUser } from 'brivola.application/app/customer/selectors'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, ProfilingSettings, UserProfile } from 'brivola.application/app/customer/types'
 import { readSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import type { Choice } from '../fields/Field'
@@ -98,7 +98,7 @@ const newAccountFields = ['email', 'password', 'password_repeat', 'terms_and_pri
 export function createTask(state: State, params: RegistrationParams, drawing: Drawing): RegistrationTask {
   const { signupMode = true, needsTos = false, customLoginConfig } = params
   const authSettings = getVrelSettings(state, 'auth') ?? {}
-  const user = getSignedInUser(state)
+  const user = getUser(state)
   const missing = params.missing ?? getMissingAuthData(state)
   const definitions = getCustomUserFields(state) ?? []
   const lacksContact = authSettings.user_verification_field_required === true && !hasVerificationField(user)

@@ -3,7 +3,7 @@ import { backOnline } from '@app/device/network/reconnect'
 import { useBusy } from '@app/framework'
 import { isLost, kindOf } from '@app/resources'
 import { noteTypedInviteCode, redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
-import { getSignedInUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
@@ -145,7 +145,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onError 
       ? loginWithConfig(fields, {}, { askedFields, hasAgreed: true })
       : register(fields, askedFields)
     // Not `task.user`: the form may have been open before the app created an account for this device.
-    if (isDeviceUser(getSignedInUser(store.getState()))) return convertDeviceAccount(fields)
+    if (isDeviceUser(getUser(store.getState()))) return convertDeviceAccount(fields)
     return registerOnce(createAccount, signInToExisting(fields), String(fields.email ?? fields.phone_number))
   }
 

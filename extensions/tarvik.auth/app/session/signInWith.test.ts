@@ -123,13 +123,15 @@ test.each<[string, () => Promise<unknown>]>([
 })
 
 test.each([
-  ['a visitor signs in, open screens keep their data until it is reloaded', undefined, 'Dorva Mitte'],
-  ['a different customer signs in, open screens lose their data at once', { id: 5 }, undefined],
-])('if %s', async (_, former, kept) => {
+  ['a visitor signs in, open screens keep their data until it is reloaded', undefined, '', 'Dorva Mitte'],
+  ['a different customer signs in, open screens lose their data at once', { id: 5 }, 'former', undefined],
+  ["the app was copied from a different customer's phone, open screens lose their data at the login", { id: 5 }, '', undefined],
+])('if %s', async (_, former, token, kept) => {
   serve(server)
   store.dispatch(clear(USER_PROFILE_SCHEMA))
   if (former) store.signIn(former)
   store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, {}))
+  store.dispatch(setAccessToken(token))
   queryClient.setQueryData(['place'], 'Dorva Mitte')
   await signIn()
   expect(queryClient.getQueryData(['place'])).toBe(kept)

@@ -11,7 +11,7 @@ import {
   withToken,
 } from '@app/resources'
 import { CUSTOMER_RELATIONSHIP_SCHEMA, getCustomerRelationship } from 'brivola.application/app/customer/relationship'
-import { getSignedInUser, getUser, isDeviceUser, isSameCustomer } from 'brivola.application/app/customer/selectors'
+import { getStoredUser, getUser, isDeviceUser, isSameCustomer } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { getCurrentRoute, isRouteOpen } from 'brivola.navigation/app/routing/container'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
@@ -69,7 +69,8 @@ function applyLogin(
   mergesDeviceAccount: boolean,
 ): Thunk<UserProfile['id'] | undefined> {
   return (dispatch: Dispatch, getState: () => State) => {
-    const previous = getUser(getState())
+    // The device may still have the card of a customer who is no longer signed in.
+    const previous = getStoredUser(getState())
     dispatch(setAccessToken(token))
     for (const answer of answers) dispatch(storeAnswer(answer))
     dispatch(invalidateCustomerData(previous !== undefined && !isSameCustomer(previous, user)))
@@ -143,7 +144,7 @@ export const signInWith =
     { mergesDeviceAccount = false, hasAgreed = false }: LoginOptions = {},
   ): Thunk<Promise<LoginResult>> =>
   async (dispatch, getState) => {
-    const current = getSignedInUser(getState())
+    const current = getUser(getState())
     const login: Login = { screen: getCurrentRoute()?.key, mergesDeviceAccount: mergesDeviceAccount && isDeviceUser(current) }
     logins.push(login)
     let joined: UserProfile['id'] | undefined

@@ -1,6 +1,6 @@
 import { type Id, queryClient, useOnReturn } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
-import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { selectors } from 'brivola.i18n/app/state'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
@@ -31,12 +31,11 @@ export function usePlaceById(id?: Id) {
 export function usePlace(route?: { params?: PlaceParams }) {
   const { place: passedPlace, placeId, shortcut } = getRouteParams({ route })
   const { placeId: settingsId, customUserfieldKey } = shortcut?.settings ?? {}
-  const isSignedIn = useSelector(isAuthenticated)
   const favouriteId = useSelector(
     state => customUserfieldKey && getPlaceIdFromCustomUserFields(getUser(state)?.custom_fields, customUserfieldKey),
   ) as Id | undefined
 
-  const [firstId] = useState<Id | undefined>(placeId || settingsId || (isSignedIn && favouriteId) || undefined)
+  const [firstId] = useState<Id | undefined>(placeId || settingsId || favouriteId || undefined)
   const favourite = useRef({ seen: favouriteId, chosen: undefined as Id | undefined })
   if (favouriteId !== favourite.current.seen)
     favourite.current = { seen: favouriteId, chosen: favouriteId || favourite.current.chosen }

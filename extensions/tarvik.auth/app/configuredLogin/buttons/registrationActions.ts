@@ -1,6 +1,6 @@
 import { kindOf } from '@app/resources'
 import { warnDevelopers } from '@app/settings/warnDevelopers'
-import { getSignedInUser } from 'brivola.application/app/customer/selectors'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
 import { attachSetupScreenData } from '../../country/attachSetupScreenData'
@@ -82,7 +82,7 @@ function askForRequiredData({ flow }: ActionContext, faults: Record<string, stri
   const state = getStore().getState()
   const isSent = (name: string) => Boolean(form.state().fields[name]?.settings)
   // Doesn't ask for fields that the profile already contains. If it was only stored on the device, the server hasn't checked them.
-  const isKnown = (name: FieldName) => !isProfileOnDevice(state) && Boolean(readField(getSignedInUser(state) ?? {}, name))
+  const isKnown = (name: FieldName) => !isProfileOnDevice(state) && Boolean(readField(getUser(state) ?? {}, name))
   const isMissing = (name: FieldName) => !isSent(name) && !isKnown(name)
   const names = Object.keys(faults)
   // Servers can demand a "name", which means the first and the last name.

@@ -1,5 +1,5 @@
 import { type AnyProps, View } from '@app/kit'
-import { getSignedInUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
@@ -46,7 +46,7 @@ function isMandatory(name: string, isUserField?: boolean, settings: LoginFlowFie
  */
 function isKnown(name: string, isUserField: boolean, step: string): boolean {
   const state = getStore().getState()
-  const user = getSignedInUser(state)
+  const user = getUser(state)
   if (!user || !getAllRegistrationScreens(selectLoginFlowScreens(state)).includes(step)) return false
   if (!isUserField) return hasCustomField(user, name)
   if (settingNameOf(name) === 'password') return !isDeviceUser(user)
@@ -98,7 +98,7 @@ export function FieldControl(props: FieldControlProps) {
   const input = Children.toArray(children).find(child => isValidElement(child)) as ReactElement<AnyProps> | undefined
   const key: string = input?.props.name || (isCustomField ? `custom_fields.${name}` : name)
   const settings = useFieldSettings(props)
-  const [user] = useState(() => getSignedInUser(getStore().getState()))
+  const [user] = useState(() => getUser(getStore().getState()))
   const { configurationKey } = useFlowScreen()
   const [isLeftOut] = useState(() => isKnown(name, isUserField, configurationKey))
   const isRequired = useFormState(form => Boolean(settings && isFieldRequired(settings, answersOf(form), user)))

@@ -1,4 +1,4 @@
-import { getSignedInUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { type ReactNode, useState } from 'react'
 import { getMissingAuthData } from '../../profile/missingData'
@@ -18,7 +18,7 @@ export function VisibilityControl(props: Visibility & { children?: ReactNode }) 
       missing: getMissingAuthData(state),
       isSignedIn: isAuthenticated(state),
       needsTerms: isTosRequired(state),
-      user: getSignedInUser(state),
+      user: getUser(state),
       answers: answersOf(form.state()),
     })
   })

@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { anyRecord, listOf } from '@app/settings/readers'
 import { getVrelSettings } from '@app/settings/selectors'
-import { getSignedInUser } from 'brivola.application/app/customer/selectors'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { getStore } from 'brivola.redux/app/store'
 import { appCheck, explain, expressionCheck, type Fault, limitCheck } from '../../fields/checks'
@@ -43,7 +43,7 @@ export function isFormValid(form: FlowForm, isProfile = false): boolean {
   const { fields, initial } = form.state()
   const answers = answersOf(form.state())
   // Whether a field is required may depend on fields that this form doesn't show.
-  const known = { ...savedAnswers(getSignedInUser(getStore().getState())), ...answers }
+  const known = { ...savedAnswers(getUser(getStore().getState())), ...answers }
   const faults = Object.keys(answers).flatMap(name => {
     const answer = readValue(answers, name)
     const value = plainAnswer(answer)

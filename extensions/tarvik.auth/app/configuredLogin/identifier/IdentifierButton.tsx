@@ -1,4 +1,4 @@
-import { getSignedInUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
 import { confirmAccountChange } from '../../session/confirmAccountChange'
@@ -36,7 +36,7 @@ function useTermsQuestion() {
 export function IdentifierButton({ actionData, emailNotFoundNextScreenKey: notFoundStep, ...props }: IdentifierButtonProps) {
   const flow = useFlowScreen()
   const { isBusy, run } = useIdentifierCheck()
-  const [hasDeviceAccount] = useState(() => isDeviceUser(getSignedInUser(getStore().getState())))
+  const [hasDeviceAccount] = useState(() => isDeviceUser(getUser(getStore().getState())))
   const terms = useTermsQuestion()
 
   async function check() {
