@@ -157,4 +157,6 @@ export type Answer = { $load: Load; [field: string]: any }
 export interface Options {
   /** Seconds until the data expires. By default, it never expires. */
   expirationTime?: number
+  /** The data belongs to the signed-in customer. Nobody else must see it, not even if their own data can't be loaded. */
+  isPersonal?: boolean
 }

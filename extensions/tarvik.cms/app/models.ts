@@ -42,7 +42,8 @@ export const reducer = combineReducers({
   groupedInstances: keyed(
     ({ meta: { schema, params } }) =>
       schema === CMS_MODEL_INSTANCES_SCHEMA ? instanceKey(String(params.cmsModelKey), params.query?.filter) : '',
-    () => collection(CMS_MODEL_INSTANCES_SCHEMA, '', { expirationTime }),
+    // Some entries are a customer's own, such as their requests.
+    () => collection(CMS_MODEL_INSTANCES_SCHEMA, '', { expirationTime, isPersonal: true }),
   ),
 })
 

@@ -33,7 +33,7 @@ const expirationTime = 15 * 60
 
 const submissionsOf = keyed(
   ({ meta }) => (meta.schema === FORM_SUBMISSIONS_SCHEMA ? String(meta.params.formId ?? '') : ''),
-  () => collection(FORM_SUBMISSIONS_SCHEMA, '', { expirationTime }),
+  () => collection(FORM_SUBMISSIONS_SCHEMA, '', { expirationTime, isPersonal: true }),
 )
 
 export const reducer = combineReducers({

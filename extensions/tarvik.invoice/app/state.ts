@@ -6,15 +6,15 @@ import { createKeyManager } from 'tarvik.loyalty/app/state/reducer'
 import { DIGITAL_RECEIPTS_SCHEMA, RECEIPT_ARCHIVE_SCHEMA } from './names'
 import type { ArchivedReceipt, DigitalReceipt } from './receipts'
 
-const fifteenMinutes = { expirationTime: 15 * 60 }
+const options = { expirationTime: 15 * 60, isPersonal: true }
 
 export const reducer = combineReducers({
   archivedReceipts: storage(RECEIPT_ARCHIVE_SCHEMA),
-  allArchivedReceipts: collection(RECEIPT_ARCHIVE_SCHEMA, '', fifteenMinutes),
+  allArchivedReceipts: collection(RECEIPT_ARCHIVE_SCHEMA, '', options),
   digitalReceipts: storage(DIGITAL_RECEIPTS_SCHEMA),
   /** Stores a separate list for each combination of filter and sort order. */
   digitalReceiptsCollection: keyed(createKeyManager(DIGITAL_RECEIPTS_SCHEMA), () =>
-    collection(DIGITAL_RECEIPTS_SCHEMA, '', fifteenMinutes),
+    collection(DIGITAL_RECEIPTS_SCHEMA, '', options),
   ),
 })
 

@@ -12,7 +12,7 @@ const restored = <State>(key: string, reducer: PartReducer<State>) => forceState
 /** The cards are stored on the device, because they must also work at a till without an internet connection. */
 export const reducer = combineReducers({
   cards: restored('cards', storage(LOYALTY_CARD_SCHEMA)),
-  card: restored('card', one(LOYALTY_CARD_SCHEMA)),
+  card: restored('card', one(LOYALTY_CARD_SCHEMA, '', { isPersonal: true })),
 })
 
 /** The customer's card, signed by the server. */

@@ -43,7 +43,10 @@ const pages = combineReducers({
     () => collection(PAGE_DATA_SCHEMA, '', { expirationTime: HOUR_S }),
   ),
   specificPagesStorage: storage(PAGE_SCHEMA),
-  specificPages: oneGroupedBy(({ meta }) => String(meta.params.pageId ?? ''), PAGE_SCHEMA, { expirationTime: HOUR_S }),
+  specificPages: oneGroupedBy(({ meta }) => String(meta.params.pageId ?? ''), PAGE_SCHEMA, {
+    expirationTime: HOUR_S,
+    isPersonal: true,
+  }),
 })
 
 export const reducer = forceStateRehydration(ext(), pages)

@@ -43,8 +43,8 @@ export const storeAnswer =
 
 /** Marks all loaded data of a schema as stale. It stays visible until it has been reloaded. */
 export const invalidate = (schema: string) => ({ type: INVALIDATE, schema })
-/** Marks all loaded data as stale, except that of some schemas. */
-export const invalidateAllExcept = (except: string[]) => ({ type: INVALIDATE, except })
+/** Marks all loaded data as stale, except that of some schemas. `isOtherCustomer` also removes personal data: see `Options`. */
+export const invalidateAllExcept = (except: string[], isOtherCustomer = false) => ({ type: INVALIDATE, except, isOtherCustomer })
 /** Empties the lists and responses of a schema, or only those with this tag. Records in a `storage` stay. */
 export const clear = (schema: string, tag?: string) => ({ type: CLEAR, schema, tag })
 /** Makes visible lists reload if their data has expired, or if their last load has failed. */

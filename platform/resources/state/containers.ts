@@ -39,7 +39,7 @@ function container<C extends { $load: Load }>(
   return (state = empty, action) => {
     if (!concerns(action, schema, tag)) return state
     const $load = reduceLoad(state.$load, action, options)
-    if (action.type === CLEAR) return empty
+    if (action.type === CLEAR || (action.isOtherCustomer && options?.isPersonal)) return empty
     if (action.type === SUCCESS && isCurrent(state.$load, action.meta)) {
       return { ...fill(state, action.payload, action.meta), $load } as C
     }

@@ -6,7 +6,6 @@ import {
   APP_SETTINGS_SCHEMA,
   CUSTOM_USER_FIELDS_SCHEMA,
   EXTENSION_SETTINGS_SCHEMA,
-  LOYALTY_CARD_SCHEMA,
   TRANSFER_TOKEN_SCHEMA,
   USER_PROFILE_SCHEMA,
   VALIDATE_SESSION_SCHEMA,
@@ -31,11 +30,9 @@ const upToDate = [
 export const invalidateCustomerData =
   (isOtherCustomer: boolean): Thunk<void> =>
   dispatch => {
-    dispatch(invalidateAllExcept(upToDate))
+    dispatch(invalidateAllExcept(upToDate, isOtherCustomer))
     // Links and the customer's card must not contain the old tokens, not even until the new ones are loaded.
     for (const schema of [USER_EXTERNAL_TOKEN_SCHEMA, TRANSFER_TOKEN_SCHEMA]) dispatch(clear(schema))
-    // The same customer's card stays, because it must also work at a till without an internet connection.
-    if (isOtherCustomer) dispatch(clear(LOYALTY_CARD_SCHEMA))
     // Another customer's data disappears at once. Otherwise, it stays visible until it has been reloaded, so that a visitor who signs
     // in finds open screens as they were, even without a connection. First loads always start again, because `invalidateQueries`
     // would keep the response to the old request.

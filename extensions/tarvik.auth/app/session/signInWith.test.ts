@@ -125,6 +125,7 @@ test.each<[string, () => Promise<unknown>]>([
 test.each([
   ['a visitor signs in, open screens keep their data until it is reloaded', undefined, '', 'Dorva Mitte'],
   ['a different customer signs in, open screens lose their data at once', { id: 5 }, 'former', undefined],
+  ["the former customer's profile was never loaded, open screens lose their data at once", undefined, 'former', undefined],
   ["the app was copied from a different customer's phone, open screens lose their data at the login", { id: 5 }, '', undefined],
 ])('if %s', async (_, former, token, kept) => {
   serve(server)

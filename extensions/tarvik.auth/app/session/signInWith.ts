@@ -11,7 +11,7 @@ import {
   withToken,
 } from '@app/resources'
 import { CUSTOMER_RELATIONSHIP_SCHEMA, getCustomerRelationship } from 'brivola.application/app/customer/relationship'
-import { getStoredUser, getUser, isDeviceUser, isSameCustomer } from 'brivola.application/app/customer/selectors'
+import { getStoredUser, getUser, isAuthenticated, isDeviceUser, isSameCustomer } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { getCurrentRoute, isRouteOpen } from 'brivola.navigation/app/routing/container'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
@@ -71,9 +71,11 @@ function applyLogin(
   return (dispatch: Dispatch, getState: () => State) => {
     // The device may still have the card of a customer who is no longer signed in.
     const previous = getStoredUser(getState())
+    // Without a profile, nobody knows whose data the app has loaded.
+    const isOtherCustomer = previous ? !isSameCustomer(previous, user) : isAuthenticated(getState())
     dispatch(setAccessToken(token))
     for (const answer of answers) dispatch(storeAnswer(answer))
-    dispatch(invalidateCustomerData(previous !== undefined && !isSameCustomer(previous, user)))
+    dispatch(invalidateCustomerData(isOtherCustomer))
     const saved = saveSession(JSON.stringify({ access_token: token }))
     announceCustomer(dispatch, user)
     const hasMerged = mergesDeviceAccount && isDeviceUser(previous) && !isSameCustomer(previous, user)

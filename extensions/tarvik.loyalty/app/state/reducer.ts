@@ -61,6 +61,7 @@ export const createKeyManager =
   }
 
 const kept = { expirationTime: 900 }
+const personal = { isPersonal: true }
 
 const loadedBounties = answer(CLIENT_BOUNTY_SCHEMA, kept)
 
@@ -88,12 +89,12 @@ const shopOf = ({ meta }: { meta: Meta }): Id =>
 export const reducer = combineReducers({
   customerRelationship: restored('customerRelationship', answer(CUSTOMER_RELATIONSHIP_SCHEMA)),
   bounties,
-  fetchedPromoBounties: answer(FETCHED_PROMO_BOUNTIES_SCHEMA),
-  activatedPromoBounties: answer(ACTIVATED_PROMO_BOUNTIES_SCHEMA),
+  fetchedPromoBounties: answer(FETCHED_PROMO_BOUNTIES_SCHEMA, personal),
+  activatedPromoBounties: answer(ACTIVATED_PROMO_BOUNTIES_SCHEMA, personal),
   activities: storage(ACTIVITY_FEED_SCHEMA),
-  allActivities: collection(ACTIVITY_FEED_SCHEMA, '', kept),
+  allActivities: collection(ACTIVITY_FEED_SCHEMA, '', { ...kept, ...personal }),
   filteredActivitiesCollection: keyed(createKeyManager(ACTIVITY_FEED_SCHEMA), () =>
-    collection(ACTIVITY_FEED_SCHEMA, 'filteredActivities', kept),
+    collection(ACTIVITY_FEED_SCHEMA, 'filteredActivities', { ...kept, ...personal }),
   ),
   filteredBounties: storage(FILTERED_BOUNTIES_SCHEMA),
   filteredBountiesCollection: keyed(createKeyManager(FILTERED_BOUNTIES_SCHEMA), () =>
@@ -106,13 +107,13 @@ export const reducer = combineReducers({
   shopBounties: storage(SHOP_BOUNTIES_SCHEMA),
   shopBountiesCollection: keyed(shopOf, () => collection(SHOP_BOUNTIES_SCHEMA, '', kept)),
   favouriteRewards: storage(FAVOURITE_REWARDS),
-  favouriteRewardsCollection: collection(FAVOURITE_REWARDS, '', kept),
+  favouriteRewardsCollection: collection(FAVOURITE_REWARDS, '', { ...kept, ...personal }),
   shopCustomerRelationships: storage(SHOP_CUSTOMER_RELATIONSHIP_SCHEMA),
-  shopCustomerRelationshipsCollection: collection(SHOP_CUSTOMER_RELATIONSHIP_SCHEMA, 'popularItems'),
+  shopCustomerRelationshipsCollection: collection(SHOP_CUSTOMER_RELATIONSHIP_SCHEMA, 'popularItems', personal),
   pointPoolRelationships: storage(POINT_POOL_RELATIONSHIP_SCHEMA),
-  pointPoolRelationshipsCollection: collection(POINT_POOL_RELATIONSHIP_SCHEMA),
+  pointPoolRelationshipsCollection: collection(POINT_POOL_RELATIONSHIP_SCHEMA, '', personal),
   sendPointsItems: storage(SEND_POINTS_SCHEMA),
-  sendPointsCollection: collection(SEND_POINTS_SCHEMA),
+  sendPointsCollection: collection(SEND_POINTS_SCHEMA, '', personal),
   userPreferredShops: restored('userPreferredShops', userPreferredShops),
   qrCodeAnimationShowCount: restored('qrCodeAnimationShowCount', qrCodeAnimationShowCount),
 })

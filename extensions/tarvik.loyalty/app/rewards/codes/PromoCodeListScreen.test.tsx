@@ -51,8 +51,13 @@ test('customers who open their promo codes again see new ones, and can use the o
   await wait(1)
   expect(screen.getByText('Coffee')).toBeTruthy()
   second.unmount()
+
+  // Another customer signs in, and the server fails.
   getStore().dispatch(invalidateCustomerData(true) as any)
+  serve({ '/promo-bounties/': answerWith(500), '/activated-promo-bounties/': late(answerWith(500)) })
   open()
-  await wait(1)
   expect(screen.queryByText('Coffee')).toBeNull()
+  await wait(6)
+  expect(screen.queryByText('Coffee')).toBeNull()
+  expect(screen.getByTestId('promoCodes.error')).toBeTruthy()
 })

@@ -1,11 +1,11 @@
 import { bindStyle, EmptyStateView, readableOn, Screen, Spinner, type StyleOf, variable } from '@app/kit'
-import { isError, isValid, type State, type Thunk, useOnChange, useResourceList } from '@app/resources'
+import { type State, type Thunk, useOnChange, useResourceList } from '@app/resources'
 import { selectScreenConfig } from '@app/settings/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { useSelector, useStore } from 'brivola.redux/app/state'
-import { useCallback, useEffect, useLayoutEffect, useState } from 'react'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useCallback, useEffect, useState } from 'react'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
 import { ext } from '../../names'
 import type { PromoCodeRecord } from '../../records'
@@ -15,25 +15,19 @@ import { t } from '../../texts'
 import { type CodeList, PromoCodeGrid } from './PromoCodeGrid'
 import { PromoModal } from './PromoModal'
 
-function useCodeList(select: (state: State) => PromoCodeRecord[], load: () => Thunk): CodeList {
+function useCodeList(select: (state: State) => PromoCodeRecord[], load: () => Thunk) {
   const { items, status } = useResourceList<PromoCodeRecord>(select, { load })
-  return { items, isLoading: status.isBusy || !status.isInitialized, hasFailed: status.isError && !items.length }
+  const { isInitialized, isBusy } = status
+  return { items, isInitialized, isLoading: isBusy || !isInitialized, hasFailed: status.isError && !items.length }
 }
 
-/** Returns false if the list was never loaded, or may belong to another customer. */
-const isUsable = (list: unknown) => isValid(list) || isError(list)
-
 function usePromoCodes() {
-  const { dispatch, getState } = useStore()
-  const [staysVisible, setStaysVisible] = useState(false)
+  const dispatch = useDispatch()
   const reload = useCallback(() => {
-    const state = getState()
-    setStaysVisible(isUsable(getActivatedPromoBounties(state)) && isUsable(getFetchedPromoBounties(state)))
     dispatch(fetchFetchedPromoBounties())
     dispatch(fetchActivatedPromoBounties())
-  }, [dispatch, getState])
-  // Starts loading before the first paint. Otherwise, another customer's codes would be visible for a moment.
-  useLayoutEffect(reload, [reload])
+  }, [dispatch])
+  useEffect(reload, [reload])
   useOnChange('language', reload)
   // In a tab, the screen stays open for days. Meanwhile, the customer may have got new codes, or used some at the till.
   useOnReturn(reload)
@@ -41,7 +35,8 @@ function usePromoCodes() {
   const fetched = useCodeList(getFetchedPromoBounties, fetchFetchedPromoBounties)
   const isEmpty = !activated.items.length && !fetched.items.length
   // The customer may be at the till, with a slow connection. So their codes stay visible while they load again.
-  const isLoading = (activated.isLoading || fetched.isLoading) && (isEmpty || !staysVisible)
+  const isFirstLoad = !activated.isInitialized || !fetched.isInitialized
+  const isLoading = isFirstLoad || (isEmpty && (activated.isLoading || fetched.isLoading))
   return { activated, fetched, isEmpty, isLoading, reload }
 }
 
