@@ -156,6 +156,12 @@ test('the favourite reward shows the progress in whole per cent', () => {
 test('if prices have cents, the favourite reward shows the missing points without a rounding error', () =>
   expect(getRemainingText(reward({ needed_points: 25 }), 18.4)).toBe('Collect 6,6 Points more'))
 
+test('customers who have paid for their favourite reward by activating it need no more points', () => {
+  const paid = { is_activated: true, is_redeemable: true, needed_points: 180 }
+  expect(getRemainingText(reward(paid), 0)).toBe('This reward can be redeemed')
+  expect(getRemainingText(reward({ ...paid, shop }), 0)).toBe('This reward can be redeemed')
+})
+
 test('the favourite reward shows its name without HTML, and shortens a long one', () => {
   expect(getDisplayName('<b>Two</b> cups')).toBe('Two cups')
   expect(getDisplayName()).toBe('')

@@ -16,7 +16,7 @@ import { navigateToShortcut } from 'tarvik.vrelmont/app/links/navigateToShortcut
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { getPointsRequirement } from '../../rewards/details/requirements'
-import { isStampCard, roundPoints } from '../../rewards/rewardRules'
+import { getNeededPoints, isPaidByActivation, isStampCard, roundPoints } from '../../rewards/rewardRules'
 import { amountOf } from '../../rewards/rewardTexts'
 import { fetchFavouriteRewards } from '../../state/requests'
 import { getFavouriteRewards } from '../../state/selectors'
@@ -95,6 +95,7 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
   const needed = favourite ? (favourite.bounty.needed_points ?? 0) : -1
   // The reward may cost stamps or a shop's points.
   const points = favourite?.bounty.cr_points ?? balance
+  const progress = favourite && isPaidByActivation(favourite.bounty) ? 1 : getAnimationProgress(needed, points)
   return (
     <View testID={testID || undefined} style={{ flexDirection: 'row', padding: 20, ...style.container }}>
       <View style={{ ...half, justifyContent: 'flex-end', ...style.descriptionWrapper }}>
@@ -102,7 +103,7 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
       </View>
       <View style={{ ...half, justifyContent: 'center' }}>
         <View style={{ width: '100%', height: style.animationWrapper?.height }}>
-          {loaded && <Progress {...loaded} target={getAnimationProgress(needed, points)} style={style.animationWrapper} />}
+          {loaded && <Progress {...loaded} target={progress} style={style.animationWrapper} />}
         </View>
         {favourite && <Text style={{ ...centred, marginTop: 10 }}>{getRemainingText(favourite.bounty, points)}</Text>}
       </View>
@@ -112,7 +113,7 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
 
 /** Returns the text for the points that the customer still needs. */
 export function getRemainingText(bounty: Bounty, points: number): string {
-  const count = Math.max(0, roundPoints((bounty.needed_points ?? 0) - points))
+  const count = Math.max(0, roundPoints((getNeededPoints(bounty) ?? 0) - points))
   if (count > 0 && (bounty.shop || isStampCard(bounty))) return getPointsRequirement(bounty)
   return t('favouriteReward.remainingPointsMessage', amountOf(count))
 }
