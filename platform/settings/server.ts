@@ -45,7 +45,10 @@ const rules = recordOf({
   error_title: text,
   error_message: text,
   error_messages: recordOf({ minimum_age: text, maximum_age: text }),
-  /** In the configured login, 3 demands at least 4 characters, unless `max_length` is also 3. */
+  /**
+   * In the configured login, 3 demands at least 4 characters, unless `max_length` is also 3. Leave it out for names: 2 would demand
+   * three letters.
+   */
   min_length: number,
   max_length: positive,
   minimum_age: number,
