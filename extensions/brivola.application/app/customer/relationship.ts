@@ -1,6 +1,7 @@
 import { createExt } from '@app/framework'
 import { readAnswer, readList, type State } from '@app/resources'
 import { createSelector } from 'reselect'
+import { isAuthenticated } from './selectors'
 
 const loyalty = createExt('tarvik.loyalty')
 
@@ -29,8 +30,12 @@ export type ShopCustomerRelationship = Record<string, unknown>
 const slice = (state: State) => state['tarvik.loyalty'] ?? {}
 const noStatus: UserStatus[] = []
 
-/** Use `statusOf` to get the loading status of the result. */
-export const getCustomerRelationship = (state: State): CustomerRelationship => readAnswer(slice(state).customerRelationship)
+/**
+ * Returns the signed-in customer's points and status, or an empty record if nobody is signed in: the device may still have those of
+ * a former customer. Use `statusOf` to get the loading status of the result.
+ */
+export const getCustomerRelationship = (state: State): CustomerRelationship =>
+  readAnswer(isAuthenticated(state) ? slice(state).customerRelationship : undefined)
 export const getUserStatus: (state: State) => UserStatus[] = createSelector(
   (state: State) => getCustomerRelationship(state).status,
   status => (Array.isArray(status) ? status.filter(Boolean) : noStatus),

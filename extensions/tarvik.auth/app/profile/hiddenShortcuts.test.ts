@@ -15,6 +15,7 @@ const shortcuts = {
   news: {},
 }
 const store = startStore({ 'tarvik.loyalty': { reducer } })
+store.signIn({})
 store.dispatch(
   loaded(SHORTCUTS_SCHEMA, {
     data: Object.entries(shortcuts).map(([id, settings]) => ({ type: SHORTCUTS_SCHEMA, id, attributes: { settings } })),

@@ -19,6 +19,7 @@ function start() {
   const loyalty = { reducer, middleware: [createInviteLinkHandler()] }
   const store = startStore({ 'tarvik.loyalty': loyalty, 'tarvik.firebase': links })
   store.setSettings({ 'friend-invites': {} })
+  store.signIn({})
   store.dispatch({ type: SET_NAVIGATION_INITIALIZED })
   return {
     ...store,

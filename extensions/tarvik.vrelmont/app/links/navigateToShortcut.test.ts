@@ -6,6 +6,7 @@ import { hideShortcuts, showShortcut } from 'brivola.application/app/state/actio
 import { navigationRef } from 'brivola.navigation/app/routing/container'
 import * as routing from 'brivola.navigation/app/routing/navigate'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { setAccessToken } from 'tarvik.auth/app/state/actions'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { reducer } from 'tarvik.loyalty/app/state/reducer'
 import { isTabBarShortcut, navigateToShortcut, openEntry } from './navigateToShortcut'
@@ -100,9 +101,15 @@ test.each([
   ['a number', GOLD],
   ['text', `${GOLD}`],
 ])('a screen for gold customers opens for gold customers if the server sends the id of their group as %s', (_, id) => {
+  const open = () => navigateToShortcut({ shortcutIds: ['club'], childShortcutIds: ['gold'] })
+  const opened = ['a.b.club', expect.objectContaining({ screen: 'a.b.gold' })]
   store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { status: [{ definition_app: { brivola_user_group_id: id } }] }))
-  navigateToShortcut({ shortcutIds: ['club'], childShortcutIds: ['gold'] })
-  expect(navigate).toHaveBeenCalledWith('a.b.club', expect.objectContaining({ screen: 'a.b.gold' }))
+  store.dispatch(setAccessToken(''))
+  open()
+  expect(navigate).not.toHaveBeenCalledWith(...opened)
+  store.signIn({})
+  open()
+  expect(navigate).toHaveBeenCalledWith(...opened)
 })
 
 test("a menu entry that isn't in the app's tab bar opens on top of the tabs", () => {

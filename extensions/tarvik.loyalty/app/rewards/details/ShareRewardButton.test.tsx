@@ -12,10 +12,11 @@ test.each([
   ['promises points to friends if its link contains an invite code', true, /invite_code=MILA7 .*Claim 10 Points now$/],
   ['promises no points if its link contains no invite code', false, /\/r\/101\/$/],
 ])('a shared reward %s', (_, friend_invite_enabled, message) => {
-  const { dispatch, setSettings } = showScreen(<ShareRewardButton rewardId={101} />, { 'tarvik.loyalty': { reducer } })
+  const { dispatch, setSettings, signIn } = showScreen(<ShareRewardButton rewardId={101} />, { 'tarvik.loyalty': { reducer } })
   loadTexts()
   setSettings({ loyalty: { share_rewards: { friend_invite_enabled } }, 'friend-invites': { invitee_accept_points: 10 } })
   dispatch(loaded(APP_SETTINGS_SCHEMA, { client_slug: 'dorva' }))
+  signIn({})
   dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { invite_code: 'MILA7' }))
   fireEvent.press(screen.getByTestId('button.shareReward'))
   expect(dev.share.last).toMatchObject({ message: expect.stringMatching(message) })
