@@ -73,6 +73,8 @@ function SectionedList<T>(props: ListViewProps<T>) {
   )
   return (
     <List<ListRow<T>>
+      // Half a window before the end. Otherwise, customers would always wait for the next page there.
+      onEndReachedThreshold={0.5}
       {...(list as object)}
       {...handlers}
       onScrollBeginDrag={event => {
