@@ -1,5 +1,8 @@
 import { Text } from '@app/kit'
-import { render, screen } from '@testing-library/react-native'
+import { act, render, screen } from '@testing-library/react-native'
+import { setCurrentCountry } from 'brivola.application/app/customer/currentCountry'
+import { getStore } from 'brivola.redux/app/store'
+import { Provider } from 'react-redux'
 import { startStore } from '../../../test/startStore'
 import { createForm } from '../form/flowForm'
 import { FlowScreenContext } from '../step'
@@ -100,11 +103,13 @@ test.each<[string, object, boolean, boolean]>([
   form.addField('email', {}, 'mila@dorva.example')
   const isShown = () => {
     render(
-      <FlowScreenContext.Provider value={{ id: 'step', configurationKey: '', params: {}, form }}>
-        <VisibilityControl {...props}>
-          <Text>shown</Text>
-        </VisibilityControl>
-      </FlowScreenContext.Provider>,
+      <Provider store={getStore()}>
+        <FlowScreenContext.Provider value={{ id: 'step', configurationKey: '', params: {}, form }}>
+          <VisibilityControl {...props}>
+            <Text>shown</Text>
+          </VisibilityControl>
+        </FlowScreenContext.Provider>
+      </Provider>,
     )
     const found = screen.queryByText('shown') !== null
     screen.unmount()
@@ -115,4 +120,25 @@ test.each<[string, object, boolean, boolean]>([
   expect(isShown()).toBe(forVisitors)
   store.signIn(user)
   expect(isShown()).toBe(forCustomers)
+})
+
+test('a text for one country disappears from an open login when the customer chooses another country', async () => {
+  const store = startStore()
+  const choose = (cca2: string) =>
+    act(async () => {
+      await setCurrentCountry({ cca2, name: '' })
+      // The app then loads the settings for this country.
+      store.setSettings(settings)
+    })
+  await choose('AT')
+  await render(
+    <Provider store={getStore()}>
+      <VisibilityControl conditions={[check('current_country', ['at'])]}>
+        <Text>Servus</Text>
+      </VisibilityControl>
+    </Provider>,
+  )
+  expect(screen.queryByText('Servus')).not.toBeNull()
+  await choose('DE')
+  expect(screen.queryByText('Servus')).toBeNull()
 })

@@ -1,4 +1,6 @@
+import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { type ReactNode, useState } from 'react'
 import { getMissingAuthData } from '../../profile/missingData'
@@ -8,19 +10,21 @@ import { useFlowScreen } from '../step'
 import { isVisible, type Visibility } from './visibility'
 
 /**
- * Shows its children if the conditions are met. Checks only once, so that a field doesn't vanish while the customer fills it in.
+ * Shows its children if the conditions are met. Reads the customer's data only once, so that a field doesn't vanish while the
+ * customer fills it in. The country can change while a login is open in another tab.
  */
 export function VisibilityControl(props: Visibility & { children?: ReactNode }) {
   const { form } = useFlowScreen()
-  const [isShown] = useState(() => {
+  const country = useSelector(getCurrentCountry)
+  const [data] = useState(() => {
     const state = getStore().getState()
-    return isVisible(props, {
+    return {
       missing: getMissingAuthData(state),
       isSignedIn: isAuthenticated(state),
       needsTerms: isTosRequired(state),
       user: getUser(state),
       answers: answersOf(form.state()),
-    })
+    }
   })
-  return isShown ? props.children : null
+  return isVisible(props, { ...data, country }) ? props.children : null
 }

@@ -14,6 +14,8 @@ export interface VisibilityData {
   user?: UserProfile
   /** Answers from earlier steps. */
   answers: FormValues
+  /** The code of the country in which the customer uses the app. */
+  country: string
 }
 
 /** Returns the data for a signed-in customer who hasn't answered anything yet. */
@@ -21,6 +23,7 @@ export const signedInData = (customer: Pick<VisibilityData, 'missing' | 'needsTe
   ...customer,
   isSignedIn: true,
   answers: {},
+  country: getCurrentCountry(),
 })
 
 interface Metadata {
@@ -40,8 +43,8 @@ export interface Visibility {
 const isMissing = ({ missing: { userAttributes = [], customUserFields = [] } }: VisibilityData, name: string) =>
   userAttributes.includes(settingNameOf(name)) || customUserFields.includes(name)
 
-function valueToCheck({ isSignedIn, user, answers }: VisibilityData, name: string): unknown {
-  if (name === 'current_country') return getCurrentCountry().toLowerCase()
+function valueToCheck({ isSignedIn, user, answers, country }: VisibilityData, name: string): unknown {
+  if (name === 'current_country') return country.toLowerCase()
   if (!isSignedIn) return readValue(answers, name)
   return name.includes('.') ? readCustomField(user ?? {}, name.slice(name.indexOf('.') + 1)) : user?.[name]
 }
