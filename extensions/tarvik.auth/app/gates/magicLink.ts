@@ -31,7 +31,7 @@ const text = (value: unknown) => (typeof value === 'string' && value ? value : u
 /** Returns the login link that the customer has opened. Anybody could have written the link, so each field is checked. */
 export function getMagicLinkPayload(state: State): MagicLink | undefined {
   const push = getPushExtension()
-  const canFollow = push && ModalScreens.getModalScreens().some(({ name }) => name === MODAL_SCREEN)
+  const canFollow = push && ModalScreens.isRegistered(MODAL_SCREEN)
   if (!canFollow || hasOwnAccount(state)) return undefined
   const payload = push.parseDynamicLinkPayload(push.getReceivedDynamicLink(state))
   const token = text(payload?.token)

@@ -20,7 +20,7 @@ interface FriendInviteButtonProps extends Partial<VrelButtonProps> {
  */
 function openInvitations() {
   const screen = ext('FriendInviteScreen')
-  const isModal = ModalScreens.getModalScreens().some(({ name }) => name === screen)
+  const isModal = ModalScreens.isRegistered(screen)
   if (isModal) openInModal(screen)
   else NavigationStacks.openStack(NAV_APP_SCREENS_STACK, {}, screen)
 }

@@ -23,7 +23,7 @@ export function openScreen<const Id extends string>(
     ...(screen === PASSWORD_RESET && { username: asSecret(form.state().values.email) }),
   }
   const allParams = { ...params, ...fromForm, ...(key && { key }) }
-  const isModal = ModalScreens.getModalScreens().some(({ name }) => name === screen)
+  const isModal = ModalScreens.isRegistered(screen)
   // If a step is already open, `openInModal` would change that step instead of opening a new one.
   if (isModal && !isModalStackOpen()) openInModal<string>(screen, allParams)
   else goTo(screen, allParams)
