@@ -1,5 +1,5 @@
 import { loaded, reloadOnChange } from '@app/resources'
-import { act, renderHook } from '@testing-library/react-native'
+import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import { getStore } from 'brivola.redux/app/store'
 import { createElement, type ReactNode } from 'react'
@@ -49,4 +49,11 @@ test('customers who get a stamp, but no points, see it when they close their car
   await closeCard()
   expect(getBounties(store.getState()).in_shop?.[0]?.cr_points).toBe(8)
   expect(reloadStampCard).toHaveBeenCalledTimes(1)
+  // The screen below also begins to reload the rewards, and gets them after the points.
+  const points = answerWith(200, { points: 350 })
+  const slow = () => new Promise(go => setTimeout(go, 20)).then(answerWith(200, { in_shop: [{ id: 109, cr_points: 9 }] }))
+  serve({ '/customer-relationships/client/': points, '/bounties-list/': slow })
+  rerender(false)
+  store.dispatch(fetchBounties())
+  await waitFor(() => expect(reloadStampCard).toHaveBeenCalledTimes(2))
 })

@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { announceChange, type Dispatch, find, kindOf, type ResourceCall, type State, type Thunk } from '@app/resources'
+import { announceChange, type Dispatch, find, kindOf, type ResourceCall, type State, statusOf, type Thunk } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { CUSTOMER_RELATIONSHIP_SCHEMA, getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
@@ -74,7 +74,8 @@ const lookForStamps =
   (before: BountyLists): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     // The open screen may have reloaded the rewards itself.
-    if (getBounties(getState()) === before && hasOtherBalance(getState())) await dispatch(fetchBounties())
+    const areOld = statusOf(getBounties(getState())).changedAt === statusOf(before).changedAt
+    if (areOld && hasOtherBalance(getState())) await dispatch(fetchBounties())
     if (haveBalancesChanged(before, getBounties(getState()))) dispatch(announceChange('points'))
   }
 
