@@ -3,7 +3,6 @@ import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../records'
 import { fetchBounties } from '../state/requests'
-import { getBounties } from '../state/selectors'
 import { findReward } from './rewardRules'
 
 interface ActivationAnswer {
@@ -38,9 +37,10 @@ export const activateBounty = (bountyId: Id): Promise<ActivationAnswer> =>
  */
 export const reloadReward =
   ({ id }: Bounty): Thunk<Promise<Bounty | undefined>> =>
-  (dispatch, getState) =>
+  dispatch =>
     dispatch(fetchBounties()).then(
-      () => findReward(getBounties(getState()), id),
+      // Doesn't read the store, which ignores this response if the open page has requested the rewards again in the meantime.
+      ({ payload }) => findReward(payload ?? {}, id),
       () => undefined,
     )
 

@@ -6,7 +6,7 @@ import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
-import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
+import { answerWith, late, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../../test/loadTexts'
 import { FILTERED_BOUNTIES_SCHEMA } from '../../names'
@@ -131,6 +131,19 @@ test.each([
   await act(async () => result.current({ id: 5, is_activated, is_activateable: true, show_confirmation_dialog: 'never' }))
   await wait()
   expect(dev.alert.shown?.title).toBe(title)
+})
+
+test('the customer sees a success after a lost response, even if the page of the reward reloads during the check', async () => {
+  serve({
+    '/activate/': () => Promise.reject(new TypeError('Network request failed')),
+    '/bounties-list/': late(answerWith(200, { in_shop: [{ id: 5, is_activated: true }] })),
+  })
+  const { result } = renderHook(() => useActivation({ run: useBusy().run, onCodes: jest.fn(), onFinish: jest.fn() }), { wrapper })
+  await act(async () => result.current({ id: 5, is_activateable: true, show_confirmation_dialog: 'never' }))
+  await wait()
+  getStore().dispatch(fetchBounties())
+  await wait(10_000)
+  expect(dev.alert.shown?.title).toBe('CONGRATULATIONS')
 })
 
 test('customers who have paid for an instant reward learn that they still have to redeem it, if that is so', async () => {
