@@ -11,8 +11,20 @@ import { removeAnonymousUser, updateAnonymousUser, withAnonymousAnswers } from '
 import { getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
 
+/** Loads the signed card again, because it contains the card number. */
+const reloadCard: Thunk<void> = dispatch => {
+  dispatch(invalidate(LOYALTY_CARD_SCHEMA))
+  dispatch(announceChange('customer'))
+}
+
 /** Loads the profile again, because it may have been changed elsewhere. If that fails, the stored profile is kept. */
-export const refreshProfile = (): Thunk<Promise<unknown>> => dispatch => dispatch(fetchUserProfile()).catch(() => undefined)
+export const refreshProfile = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  // Some servers send the same number as a text in one response, and as a number in another.
+  const numberOf = () => String(getUser(getState())?.customer_id ?? '')
+  const before = numberOf()
+  await dispatch(fetchUserProfile()).catch(() => undefined)
+  if (numberOf() !== before) dispatch(reloadCard)
+}
 
 /** The server replaces the whole address, so this adds the unchanged parts from the current profile. */
 function wholeAddress(saved: Address | undefined, changed: Address | undefined): Address | undefined {
@@ -23,11 +35,7 @@ function wholeAddress(saved: Address | undefined, changed: Address | undefined):
 
 async function send(changes: ProfileFields, dispatch: Dispatch, user?: UserProfile) {
   const { payload } = await dispatch(update(USER_PROFILE_SCHEMA, { ...changes, id: user?.id, type: USER_PROFILE_SCHEMA }))
-  if (changes.customer_id !== undefined) {
-    // The signed card contains the old number.
-    dispatch(invalidate(LOYALTY_CARD_SCHEMA))
-    dispatch(announceChange('customer'))
-  }
+  if (changes.customer_id !== undefined) dispatch(reloadCard)
   // Not every server returns the changed profile.
   if (!payload?.data?.attributes) await dispatch(fetchUserProfile())
 }

@@ -1,8 +1,9 @@
 import type { TreeComponentProps } from '@app/framework'
+import { reloadOnChange } from '@app/resources'
 import { act, render } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
-import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
+import { refreshProfile, updateProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { registerResources as registerAuth } from 'tarvik.auth/app/state/resources'
 import { LOYALTY_CARD_SCHEMA, USER_PROFILE_SCHEMA } from 'tarvik.auth/app/state/schemas'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
@@ -49,6 +50,21 @@ test('customers who change their card number get a new signed card at once', asy
   await act(async () => void (await getStore().dispatch(updateProfile({ customer_id: '2' }))))
   await openCard()
   expect(selectLoyaltyCard(getStore().getState()).jwt).toBe('number 2')
+})
+
+test('if the number of new customers comes a moment later, an open card is loaded again, but only once', async () => {
+  const profile = answerWith(200, { data: { type: USER_PROFILE_SCHEMA, id: '7', attributes: { customer_id: '2' } } })
+  registerAuth()
+  serve({ '/users/profile/': profile })
+  const store = startStore()
+  store.signIn({})
+  const reloadCard = jest.fn(() => () => undefined)
+  const stop = reloadOnChange('customer', reloadCard)
+  await store.dispatch(refreshProfile())
+  store.signIn({ customer_id: 2 as unknown as string })
+  await store.dispatch(refreshProfile())
+  expect(reloadCard).toHaveBeenCalledTimes(1)
+  stop()
 })
 
 test("the customer's signed card is loaded again after a day, and stays visible if that fails", async () => {
