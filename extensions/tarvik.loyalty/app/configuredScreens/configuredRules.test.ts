@@ -43,6 +43,12 @@ test.each([
     { subtitle: '', showProgressBar: false },
   ],
   [
+    'the card of a reward that customers have paid for by activating it shows no price',
+    reward({ is_activated: true, is_redeemable: true, cr_points: 0 }),
+    true,
+    { subtitle: '', ctaButton: 'REDEEM', progress: 1 },
+  ],
+  [
     "the card has its default progress bar if the reward's data don't mention one",
     reward(),
     true,

@@ -7,7 +7,13 @@ import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { getPointsRequirement } from '../../rewards/details/requirements'
-import { getContestStatus, getRewardPreviewImage, getRewardProgress, isRedeemable } from '../../rewards/rewardRules'
+import {
+  getContestStatus,
+  getNeededPoints,
+  getRewardPreviewImage,
+  getRewardProgress,
+  isRedeemable,
+} from '../../rewards/rewardRules'
 import {
   contestPointsText,
   getRewardRedeemAmountMessage,
@@ -52,7 +58,7 @@ export function mapRewardToCardItemProps(bounty: Bounty, isSignedIn: boolean, sh
   const amount = canRedeem ? getRewardReedemableAmountMessage : getRewardRedeemAmountMessage
   return {
     title,
-    subtitle: costsPoints(bounty) ? amount(bounty) : '',
+    subtitle: getNeededPoints(bounty) ? amount(bounty) : '',
     chipText: action,
     ctaButton: action || undefined,
     imageSource: pictureOf(bounty),
