@@ -1,3 +1,4 @@
+import { mergePatch } from '../../dev/api/server/mergePatch'
 import { documentWithTabs, entry, folder } from '../clientDocument'
 import { expect, test } from '../loyalty/loyaltyTest'
 
@@ -390,5 +391,22 @@ test.describe('rewards without pictures', () => {
     const unseen = first.getByRole('button', { includeHidden: true }).first()
     await unseen.focus()
     await expect(unseen).not.toBeFocused()
+  })
+})
+
+test.describe("if the client's theme has large titles", () => {
+  const variables = { tarvik: { 'core-ui': { cardTitle: { fontSize: 28 } } } }
+  const { data, included } = documentWithTabs([list])
+  const themed = included.map(item =>
+    item.type === 'brivola.core.themes' ? mergePatch(item, { attributes: { settings: { variables } } }) : item,
+  )
+  test.use({ serverOptions: { document: { data, included: themed } } })
+
+  test("a reward's name doesn't cover its price", async ({ app, page }) => {
+    await app.open()
+    const name = (await page.getByText('Frühstück für zwei').boundingBox())!
+    const price = (await page.getByText('Sterne: 350 / 500').boundingBox())!
+    expect(name.height).toBeGreaterThan(60)
+    expect(price.y).toBeGreaterThanOrEqual(name.y + name.height)
   })
 })

@@ -1,3 +1,4 @@
+import { platform } from '@app/device/platform'
 import { bindStyle, TouchableOpacity, View } from '@app/kit'
 import type { ReactNode } from 'react'
 import { ext } from '../names'
@@ -10,7 +11,13 @@ interface RewardCardProps extends RewardCardBaseProps {
   right?: ReactNode
 }
 
-const titleRow = { flexDirection: 'row', justifyContent: 'center', flex: 1 }
+const titleRow = {
+  flexDirection: 'row',
+  justifyContent: 'center',
+  flex: 1,
+  // Otherwise, browsers would draw a long title in large letters over the line below it.
+  ...(platform.browser && { minHeight: 'auto' }),
+}
 
 /** A list row with the picture on the left and the texts beside it. */
 export const RewardCard = bindStyle(ext('RewardCard'))<RewardCardProps>(props => {
