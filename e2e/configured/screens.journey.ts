@@ -141,6 +141,8 @@ test('customers can drag a row of rewards with the mouse, which neither opens a 
   await rewards.nth(2).press('Enter')
   await expect(page.getByTestId('reward.screen')).toBeVisible()
   await page.goBack()
+  // Without this pause, the app would ignore the click as part of a double tap.
+  await page.waitForTimeout(400)
   await rewards.nth(2).click()
   await expect(page.getByTestId('reward.screen')).toBeVisible()
 })
