@@ -103,7 +103,7 @@ test.describe(() => {
   const start = entry('Einreichen', 'tarvik.invoice.InvoiceStartScreen')
   test.use({ serverOptions: { document: documentWithTabs([themePicker(), start]) } })
 
-  test('a receipt that stays in front of the camera is sent only once', async ({ app, page, customer }) => {
+  test('the scanner reads each new code at once, but sends a receipt only once', async ({ app, page, customer }) => {
     await app.control('PATCH', 'settings', {
       receipt: { take_invoice_photo: false, choose_invoice_from_library: false, enable_receipt_archive: false },
     })
@@ -112,20 +112,27 @@ test.describe(() => {
     await expect(page.getByTestId('receiptScanner')).toBeVisible()
     await expect(page.getByRole('heading', { name: 'Einreichen', exact: true })).toBeVisible()
     const redemptions = async () => (await app.requests()).filter(({ path }) => path.includes('rksv-redeem')).length
-    customer.camera.show(customer.camera.newReceipt())
+    const [receipt, next] = [customer.camera.newReceipt(), customer.camera.newReceipt({ total: '20,00' })]
+    const survey = 'https://dorva.example/'
+    /** Moves the camera from the receipt's other code to the given one, without a pause. */
+    const showAfterSurvey = async (code: string) => {
+      customer.camera.show(survey)
+      await expect(customer.alert).toContainText('kein gültiger Registrierkassencode')
+      customer.camera.show(code)
+      await page.waitForTimeout(1000)
+      await customer.answer('OK')
+    }
+    await showAfterSurvey(receipt)
+    await expect(page.getByTestId('modal.congrats')).toBeVisible()
+    // Both codes are still in front of the camera when it starts again.
+    customer.camera.show(survey)
     await page.getByTestId('modal.congrats').getByRole('button').last().click()
     await page.getByRole('button', { name: 'Später' }).click()
-    await expect(page.getByTestId('receiptScanner')).toBeVisible()
+    await showAfterSurvey(receipt)
     await page.waitForTimeout(2000)
     expect(await redemptions()).toBe(1)
-    // After a receipt, the scanner only continues once it has seen no code for a moment. A busy machine may need several tries.
-    const next = customer.camera.newReceipt({ total: '20,00' })
-    await expect(async () => {
-      customer.camera.show('')
-      await page.waitForTimeout(1500)
-      customer.camera.show(next)
-      await expect(page.getByTestId('modal.congrats')).toContainText('20', { timeout: 5000 })
-    }).toPass()
+    customer.camera.show(next)
+    await expect(page.getByTestId('modal.congrats')).toContainText('20')
     expect(await redemptions()).toBe(2)
   })
 })

@@ -9,7 +9,8 @@ import { t } from './texts'
 import { useFirstRead } from './useFirstRead'
 
 export interface QRCodeScannerProps {
-  onQRCodeScanned: (code: CodeRead) => void
+  /** A busy handler returns `false`, and gets the code again later. */
+  onQRCodeScanned: (code: CodeRead) => unknown
   instructions?: string
   codeTypes?: string[]
   showFocusFrame?: boolean

@@ -15,7 +15,8 @@ import { ext } from '../names'
 import { t } from '../texts'
 
 interface ReceiptCodeScannerProps {
-  onQRCodeScanned: (code: CodeRead) => void
+  /** A busy handler returns `false`, and gets the code again later. */
+  onQRCodeScanned: (code: CodeRead) => unknown
   navigateToScanInvoiceScreen: () => void
   instructions: string
   /** If this is "coupon", the scanner doesn't offer to take a photo. */
@@ -38,7 +39,7 @@ export const ReceiptCodeScanner = bindStyle(ext('QRCodeScanner'))<ReceiptCodeSca
   const explanation = useExplanation()
   const read = useFirstRead((code: CodeRead) => {
     explanation.close()
-    props.onQRCodeScanned(code)
+    return props.onQRCodeScanned(code)
   })
   return (
     <View testID="receiptScanner" style={{ flex: 1 }}>

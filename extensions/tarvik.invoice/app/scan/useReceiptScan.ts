@@ -32,7 +32,7 @@ export interface ReceiptScanOptions extends AcceptedCodes {
   onDone?: () => void
 }
 
-/** Handles one code at a time. Until the customer has closed the message with its result, other codes are ignored. */
+/** Handles one code at a time. Until the customer has closed the message with its result, other codes have to wait. */
 export function useReceiptScan(options: ReceiptScanOptions) {
   const { action, invoiceEnabled, handleInGlobalModal, onDone } = options
   const dispatch = useDispatch()
@@ -43,16 +43,16 @@ export function useReceiptScan(options: ReceiptScanOptions) {
   const [isLoading, setLoading] = useState(false)
   const isHandling = useRef(false)
   const lastText = useRef<string>(undefined)
-  const ignoredText = useRef<string>(undefined)
+  const ignoredTexts = useRef(new Set<string>())
 
   // After the congratulations dialog, the same code is ignored, because the receipt is often still in front of the camera.
   useEffect(() => {
-    if (isModalOpen) ignoredText.current = lastText.current
+    if (isModalOpen && lastText.current) ignoredTexts.current.add(lastText.current)
   }, [isModalOpen])
   useEffect(() => {
     if (isActive) return
     isHandling.current = false
-    ignoredText.current = undefined
+    ignoredTexts.current.clear()
   }, [isActive])
 
   const release = () => {
@@ -115,12 +115,17 @@ export function useReceiptScan(options: ReceiptScanOptions) {
     ])
   }
 
-  function read({ data: text = '' }: { data?: string }) {
-    if (text === ignoredText.current) return
-    if (isHandling.current) return console.warn('onBarCodeRead already called. Ignoring call.')
+  function read({ data: text = '' }: { data?: string }): boolean {
+    if (ignoredTexts.current.has(text)) return true
+    // Another code gets its turn later. The same one doesn't: a refused receipt would be sent a second time.
+    if (isHandling.current) return text === lastText.current
     isHandling.current = true
-    ignoredText.current = undefined
     lastText.current = text
+    handle(text)
+    return true
+  }
+
+  function handle(text: string) {
     const scanned = readScannedCode(text, options, settings)
     if (scanned.kind === 'receipt') return void redeemReceipt(text)
     if (scanned.kind === 'coupon') return void takeCoupon(scanned.code)

@@ -15,18 +15,23 @@ interface LinkScanParams {
 /** Scans a link. Passes it to `onCodeScanned` if it matches `linkRegex`. */
 export default function QRCodeLinkScanScreen(props: ScreenProps<LinkScanParams>) {
   const { linkRegex, onCodeScanned } = getRouteParams(props)
-  const hasRead = useRef(false)
+  const isHandling = useRef(false)
   const Scanner = getScanner()
 
   function read({ data = '' }: { data?: string }) {
-    if (hasRead.current) return
+    if (isHandling.current) return false
+    isHandling.current = true
     if (![linkRegex].flat().some(expression => compileExpression(expression)?.test(data))) {
-      showAlert(t('qeCodeLinkScanScreen.invalidQrCodeAlertTitle'), t('qeCodeLinkScanScreen.invalidQrCodeAlertText'))
-      return
+      const release = () => {
+        isHandling.current = false
+      }
+      const message = t('qeCodeLinkScanScreen.invalidQrCodeAlertText')
+      showAlert(t('qeCodeLinkScanScreen.invalidQrCodeAlertTitle'), message, [{ text: 'OK', onPress: release }])
+      return true
     }
-    hasRead.current = true
     props.navigation.goBack()
     if (typeof onCodeScanned === 'function') onCodeScanned(data)
+    return true
   }
   if (!Scanner) {
     console.warn('Camera extension not found')
