@@ -239,6 +239,19 @@ test('a favourite reward for stamps shows how many stamps the customer has', asy
   await expect(page.getByTestId('node.FavouriteReward')).toContainText('2/10 Stempel gesammelt')
 })
 
+test('the home screen shows the favourite reward that the customer has saved last', async ({ app, page }) => {
+  const components = [node('FavouriteReward'), node('BountyList')]
+  await app.control('PATCH', 'settings', { navigation: { screens: { club: { components } } } })
+  await app.open()
+  const favourite = page.getByTestId('node.FavouriteReward')
+  await expect(favourite).toContainText('Melange')
+  await page.getByTestId('node.BountyList').getByText('Frühstück für zwei').click()
+  await page.getByTestId('reward.save').click()
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await page.goBack()
+  await expect(favourite).toContainText('Frühstück für zwei')
+})
+
 test('customers can sort a list of their purchases', async ({ app, page }) => {
   const sorting = { sortFields: [{ key: 'points', label: 'Sterne', showOrderFields: true }] }
   const props = { dataType: 'FILTERED_ACTIVITIES', sorting, filters: [], uiComponentName: 'ActivityItem' }

@@ -7,7 +7,7 @@ import { movePoints } from '../points/movePoints'
 import { contests, rewardHistory, rewards } from './rewards'
 import { findReward, isRunning, rewardOf } from './rewardsOf'
 
-/** The rewards that each customer is saving for. */
+/** The rewards that each customer is saving for, the latest first: the home screen only shows that one. */
 const saved = customerData<{ id: number; reward: number }[]>(() => ({ mila: [{ id: 801, reward: 101 }] }), [])
 
 /** Lets customers enter contests, and choose a reward to save for. */
@@ -45,7 +45,7 @@ export function contestsAndFavourites(app: App, world: World) {
     const own = saved.of(world, account)
     const known = own.find(entry => entry.reward === reward)
     const entry = known ?? { id: nextId(), reward }
-    if (!known) own.push(entry)
+    if (!known) own.unshift(entry)
     return send(c, entry, known ? 200 : 201)
   })
 
