@@ -73,6 +73,25 @@ test('without a camera, the scanner says that it could not open it', async ({ ap
   await expect(page.getByTestId('camera.failed')).toBeVisible()
 })
 
+test('the scanner for links explains a wrong code only once, then takes the right one', async ({ app, page, customer }) => {
+  await app.control('PATCH', 'settings', { loyalty: { link_token_enabled: true, link_token_whitelist: '^https://dorva' } })
+  await app.open()
+  await page.getByTestId('button.qrCodeLinkScan').click()
+  const wifi = 'WIFI:S:Dorva;;'
+  customer.camera.show(wifi)
+  await expect(customer.alert).toContainText('Der QR-Code ist ungültig')
+  // While the customer reads the message, the code leaves the picture and returns.
+  customer.camera.clear()
+  await page.waitForTimeout(1500)
+  customer.camera.show(wifi)
+  await page.waitForTimeout(1000)
+  await customer.answer('OK')
+  await page.waitForTimeout(1000)
+  await expect(customer.alert).toBeHidden()
+  customer.camera.show('https://dorva.example/')
+  await expect(page.getByTestId('screen.linkScan')).toBeHidden()
+})
+
 test("scanning doesn't block the page", async ({ app, page, customer }) => {
   await app.open()
   await customer.openScanner()

@@ -18,19 +18,21 @@ export default function QRCodeLinkScanScreen(props: ScreenProps<LinkScanParams>)
   const isHandling = useRef(false)
   const Scanner = getScanner()
 
-  function read({ data = '' }: { data?: string }) {
-    if (isHandling.current) return false
+  function read({ data = '' }: { data?: string }): boolean {
+    const isLink = [linkRegex].flat().some(expression => compileExpression(expression)?.test(data))
+    // While the message is open, only a valid link gets its turn later.
+    if (isHandling.current) return !isLink
     isHandling.current = true
-    if (![linkRegex].flat().some(expression => compileExpression(expression)?.test(data))) {
-      const release = () => {
-        isHandling.current = false
-      }
-      const message = t('qeCodeLinkScanScreen.invalidQrCodeAlertText')
-      showAlert(t('qeCodeLinkScanScreen.invalidQrCodeAlertTitle'), message, [{ text: 'OK', onPress: release }])
+    if (isLink) {
+      props.navigation.goBack()
+      if (typeof onCodeScanned === 'function') onCodeScanned(data)
       return true
     }
-    props.navigation.goBack()
-    if (typeof onCodeScanned === 'function') onCodeScanned(data)
+    const release = () => {
+      isHandling.current = false
+    }
+    const message = t('qeCodeLinkScanScreen.invalidQrCodeAlertText')
+    showAlert(t('qeCodeLinkScanScreen.invalidQrCodeAlertTitle'), message, [{ text: 'OK', onPress: release }])
     return true
   }
   if (!Scanner) {
