@@ -133,22 +133,21 @@ test.describe(() => {
     const redemptions = async () => (await app.requests()).filter(({ path }) => path.includes('rksv-redeem')).length
     const [receipt, next] = [customer.camera.newReceipt(), customer.camera.newReceipt({ total: '20,00' })]
     const survey = 'https://dorva.example/'
-    /** Moves the camera from the receipt's other code to the given one, without a pause. */
-    const showAfterSurvey = async (code: string) => {
-      customer.camera.show(survey)
-      await expect(customer.alert).toContainText('kein gültiger Registrierkassencode')
-      customer.camera.show(code)
-      await page.waitForTimeout(1000)
-      await customer.answer('OK')
-    }
-    await showAfterSurvey(receipt)
+    customer.camera.show(survey)
+    await expect(customer.alert).toContainText('kein gültiger Registrierkassencode')
+    customer.camera.show(receipt)
+    await page.waitForTimeout(1000)
+    await customer.answer('OK')
     await expect(page.getByTestId('modal.congrats')).toBeVisible()
     // Both codes are still in front of the camera when it starts again.
     customer.camera.show(survey)
     await page.getByTestId('modal.congrats').getByRole('button').last().click()
     await page.getByRole('button', { name: 'Später' }).click()
-    await showAfterSurvey(receipt)
+    await expect(page.getByTestId('receiptScanner')).toBeVisible()
     await page.waitForTimeout(2000)
+    customer.camera.show(receipt)
+    await page.waitForTimeout(2000)
+    await expect(customer.alert).toBeHidden()
     expect(await redemptions()).toBe(1)
     customer.camera.show(next)
     await expect(page.getByTestId('modal.congrats')).toContainText('20')

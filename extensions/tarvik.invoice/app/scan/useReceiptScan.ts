@@ -17,9 +17,10 @@ import { DIGITAL_RECEIPTS_SCHEMA, ext } from '../names'
 import { congratulateOnReceipt, explainFailure } from '../redemption'
 import { redeemFiscalReceipt } from '../requests'
 import { t } from '../texts'
-import { type AcceptedCodes, readScannedCode } from './readScannedCode'
+import { type AcceptedCodes, readScannedCode, type ScannedCode } from './readScannedCode'
 
 const CONGRATS_DELAY_MS = 1000
+const IGNORED_AFTER_CONGRATS_MS = 10_000
 
 export interface ReceiptScanOptions extends AcceptedCodes {
   /** If this is "coupon", the texts don't mention receipts. */
@@ -32,7 +33,7 @@ export interface ReceiptScanOptions extends AcceptedCodes {
   onDone?: () => void
 }
 
-/** Handles one code at a time. Until the customer has closed the message with its result, other codes have to wait. */
+/** Handles one code at a time. Until the customer has closed its message, other receipts and coupons have to wait. */
 export function useReceiptScan(options: ReceiptScanOptions) {
   const { action, invoiceEnabled, handleInGlobalModal, onDone } = options
   const dispatch = useDispatch()
@@ -45,9 +46,15 @@ export function useReceiptScan(options: ReceiptScanOptions) {
   const lastText = useRef<string>(undefined)
   const ignoredTexts = useRef(new Set<string>())
 
-  // After the congratulations dialog, the same code is ignored, because the receipt is often still in front of the camera.
+  // After the congratulations dialog, the same code is ignored, because the receipt is often still in front of the camera. If the
+  // customer scans it again later, they read that it was already credited.
   useEffect(() => {
-    if (isModalOpen && lastText.current) ignoredTexts.current.add(lastText.current)
+    if (isModalOpen) {
+      if (lastText.current) ignoredTexts.current.add(lastText.current)
+      return undefined
+    }
+    const timer = setTimeout(() => ignoredTexts.current.clear(), IGNORED_AFTER_CONGRATS_MS)
+    return () => clearTimeout(timer)
   }, [isModalOpen])
   useEffect(() => {
     if (isActive) return
@@ -116,17 +123,21 @@ export function useReceiptScan(options: ReceiptScanOptions) {
   }
 
   function read({ data: text = '' }: { data?: string }): boolean {
-    if (ignoredTexts.current.has(text)) return true
-    // Another code gets its turn later. The same one doesn't: a refused receipt would be sent a second time.
+    // After "OK", the camera may still read a code while this screen closes.
+    if (!isInFront() || ignoredTexts.current.has(text)) return true
+    const scanned = readScannedCode(text, options, settings)
+    // Many receipts have a second code, such as a survey. It brings no message while the receipt is handled. After the
+    // congratulations, it only brings one if it stays in view.
+    if (scanned.kind === 'other' && (isHandling.current || ignoredTexts.current.size > 0)) return isHandling.current
+    // Another receipt or coupon gets its turn later. The same one doesn't: a refused receipt would be sent a second time.
     if (isHandling.current) return text === lastText.current
     isHandling.current = true
     lastText.current = text
-    handle(text)
+    handle(text, scanned)
     return true
   }
 
-  function handle(text: string) {
-    const scanned = readScannedCode(text, options, settings)
+  function handle(text: string, scanned: ScannedCode) {
     if (scanned.kind === 'receipt') return void redeemReceipt(text)
     if (scanned.kind === 'coupon') return void takeCoupon(scanned.code)
     console.log(`A code of ${text.length} characters is neither a receipt nor a coupon`)
