@@ -138,11 +138,12 @@ test.describe('in an app that requires a login', () => {
     await app.signIn('mila')
     await app.control('POST', 'rules', { match: 'GET users/*', delay: 60_000 })
     await page.clock.install()
-    // All requests must be sent before the clock moves forward. Otherwise they wouldn't time out.
+    // All requests must be sent before the clock moves on. Otherwise they wouldn't time out.
     const lastRequest = page.waitForRequest('**/app-settings/**')
     await app.open()
     await lastRequest
-    await page.clock.fastForward(31_000)
+    // The app doesn't count time that the device has slept, so "fastForward" would be too little.
+    await page.clock.runFor(31_000)
     await expect(page.getByTestId('screen.offline')).toContainText(texts.loginScreen.offlineModeTitle)
 
     await app.control('DELETE', 'rules')
