@@ -1,5 +1,6 @@
 // npm start: starts the development server with sample data, and opens the app in the browser.
 // npm start -- --rows 5000 fills its lists with that many rows. --phone prints addresses for phones in the same network.
+// With EXPO_PUBLIC_SERVER=http://localhost:5280, the app uses that server instead.
 import { spawn } from 'node:child_process'
 import { createServer } from 'node:net'
 import { networkInterfaces } from 'node:os'
@@ -44,12 +45,13 @@ const apiPort = await freePort(4180)
 const outsidePort = await freePort(apiPort + 1)
 const appPort = await freePort(8081, [apiPort, outsidePort])
 const host = values.phone ? localAddress() : 'localhost'
-const server = `http://${host}:${apiPort}`
+const { EXPO_PUBLIC_SERVER: ownServer, EXPO_PUBLIC_OUTSIDE: ownOutside } = process.env
+const server = ownServer ?? `http://${host}:${apiPort}`
 const devBuild = {
   serverApiEndpoint: server,
   dashboardBaseUrl: server,
   release: false,
-  outsideRoot: `http://${host}:${outsidePort}`,
+  outsideRoot: ownOutside ?? `http://${host}:${outsidePort}`,
   ...ownBuildValues(),
 }
 
@@ -105,9 +107,12 @@ async function untilAnswered(url) {
 }
 
 await Promise.all([untilAnswered(`http://localhost:${apiPort}/dev/`), untilAnswered(`http://localhost:${appPort}/`)])
+const signIn = ownServer
+  ? `The app uses ${ownServer}, not the development server.`
+  : 'Sign in as mila@dorva.example with the password sternenkaffee.'
 console.log(`
   The app            http://${host}:${appPort}
   Its components     http://${host}:${appPort}/?components
 
-  Sign in as mila@dorva.example with the password sternenkaffee. Ctrl+C stops the app and the server.
+  ${signIn} Ctrl+C stops the app and the server.
 `)

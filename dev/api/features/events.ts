@@ -187,14 +187,11 @@ const further = (event: Event, number: number): Event => ({
 
 const events = sampleData(options => filledUp([...series, ...special], options, further))
 
-/** Serves events. Requests may ask for a single group, or only for events that end after a given time. */
+/** Serves events. Requests may ask for a single group. */
 export function routes(app: App, world: World) {
   app.get(`${contents}/tarvik.events.events`, c => {
-    const after = c.req.query('filter[endTime][gt]')
     const group = c.req.query('group_id')
-    const wanted = events
-      .of(world)
-      .filter(event => (!after || (event.endTime ?? event.startTime) > after) && (!group || event.group === group))
+    const wanted = events.of(world).filter(event => !group || event.group === group)
     return sendList(c, 'tarvik.events.events', byDistance(c, wanted), { pageSize: 20, ordered: asksForDistance(c) })
   })
 }

@@ -8,6 +8,7 @@ export function chooseRows(rows: Row[], query: URLSearchParams, pageSize?: numbe
   const ids = query.get('filter[id]')?.split(',')
   const found = rows
     .filter(row => !ids || ids.includes(String(row.id)))
+    .filter(endingAfter(query.get('filter[endTime][gt]')))
     .filter(matching(readFilter(query.get('filter')), rows))
     .filter(containing(query.get('query')))
   const sorted = inOrder(found, query.get('ordering') ?? query.get('sort'))
@@ -19,6 +20,11 @@ export function chooseRows(rows: Row[], query: URLSearchParams, pageSize?: numbe
     next: offset + limit < sorted.length ? offset + limit : undefined,
     previous: offset > 0 ? Math.max(0, offset - limit) : undefined,
   }
+}
+
+/** Removes news and events that have ended. Rows without a time stay. */
+function endingAfter(time: string | null): (row: Row) => boolean {
+  return ({ endTime, startTime }) => !time || !(endTime ?? startTime) || (endTime ?? startTime) > time
 }
 
 function readFilter(text: string | null): Record<string, unknown> {
