@@ -1,6 +1,7 @@
 import { createExt } from '@app/framework'
 import { readAnswer, readList, type State } from '@app/resources'
 import { createSelector } from 'reselect'
+import type { Shortcut } from '../configuration/types'
 import { isAuthenticated } from './selectors'
 
 const loyalty = createExt('tarvik.loyalty')
@@ -40,6 +41,17 @@ export const getUserStatus: (state: State) => UserStatus[] = createSelector(
   (state: State) => getCustomerRelationship(state).status,
   status => (Array.isArray(status) ? status.filter(Boolean) : noStatus),
 )
+type GroupId = string | number
+
+/** Returns the user groups to which the customer belongs because of their status. */
+export const getStatusGroups = (state: State): GroupId[] =>
+  getUserStatus(state).map(({ definition_app }) => definition_app?.brivola_user_group_id ?? '')
+/** Returns whether a menu entry is for everybody, or for one of these user groups. Ids may be numbers or strings. */
+export function isForGroups({ settings }: Shortcut, groups: GroupId[]): boolean {
+  const allowed = settings?.brivolaAuth?.userGroups ?? []
+  return !allowed.length || allowed.some(({ id }) => groups.some(group => String(group) === String(id)))
+}
+
 export const getInviteCodeRedeemability = (state: State): boolean | undefined =>
   getCustomerRelationship(state).can_redeem_invite_code
 export const getShopCustomerRelationships = (state: State): ShopCustomerRelationship[] =>

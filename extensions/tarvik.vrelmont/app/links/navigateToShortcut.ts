@@ -3,7 +3,7 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { getAppAction } from 'brivola.application/app/appActions'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
-import { getUserStatus } from 'brivola.application/app/customer/relationship'
+import { getStatusGroups, isForGroups } from 'brivola.application/app/customer/relationship'
 import { TAB_BAR } from 'brivola.application/app/names'
 import { getAllShortcuts, getShortcut, isShortcutVisible } from 'brivola.application/app/state/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
@@ -34,18 +34,11 @@ function paramsFor(shortcut: Shortcut, params: RouteParams): RouteParams {
   return { ...params, ...(!mayNamePage && { url: undefined }), shortcut, screenSettings: settingsOfScreen(shortcut, screen) }
 }
 
-/**
- * Returns the shortcuts that are open to everybody, and those open to one of the customer's user groups: the groups of their status
- * and of their country. Ids may be numbers or strings.
- */
+/** Returns the shortcuts that are open to everybody, and those for the customer's status or country. */
 export function filterShortcutsByUserStatus(shortcuts: readonly Shortcut[], state: State): Shortcut[] {
   const country = getVrelSettings(state, 'auth')?.setup_screen?.countries_config?.[getCurrentCountry()]
-  const statuses = getUserStatus(state).map(({ definition_app }) => definition_app)
-  const groups = [country, ...statuses].map(group => String(group?.brivola_user_group_id ?? ''))
-  return shortcuts.filter(({ settings }) => {
-    const allowed = settings?.brivolaAuth?.userGroups ?? []
-    return !allowed.length || allowed.some(({ id }) => groups.includes(String(id)))
-  })
+  const groups = [country?.brivola_user_group_id ?? '', ...getStatusGroups(state)]
+  return shortcuts.filter(shortcut => isForGroups(shortcut, groups))
 }
 
 /** Looks for a shortcut in the tab bar first, then among all others. */
