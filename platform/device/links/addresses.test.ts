@@ -128,9 +128,16 @@ withBothParsers(() => {
   })
 })
 
-const place = { latitude: 48.2, longitude: 16.37, label: 'Café A & B,\n100 % #1' }
+const position = { latitude: 48.2, longitude: 16.37 }
 
-test("a place's name can't add parameters to a map link, and stays readable in the map app, even with a line break", () => {
+test("a place's address can't add parameters to a map link, and stays readable in the map app, even with a line break", () => {
+  const place = { ...position, address: 'Café A & B,\n100 % #1' }
   expect(mapAddress.apple(place)).toBe('https://maps.apple.com/?ll=48.2,16.37&q=Café A %26 B, 100 %25 %231')
   expect(mapAddress.android(place)).toBe('geo:48.2,16.37?q=Café A %26 B, 100 %25 %231')
+})
+
+test('directions to a place without an address lead to its position, which only has its name on iPhones', () => {
+  const place = { ...position, address: '', name: 'Jazz' }
+  expect(mapAddress.apple(place)).toBe('https://maps.apple.com/?ll=48.2,16.37&q=Jazz')
+  expect(mapAddress.android(place)).toBe('geo:48.2,16.37?q=48.2,16.37')
 })

@@ -96,8 +96,11 @@ export const originOf = (url: string): string => (URL.canParse(url) ? new URL(ur
 const labelPart = (label: string) => label.replace(/\s+/g, ' ').replace(/[%&#+]/g, encodeURIComponent)
 
 export const mapAddress = {
-  apple: ({ latitude, longitude, label }: Place) => `https://maps.apple.com/?ll=${latitude},${longitude}&q=${labelPart(label)}`,
-  android: ({ latitude, longitude, label }: Place) => `geo:${latitude},${longitude}?q=${labelPart(label)}`,
+  apple: ({ latitude, longitude, address, name = '' }: Place) =>
+    `https://maps.apple.com/?ll=${latitude},${longitude}&q=${labelPart(address || name)}`,
+  /** Android searches for this text, and would find other places with the same name. */
+  android: ({ latitude, longitude, address }: Place) =>
+    `geo:${latitude},${longitude}?q=${labelPart(address || `${latitude},${longitude}`)}`,
   web: ({ latitude, longitude }: Place) =>
     `https://www.openstreetmap.org/?mlat=${latitude}&mlon=${longitude}#map=17/${latitude}/${longitude}`,
 }

@@ -8,16 +8,14 @@ jest.mock('brivola.application/app/maps/MapView', () => ({ MapView: () => null }
 const place = { latitude: 48.2, longitude: 16.37, latitudeDelta: 0.01, longitudeDelta: 0.01 }
 
 test.each([
-  ['directions lead to the address of a place', 'android', 'Wollzeile 14', 'Wollzeile 14'],
-  ['directions lead to the position of a place without an address', 'android', undefined, '48.2,16.37'],
-  ['on iPhones, which always lead to the position, this position has a name', 'ios', undefined, 'Jazz'],
-] as const)('%s', (_, os, title, label) => {
+  ['an address', 'Wollzeile 14', 'Wollzeile 14'],
+  ['a position', undefined, '48.2,16.37'],
+])('the button for directions leads to %s', (_, title, target) => {
   dev.reset()
-  globalThis.devDevice = { platform: { os } }
   const setOptions = jest.fn()
   const props: any = { navigation: { setOptions }, route: { params: { title: 'Jazz', marker: { ...place, title } } } }
   render(<MarkerMapScreen {...props} />)
   const button: ReactElement<{ action: { handler: () => void } }> = setOptions.mock.lastCall[0].headerRight()
   button.props.action.handler()
-  expect(dev.links.opened).toEqual([`geo:48.2,16.37?q=${label}`])
+  expect(dev.links.opened).toEqual([`geo:48.2,16.37?q=${target}`])
 })

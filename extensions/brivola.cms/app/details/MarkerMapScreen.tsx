@@ -1,6 +1,5 @@
 import { openMap } from '@app/device/links'
 import type { Region } from '@app/device/map'
-import { platform } from '@app/device/platform'
 import { Screen } from '@app/kit'
 import { MapView } from 'brivola.application/app/maps/MapView'
 import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
@@ -9,7 +8,7 @@ import { useLayoutEffect, useMemo } from 'react'
 import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { t } from '../texts'
 
-/** A place, and the size of the area that the map shows around it. */
+/** A place with its address, and the size of the area that the map shows around it. */
 export type MapMarker = Region & { title?: string }
 
 /** Shows one place on a map, with a button for directions. */
@@ -18,10 +17,7 @@ export default function MarkerMapScreen({ navigation, route }: ScreenProps<{ mar
   const markers = useMemo(() => (marker ? [{ title, ...marker }] : []), [marker, title])
   useLayoutEffect(() => {
     const showWay = () => {
-      if (!marker) return
-      // Android searches for the label, and would find other places with an event's name. iPhones only show it at the position.
-      const label = platform.os === 'ios' ? title : `${marker.latitude},${marker.longitude}`
-      void openMap({ ...marker, label: marker.title || label })
+      if (marker) void openMap({ ...marker, address: marker.title, name: title })
     }
     navigation.setOptions({
       ...composeNavigationStyles(['noBorder']),

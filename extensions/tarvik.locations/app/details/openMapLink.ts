@@ -5,6 +5,6 @@ import { getLatitude, getLongitude, isOnMap, type Place } from '../places'
 /** Opens the place in the phone's map app. */
 export function openMapLink(place: Place): void {
   if (!isOnMap(place)) return
-  const label = getFormattedAddress(place.address)
-  void openMap({ latitude: Number(getLatitude(place)), longitude: Number(getLongitude(place)), label })
+  const position = { latitude: Number(getLatitude(place)), longitude: Number(getLongitude(place)) }
+  void openMap({ ...position, address: getFormattedAddress(place.address), name: place.name })
 }
