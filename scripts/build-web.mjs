@@ -12,12 +12,6 @@ if (unreachable.length) {
 To try the app on this machine, use the development server: EXPO_PUBLIC_SERVER=http://localhost:4180 (or its --port)`)
   process.exit(1)
 }
-const { client, clientName } = (await import('../app/build/client.js')).default
-if (client.build?.auth?.device_login?.enabled) {
-  console.error(`Safari deletes what the app has stored after seven days without a visit. Customers who haven't registered would lose
-their points. Remove build.auth.device_login from clients/${clientName}/client.json, and put it back before you build the apps for phones.`)
-  process.exit(1)
-}
 if (!process.env.EXPO_PUBLIC_MAP_TILES) console.warn('Maps will show pins on an empty grid: see "Maps" in docs/services.md.')
 const program = [
   join(root, 'node_modules/expo/bin/cli'),

@@ -1,3 +1,4 @@
+import { platform } from '@app/device/platform'
 import client from '@client/client.json'
 import { api, outside } from './addresses'
 import { devBuild } from './devBuild'
@@ -65,8 +66,14 @@ export const buildConfig: BuildConfig = {
   },
   newsletterHiddenIn: [],
   ...(client as Client).build,
-  // A client that only sets `device_login` keeps the configured login.
-  auth: { login_flow: { enabled: true }, ...(client as Client).build.auth },
+  auth: {
+    // A client that only sets `device_login` keeps the configured login.
+    login_flow: { enabled: true },
+    ...(client as Client).build.auth,
+    // Safari deletes what websites have stored. Customers without an account of their own would lose their points. During development,
+    // browsers do what phones do.
+    ...(platform.browser && !process.env.EXPO_PUBLIC_DEV && { device_login: { enabled: false } }),
+  },
   ...devBuild.buildConfig,
 }
 
