@@ -3,12 +3,11 @@ import { network } from '@app/device/network'
 import { create, type Dispatch, isLost, isThrottled, kindOf } from '@app/resources'
 import { apiOutcome } from 'brivola.application/app/customer/apiRequest'
 import { t as generalText } from 'brivola.application/app/texts'
-import { I18n } from 'brivola.i18n/app/I18n'
-import { delayedAlert, showAlertWithTime, splitWait } from 'tarvik.vrelmont/app/dialogs/alerts'
+import { delayedAlert, splitWait } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { getActionMessage, showCongratsModal } from '../congrats/showCongratsModal'
 import { errorMessages, errorTitles } from '../errorTexts'
-import { ext, REDEEM_COUPON_SCHEMA } from '../names'
+import { REDEEM_COUPON_SCHEMA } from '../names'
 import { watchPoints } from '../points/retryIfLost'
 import type { EventAnswer } from '../records'
 import { reloadInBackground } from '../state/performReload'
@@ -40,17 +39,17 @@ function congratulate(dispatch: Dispatch, answer: EventAnswer, onCongratsDone: (
   afterInteractions(() => dispatch(reloadInBackground(Boolean(shop?.value), shop?.value)))
 }
 
-function explain(answer: EventAnswer, onCongratsDone: () => void) {
-  if (answer.code === THROTTLED) {
-    const messages = {
-      noTimeWait: ext('couponLimitReachedDialogText'),
-      withTimeWait: ext('couponLimitReachedWithTimeWaitDialogText'),
-    }
-    return showAlertWithTime(answer.wait, ext('couponLimitReachedDialogTitle'), messages, onCongratsDone)
-  }
-  const [title, message] = [getErrorTitle(answer, errorTitles), getErrorMessage(answer, errorMessages)]
-  delayedAlert(title, message, [{ text: 'OK', onPress: onCongratsDone }])
-}
+/** Returns the title and the text that tell customers that they have redeemed too many coupons, and how many seconds to wait. */
+export const explainLimit = (wait = 0): [title: string, message: string] => [
+  t('couponLimitReachedDialogTitle'),
+  wait > 0 ? t('couponLimitReachedWithTimeWaitDialogText', splitWait(wait)) : t('couponLimitReachedDialogText'),
+]
+
+/** Returns the title and the text that say why the server has refused a coupon. */
+const explainRefusal = (answer?: EventAnswer): [title: string, message: string] =>
+  answer?.code === THROTTLED
+    ? explainLimit(answer.wait)
+    : [getErrorTitle(answer, errorTitles), getErrorMessage(answer, errorMessages)]
 
 /**
  * Redeems a coupon code and shows the result. Never rejects. Resolves with true if the code was redeemed, with false if the
@@ -79,7 +78,7 @@ export const redeemCoupon =
         if (!showResult) return outcome
         if (isRedeemed) congratulate(dispatch, answer, onCongratsDone)
         else {
-          explain(answer, onCongratsDone)
+          delayedAlert(...explainRefusal(answer), [{ text: 'OK', onPress: onCongratsDone }])
           // An earlier request may have redeemed the code, but its response was lost. So this reloads the points.
           dispatch(reloadInBackground())
         }
@@ -115,14 +114,9 @@ type CouponOutcome =
  * result on their own screens.
  */
 export function handleRedeemCouponResponse({ payload }: { payload?: EventAnswer }): CouponOutcome {
-  if (payload?.code === THROTTLED) {
-    const { wait = 0 } = payload
-    const message =
-      wait > 0 ? I18n.t(ext('couponLimitReachedWithTimeWaitDialogText'), splitWait(wait)) : t('couponLimitReachedDialogText')
-    return { error: true, title: t('couponLimitReachedDialogTitle'), message }
-  }
   if (payload?.success !== true) {
-    return { error: true, title: getErrorTitle(payload, errorTitles), message: getErrorMessage(payload, errorMessages) }
+    const [title, message] = explainRefusal(payload)
+    return { error: true, title, message }
   }
   if (!hasActions(payload)) return { error: false, payload }
   return { error: false, title: t('redeemCouponActionTitle'), message: getActionMessage(payload.actions) }

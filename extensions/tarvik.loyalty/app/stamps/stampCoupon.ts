@@ -2,8 +2,8 @@ import { isThrottled, path } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiOutcome, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { t as generalText } from 'brivola.application/app/texts'
-import { splitWait } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { explainLimit } from '../coupon/redeemCoupon'
 import { ext } from '../names'
 import { t } from '../texts'
 import type { en } from '../translations/en'
@@ -58,9 +58,7 @@ const errorTitles = {
  */
 export function explainAnswer(answer: CouponAnswer, wasOffline = false): [title: string, message: string] {
   if (answer.success) return [t('stampPassScanScreen.couponRedeemedTitle'), t('stampPassScanScreen.couponRedeemedMessage')]
-  if (answer.code === 'COUPON_THROTTLE_LIMIT_REACHED' && answer.wait) {
-    return [t('couponLimitReachedDialogTitle'), t('couponLimitReachedWithTimeWaitDialogText', splitWait(answer.wait))]
-  }
+  if (answer.code === 'COUPON_THROTTLE_LIMIT_REACHED' && answer.wait) return explainLimit(answer.wait)
   const isRefused = answer.success === false || Boolean(answer.code) || isThrottled(answer)
   if (isRefused) return [getErrorTitle(answer, errorTitles), getErrorMessage(answer, errorMessages)]
   if (wasOffline) return [generalText('networkErrorTitle'), generalText('networkErrorMessage')]
