@@ -1,5 +1,5 @@
 // A web worker that reads barcodes, so that the page stays responsive while the camera is on. Receives single pictures, and
-// responds with the text of the first code, or null.
+// responds with the text of a code, or null. Codes that are in view together take turns.
 importScripts('barcode-detector.js')
 const { BarcodeDetector, prepareZXingModule } = globalThis.BarcodeDetectionAPI
 
@@ -10,6 +10,7 @@ prepareDecoder()
 
 let detector
 let canvas
+let turn = 0
 
 onmessage = async ({ data: { picture, formats } }) => {
   let text = null
@@ -19,8 +20,8 @@ onmessage = async ({ data: { picture, formats } }) => {
     if (canvas?.width !== width || canvas.height !== height) canvas = new OffscreenCanvas(width, height)
     const context = canvas.getContext('2d', { willReadFrequently: true })
     context.drawImage(picture, 0, 0)
-    const [code] = await detector.detect(context.getImageData(0, 0, width, height))
-    text = code?.rawValue ?? null
+    const codes = await detector.detect(context.getImageData(0, 0, width, height))
+    text = codes[turn++ % codes.length]?.rawValue ?? null
   } catch (error) {
     // Ignores unreadable camera frames: the next one follows soon.
     if (error.name === 'NotSupportedError') {

@@ -9,16 +9,18 @@ const [WIDTH, HEIGHT] = [1280, 720]
 const [DESK, PAPER, INK] = [110, 235, 25]
 const header = `YUV4MPEG2 W${WIDTH} H${HEIGHT} F10:1 Ip A1:1 C420jpeg\nFRAME\n`
 
-/** Returns a video of a single frame. It shows a printed code, or an empty desk if there is no text. */
-function drawVideo(text: string): Buffer {
+/** Returns a video of a single frame. It shows printed codes side by side, or an empty desk if there are none. */
+function drawVideo(texts: string[]): Buffer {
   const light = Buffer.alloc(WIDTH * HEIGHT, DESK)
   const fill = (x: number, y: number, size: number, tone: number) => {
     for (let row = y; row < y + size; row++) light.fill(tone, row * WIDTH + x, row * WIDTH + x + size)
   }
-  if (text) {
+  for (const [index, text] of texts.entries()) {
     const { size, data } = qrSquares(text)
     const field = Math.floor(480 / size)
-    const [left, top] = [WIDTH, HEIGHT].map(length => Math.floor((length - size * field) / 2))
+    const width = WIDTH / texts.length
+    const left = Math.floor(index * width + (width - size * field) / 2)
+    const top = Math.floor((HEIGHT - size * field) / 2)
     fill(left - 4 * field, top - 4 * field, (size + 8) * field, PAPER)
     data.forEach((isDark, i) => {
       if (isDark) fill(left + (i % size) * field, top + Math.floor(i / size) * field, field, INK)
@@ -36,14 +38,14 @@ export class FakeCamera {
   newReceipt({ cashBox = 'DORVA-1', total = '12,50' } = {}) {
     return `_R1-AT0_${cashBox}_${Date.now()}_2026-01-15T10:12:13_0,00_0,00_${total}_0,00_0,00_dHVy_C1_cHJl_c2ln`
   }
-  show(text: string) {
+  show(...texts: string[]) {
     const file = openSync(this.videoFile, 'r+')
-    writeSync(file, drawVideo(text), 0, undefined, 0)
+    writeSync(file, drawVideo(texts), 0, undefined, 0)
     closeSync(file)
   }
   clear() {
     closeSync(openSync(this.videoFile, 'a'))
-    this.show('')
+    this.show()
   }
 }
 

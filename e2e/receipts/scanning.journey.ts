@@ -149,7 +149,8 @@ test.describe(() => {
     await page.waitForTimeout(2000)
     await expect(customer.alert).toBeHidden()
     expect(await redemptions()).toBe(1)
-    customer.camera.show(next)
+    // Many receipts have two codes.
+    customer.camera.show(survey, next)
     await expect(page.getByTestId('modal.congrats')).toContainText('20')
     expect(await redemptions()).toBe(2)
   })

@@ -9,7 +9,7 @@ export interface AcceptedCodes {
   couponEnabled?: boolean
 }
 
-export type ScannedCode = { kind: 'receipt' | 'other' } | { kind: 'coupon'; code: string }
+type ScannedCode = { kind: 'receipt' | 'other' } | { kind: 'coupon'; code: string }
 
 function isAustrianReceipt(text: string, settings: Settings): boolean {
   const expression = compileExpression(settings?.preprocess_regex)

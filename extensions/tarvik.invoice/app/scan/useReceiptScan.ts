@@ -17,10 +17,13 @@ import { DIGITAL_RECEIPTS_SCHEMA, ext } from '../names'
 import { congratulateOnReceipt, explainFailure } from '../redemption'
 import { redeemFiscalReceipt } from '../requests'
 import { t } from '../texts'
-import { type AcceptedCodes, readScannedCode, type ScannedCode } from './readScannedCode'
+import { type AcceptedCodes, readScannedCode } from './readScannedCode'
 
 const CONGRATS_DELAY_MS = 1000
-const IGNORED_AFTER_CONGRATS_MS = 10_000
+/** A credited code is ignored until it has been out of view for this time. */
+const IGNORED_MS = 10_000
+/** The camera reads all codes in its picture within this time. */
+const SECOND_CODE_MS = 1000
 
 export interface ReceiptScanOptions extends AcceptedCodes {
   /** If this is "coupon", the texts don't mention receipts. */
@@ -44,22 +47,19 @@ export function useReceiptScan(options: ReceiptScanOptions) {
   const [isLoading, setLoading] = useState(false)
   const isHandling = useRef(false)
   const lastText = useRef<string>(undefined)
-  const ignoredTexts = useRef(new Set<string>())
+  const ignored = useRef({ texts: new Set<string>(), until: 0 })
 
-  // After the congratulations dialog, the same code is ignored, because the receipt is often still in front of the camera. If the
-  // customer scans it again later, they read that it was already credited.
+  // After the congratulations dialog, the receipt is often still in front of the camera. Its code is ignored then. If the customer
+  // scans it again later, they read that it was already credited.
   useEffect(() => {
-    if (isModalOpen) {
-      if (lastText.current) ignoredTexts.current.add(lastText.current)
-      return undefined
-    }
-    const timer = setTimeout(() => ignoredTexts.current.clear(), IGNORED_AFTER_CONGRATS_MS)
-    return () => clearTimeout(timer)
+    if (isModalOpen || !lastText.current) return
+    ignored.current.texts.add(lastText.current)
+    ignored.current.until = performance.now() + IGNORED_MS
   }, [isModalOpen])
   useEffect(() => {
     if (isActive) return
     isHandling.current = false
-    ignoredTexts.current.clear()
+    ignored.current.texts.clear()
   }, [isActive])
 
   const release = () => {
@@ -122,24 +122,42 @@ export function useReceiptScan(options: ReceiptScanOptions) {
     ])
   }
 
+  function isIgnored(text: string): boolean {
+    const { texts, until } = ignored.current
+    const now = performance.now()
+    if (now >= until) texts.clear()
+    if (!texts.has(text)) return false
+    ignored.current.until = now + IGNORED_MS
+    return true
+  }
+
   function read({ data: text = '' }: { data?: string }): boolean {
     // After "OK", the camera may still read a code while this screen closes.
-    if (!isInFront() || ignoredTexts.current.has(text)) return true
+    if (!isInFront()) return true
+    if (isIgnored(text)) return false
     const scanned = readScannedCode(text, options, settings)
-    // Many receipts have a second code, such as a survey. It brings no message while the receipt is handled. After the
-    // congratulations, it only brings one if it stays in view.
-    if (scanned.kind === 'other' && (isHandling.current || ignoredTexts.current.size > 0)) return isHandling.current
+    if (scanned.kind === 'other') return readOther(text)
     // Another receipt or coupon gets its turn later. The same one doesn't: a refused receipt would be sent a second time.
     if (isHandling.current) return text === lastText.current
     isHandling.current = true
     lastText.current = text
-    handle(text, scanned)
+    if (scanned.kind === 'coupon') void takeCoupon(scanned.code)
+    else void redeemReceipt(text)
     return true
   }
 
-  function handle(text: string, scanned: ScannedCode) {
-    if (scanned.kind === 'receipt') return void redeemReceipt(text)
-    if (scanned.kind === 'coupon') return void takeCoupon(scanned.code)
+  /** Many receipts have a second code, such as a survey. It only brings a message if the camera doesn't also see the first one. */
+  function readOther(text: string): boolean {
+    if (isHandling.current) return true
+    if (ignored.current.texts.size > 0) return false
+    setTimeout(() => {
+      if (!isHandling.current && isInFront()) explainOther(text)
+    }, SECOND_CODE_MS)
+    return true
+  }
+
+  function explainOther(text: string) {
+    isHandling.current = true
     console.log(`A code of ${text.length} characters is neither a receipt nor a coupon`)
     const ok = [{ text: 'OK', onPress: release }]
     if (action === 'coupon')
