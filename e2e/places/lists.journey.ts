@@ -181,6 +181,13 @@ test.describe("while the browser asks for permission to use the customer's locat
     await expect(places.rows.first()).toContainText('DORVA ALSERGRUND')
   })
 
+  test('the map begins with all places, because the first one by name may be far away', async ({ app, places, page }) => {
+    await app.open()
+    await places.tab('Filialen').click()
+    await page.getByTestId('locations.toggleMap').click()
+    for (const pin of [1, 20, 40]) await expect(page.getByTestId(`map.pin.${pin}`)).toBeInViewport()
+  })
+
   test('the customer can allow it before the list has loaded, and the nearest places come first', async ({
     app,
     places,

@@ -19,7 +19,7 @@ export const de: typeof en = {
     'Damit du die App weiter nutzen kannst, brauchen wir dein Einverständnis mit den Nutzungsbedingungen und der Datenschutzerklärung. Wenn du nicht zustimmst, kannst du dich abmelden',
   logoutAlertConfirm: 'Abmelden',
   logoutAlertCancel: 'Nicht abmelden',
-  requireBirthdayText: 'Wir benötigen deinen Geburtstag, um dich mit einem Geburtstagsgeschenk zu überraschen.',
+  requireBirthdayText: 'Wir benötigen deinen Geburtstag für dein Konto.',
   requireEmailText: 'Wir benötigen deine E-Mail-Adresse, um dein Konto zu sichern.',
   requireGenderText: 'Wir benötigen dein Geschlecht, um dich richtig anzusprechen.',
   customerIdPlaceholder: 'Kundennummer',
@@ -289,8 +289,7 @@ export const de: typeof en = {
     entryVerificationScreenDescription: 'Dein Konto ist bereit, es fehlen nur noch ein paar Angaben.',
     personalDataSectionTitle: 'Persönliche Daten',
     addressDataSectionTitle: 'Adressdaten',
-    addressDataSectionDescription:
-      'Wenn du deine Adresse angibst, können wir dir ausgewählte Prämien nach Hause schicken und Aktionen in deiner Nähe anbieten.',
+    addressDataSectionDescription: 'Wenn du deine Adresse angibst, können wir dir Aktionen in deiner Nähe anbieten.',
     genericDataSectionTitle: 'Weitere Angaben',
     genericDataSectionDescription: 'Wir brauchen noch ein paar Angaben von dir.',
     legalAgreementSectionTitle: 'Rechtliche Zustimmung',

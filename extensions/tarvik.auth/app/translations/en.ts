@@ -17,7 +17,7 @@ export const en = {
     'In order to continue using the App, you have to accept the terms of use and privacy policy. In case you do not opt in, you have the option to log out',
   logoutAlertConfirm: 'Log out',
   logoutAlertCancel: 'Do not log out',
-  requireBirthdayText: 'We need your birthday to surprise you with a birthday present.',
+  requireBirthdayText: 'We need your birthday for your account.',
   requireEmailText: 'We need your email address to secure your account.',
   requireGenderText: 'We need your gender to address you correctly.',
   customerIdPlaceholder: 'Customer id',
@@ -283,8 +283,7 @@ export const en = {
     entryVerificationScreenDescription: 'Your account is ready, but it is missing some data.',
     personalDataSectionTitle: 'Personal data',
     addressDataSectionTitle: 'Address data',
-    addressDataSectionDescription:
-      'If you provide your address, we can ship selected rewards to your address and offer local promotions.',
+    addressDataSectionDescription: 'If you provide your address, we can offer you local promotions.',
     genericDataSectionTitle: 'Other data',
     genericDataSectionDescription: 'We need some additional data about you.',
     legalAgreementSectionTitle: 'Legal agreement',

@@ -7,7 +7,7 @@ export const formal: SomeTexts<typeof en> = {
   tosNotAcceptedAlertText: 'Sie müssen unsere allgemeinen Nutzungsbedingungen und unsere Datenschutzerklärung akzeptieren',
   logoutAlertMessage:
     'Um die App weiter nutzen zu können, müssen Sie die Nutzungsbedingungen und die Datenschutzerklärung akzeptieren. Wenn Sie nicht zustimmen, können Sie sich abmelden',
-  requireBirthdayText: 'Wir benötigen Ihren Geburtstag, um Sie mit einem Geburtstagsgeschenk zu überraschen.',
+  requireBirthdayText: 'Wir benötigen Ihren Geburtstag für Ihr Konto.',
   requireEmailText: 'Wir benötigen Ihre E-Mail-Adresse, um Ihr Konto zu sichern.',
   requireGenderText: 'Wir benötigen Ihr Geschlecht, um Sie richtig anzusprechen.',
   tokenErrorMessage: 'Die Anmeldung mit Facebook ist fehlgeschlagen. Bitte versuchen Sie es noch einmal.',
@@ -94,8 +94,7 @@ export const formal: SomeTexts<typeof en> = {
     entryRegisterScreenDescription:
       'Anscheinend kennen wir Sie noch nicht.\n\nMöchten Sie sich registrieren und die Vorteile des Treueclubs genießen?',
     entryVerificationScreenDescription: 'Ihr Konto ist bereit, es fehlen nur noch ein paar Angaben.',
-    addressDataSectionDescription:
-      'Wenn Sie Ihre Adresse angeben, können wir Ihnen ausgewählte Prämien nach Hause schicken und Aktionen in Ihrer Nähe anbieten.',
+    addressDataSectionDescription: 'Wenn Sie Ihre Adresse angeben, können wir Ihnen Aktionen in Ihrer Nähe anbieten.',
     genericDataSectionDescription: 'Wir brauchen noch ein paar Angaben von Ihnen.',
     fraudAlertTitle: 'Sie haben auf diesem Gerät bereits ein Konto erstellt',
     fraudAlertMessage:

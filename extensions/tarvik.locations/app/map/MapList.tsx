@@ -20,7 +20,7 @@ import { ClusterMapView } from './ClusterMapView'
 import { hasLocalOverviewData, localOverviewData } from './localOverviewData'
 import { createMarkerFromPlace, createMarkersFromPlaces, markerAtPress, nearestTo, type PlaceMarker } from './markers'
 import { ServersideClusteredMapView } from './ServersideClusteredMapView'
-import { regionAt, startRegion } from './startRegion'
+import { regionAround, regionAt, startRegion } from './startRegion'
 import { useScopedOverview } from './useScopedOverview'
 import { useSelectedMarker } from './useSelectedMarker'
 
@@ -108,6 +108,8 @@ export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
     onMarkerPressed: (marker: PlaceMarker) => select(markerAtPress(drawn, marker, selectedMarker?.placeId)),
   }
   const start = selectedAt ?? props.initialRegion ?? nearestTo(markers, currentLocation?.coords)
+  // If the customer's position is unknown, the first place of the list may be far away from them.
+  const showsAll = !selectedAt && !currentLocation && !props.searchText
   return (
     <View style={{ flex: 1 }}>
       <View style={{ flex: 1 }}>
@@ -116,7 +118,7 @@ export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
         ) : (
           <ClusterMapView
             {...look}
-            initialRegion={regionAt(start!)}
+            initialRegion={showsAll ? regionAround(markers) : regionAt(start!)}
             isClustered={props.enableClustering === 'yes'}
             clusterExtent={Number(props.clusterExtent) || undefined}
             showsUserLocation

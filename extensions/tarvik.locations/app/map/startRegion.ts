@@ -8,6 +8,18 @@ export const regionAt = ({ latitude, longitude }: Point): Region => ({
   longitudeDelta: 0.01,
 })
 
+/** Returns a region that shows all places, with some space around them. */
+export function regionAround(places: readonly Point[]): Region {
+  const [latitude, latitudeDelta] = middleAndLength(places.map(place => place.latitude))
+  const [longitude, longitudeDelta] = middleAndLength(places.map(place => place.longitude))
+  return { latitude, longitude, latitudeDelta, longitudeDelta }
+}
+
+function middleAndLength(degrees: number[]): [number, number] {
+  const [first, last] = [Math.min(...degrees), Math.max(...degrees)]
+  return [(first + last) / 2, Math.max(1.2 * (last - first), 0.01)]
+}
+
 /** Returns a wide region around the customer, or around Vienna if their position is unknown. */
 export const startRegion = (position?: { coords: Point } | null): Region => ({
   latitude: position?.coords.latitude ?? 48.205,

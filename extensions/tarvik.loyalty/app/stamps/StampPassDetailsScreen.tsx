@@ -34,9 +34,9 @@ const useStampPass = (key?: string) =>
     queryFn: () => fetchPointPoolById(key),
   })
 
-/** Shows a stamp card, with buttons to get the next stamp. */
-export default function StampPassDetailsScreen(props: ScreenProps) {
-  const { stampPassKey } = getRouteParams(props).shortcut?.settings ?? {}
+/** Shows a stamp card, with buttons to get the next stamp. Its key is a menu entry's setting, or in the props of a button or link. */
+export default function StampPassDetailsScreen(props: ScreenProps<{ stampPassKey?: string }>) {
+  const { shortcut, stampPassKey = shortcut?.settings?.stampPassKey } = getRouteParams(props)
   const { data, isLoading, isFetching, isError, refetch } = useStampPass(stampPassKey)
   const refresh = () => void refetch()
   // After a scan, the card may already be reloading. `cancelRefetch: false` waits for that request instead of repeating it.

@@ -228,7 +228,7 @@ export const de: typeof en = {
   friendInviteButtonText: 'Freunde einladen',
   friendInviteCardSectionTitle: 'Freunde einladen',
   friendInviteCardSectionDescription:
-    'Erzähl deinen Freunden von unserer App. Für jede Anmeldung bekommst du extra {{pointNamePlural}}.',
+    'Erzähl deinen Freunden von unserer App. Kauft jemand zum ersten Mal ein, bekommst du extra {{pointNamePlural}}.',
   friendInviteCardSectionAction: 'Einladung senden',
   instagramCardSectionTitle: 'Auf Instagram posten',
   instagramCardSectionDescription: {
@@ -253,6 +253,8 @@ export const de: typeof en = {
     promoCode: {
       activateAlertText: 'Nach dem Aktivieren bekommst du einen Aktionscode, den du einlösen kannst.',
       activateAlertTitle: 'Prämie aktivieren?',
+      redeemAlertText: 'Du bekommst dann einen Aktionscode.',
+      redeemDescription: '<p>Im nächsten Schritt bekommst du einen Aktionscode.</p>',
     },
     instant: { activateAlertText: 'Nach dem Aktivieren bekommst du deine Prämie.', activateAlertTitle: 'Prämie aktivieren?' },
   },
@@ -350,10 +352,10 @@ export const de: typeof en = {
     errorMessage: 'Das Teilen hat leider nicht geklappt.',
     shareButtonText: 'Teilen',
     shareMessage: {
-      zero: 'Schau, was ich in der {{clientName}} App gefunden habe. Vielleicht ist das auch etwas für dich?\nMach bei Gewinnspielen mit und löse tolle Prämien ein: {{url}}',
-      one: 'Schau, was ich in der {{clientName}} App gefunden habe. Vielleicht ist das auch etwas für dich?\nMach bei Gewinnspielen mit und löse tolle Prämien ein: {{url}} Noch nicht angemeldet? Hol dir jetzt 1 {{pointNameSingular}}',
+      zero: 'Schau, was ich in der {{clientName}} App gefunden habe. Vielleicht ist das auch etwas für dich?\n{{url}}',
+      one: 'Schau, was ich in der {{clientName}} App gefunden habe. Vielleicht ist das auch etwas für dich?\n{{url}} Noch nicht angemeldet? Nach deinem ersten Einkauf bekommst du 1 {{pointNameSingular}}.',
       other:
-        'Schau, was ich in der {{clientName}} App gefunden habe. Vielleicht ist das auch etwas für dich?\nMach bei Gewinnspielen mit und löse tolle Prämien ein: {{url}} Noch nicht angemeldet? Hol dir jetzt {{count}} {{pointNamePlural}}',
+        'Schau, was ich in der {{clientName}} App gefunden habe. Vielleicht ist das auch etwas für dich?\n{{url}} Noch nicht angemeldet? Nach deinem ersten Einkauf bekommst du {{count}} {{pointNamePlural}}.',
     },
   },
 
@@ -620,17 +622,17 @@ export const de: typeof en = {
   friendInviteModalTitle: 'Lade Freunde ein!',
   friendInviteModalDescription: {
     zero: 'Erzähl deinen Freunden von unserer App.',
-    one: 'Erzähl deinen Freunden von unserer App. Für jede Anmeldung mit deinem Einladungscode bekommst du {{inviterAcceptPoints}} {{pointNameSingular}}.',
+    one: 'Erzähl deinen Freunden von unserer App. Löst jemand deinen Einladungscode ein und kauft zum ersten Mal ein, bekommst du {{inviterAcceptPoints}} {{pointNameSingular}}.',
     other:
-      'Erzähl deinen Freunden von unserer App. Für jede Anmeldung mit deinem Einladungscode bekommst du {{inviterAcceptPoints}} {{pointNamePlural}}.',
+      'Erzähl deinen Freunden von unserer App. Löst jemand deinen Einladungscode ein und kauft zum ersten Mal ein, bekommst du {{inviterAcceptPoints}} {{pointNamePlural}}.',
   },
   friendInviteModalButtonText: 'Einladung senden',
   friendInviteShareSubject: 'Einladung zur {{clientName}} App',
   friendInviteShareMessage: {
     zero: 'Hol dir die App und sammle Prämien. Dein Einladungscode: {{inviteCode}}',
-    one: 'Hol dir die App und sammle Prämien. {{count}} {{pointNameSingular}} zum Start bekommst du mit diesem Einladungscode: {{inviteCode}}',
+    one: 'Hol dir die App und sammle Prämien. Nach deinem ersten Einkauf bekommst du {{count}} {{pointNameSingular}} für diesen Einladungscode: {{inviteCode}}',
     other:
-      'Hol dir die App und sammle Prämien. {{count}} {{pointNamePlural}} zum Start bekommst du mit diesem Einladungscode: {{inviteCode}}',
+      'Hol dir die App und sammle Prämien. Nach deinem ersten Einkauf bekommst du {{count}} {{pointNamePlural}} für diesen Einladungscode: {{inviteCode}}',
   },
   friendInviteRedeemModalTitle: {
     zero: 'Einladung einlösen!',
@@ -639,15 +641,15 @@ export const de: typeof en = {
   },
   friendInviteRedeemModalDescription: {
     zero: 'Löse jetzt deine Einladung ein',
-    one: 'Löse jetzt deine Einladung ein und hol dir {{count}} {{pointNameSingular}}. Gutgeschrieben wird, sobald du deine E-Mail-Adresse bestätigt hast.',
+    one: 'Löse jetzt deine Einladung ein und hol dir {{count}} {{pointNameSingular}}. Gutgeschrieben wird nach deinem ersten Einkauf, sobald du deine E-Mail-Adresse bestätigt hast.',
     other:
-      'Löse jetzt deine Einladung ein und hol dir {{count}} {{pointNamePlural}}. Gutgeschrieben wird, sobald du deine E-Mail-Adresse bestätigt hast.',
+      'Löse jetzt deine Einladung ein und hol dir {{count}} {{pointNamePlural}}. Gutgeschrieben wird nach deinem ersten Einkauf, sobald du deine E-Mail-Adresse bestätigt hast.',
   },
   friendInviteRedeemModalDescriptionDeviceUser: {
     zero: 'Löse jetzt deine Einladung ein',
-    one: 'Löse jetzt deine Einladung ein und hol dir {{count}} {{pointNameSingular}}. Gutgeschrieben wird, sobald du dich registriert und deine E-Mail-Adresse bestätigt hast.',
+    one: 'Löse jetzt deine Einladung ein und hol dir {{count}} {{pointNameSingular}}. Gutgeschrieben wird nach deinem ersten Einkauf, sobald du dich registriert und deine E-Mail-Adresse bestätigt hast.',
     other:
-      'Löse jetzt deine Einladung ein und hol dir {{count}} {{pointNamePlural}}. Gutgeschrieben wird, sobald du dich registriert und deine E-Mail-Adresse bestätigt hast.',
+      'Löse jetzt deine Einladung ein und hol dir {{count}} {{pointNamePlural}}. Gutgeschrieben wird nach deinem ersten Einkauf, sobald du dich registriert und deine E-Mail-Adresse bestätigt hast.',
   },
   friendInviteRedeemModalButtonText: {
     zero: 'Einladung einlösen',
@@ -666,10 +668,10 @@ export const de: typeof en = {
   },
   friendInviteCongratsNeedsEmailVerificationTitle: 'Hinweis',
   friendInviteCongratsNeedsEmailVerificationText:
-    'Die Einladung wurde eingelöst. Bestätige noch deine E-Mail-Adresse, dann bekommst du deine {{pointNamePlural}}.',
+    'Die Einladung wurde eingelöst. Bestätige noch deine E-Mail-Adresse. Deine {{pointNamePlural}} bekommst du nach deinem ersten Einkauf.',
   friendInviteCongratsNeedsSignupEmailVerificationTitle: 'Hinweis',
   friendInviteCongratsNeedsSignupEmailVerificationText:
-    'Die Einladung wurde eingelöst. Registriere dich noch und bestätige deine E-Mail-Adresse, dann bekommst du deine {{pointNamePlural}}.',
+    'Die Einladung wurde eingelöst. Registriere dich noch und bestätige deine E-Mail-Adresse. Deine {{pointNamePlural}} bekommst du nach deinem ersten Einkauf.',
   friendInviteCongratsNeedsPurchaseVerificationTitle: 'Hinweis',
   friendInviteCongratsNeedsPurchaseVerificationText:
     'Die Einladung wurde eingelöst. Deine {{pointNamePlural}} bekommst du nach deinem ersten Einkauf.',
@@ -679,9 +681,9 @@ export const de: typeof en = {
     title: 'Einladen & {{pointNamePlural}} sammeln',
     text: {
       zero: 'Erzähl auch deinen Freunden von unserer App.',
-      one: 'Erzähl auch deinen Freunden von unserer App. Für jede Anmeldung bekommst du {{inviterAcceptPoints}} {{pointNameSingular}}.',
+      one: 'Erzähl auch deinen Freunden von unserer App. Kauft jemand zum ersten Mal ein, bekommst du {{inviterAcceptPoints}} {{pointNameSingular}}.',
       other:
-        'Erzähl auch deinen Freunden von unserer App. Für jede Anmeldung bekommst du {{inviterAcceptPoints}} {{pointNamePlural}}.',
+        'Erzähl auch deinen Freunden von unserer App. Kauft jemand zum ersten Mal ein, bekommst du {{inviterAcceptPoints}} {{pointNamePlural}}.',
     },
     errorTitle: 'Fehler',
     invalidInviteUrl: 'Der Einladungslink ist nicht eingerichtet.',
@@ -888,7 +890,7 @@ export const de: typeof en = {
       other: 'Ergänze deine Adresse und hol dir noch {{count}} {{pointNamePlural}}',
     },
     birthdayInfoText: {
-      zero: 'Ergänze deinen Geburtstag und lass dich überraschen',
+      zero: 'Ergänze deinen Geburtstag',
       one: 'Ergänze deinen Geburtstag und hol dir noch {{count}} {{pointNameSingular}}',
       other: 'Ergänze deinen Geburtstag und hol dir noch {{count}} {{pointNamePlural}}',
     },

@@ -226,7 +226,7 @@ export const en = {
   friendInviteButtonText: 'Invite Friends',
   friendInviteCardSectionTitle: 'Invite friends',
   friendInviteCardSectionDescription:
-    'Tell your friends from our App. For every friend that signs up you will be awarded with additional {{pointNamePlural}}.',
+    'Tell your friends about our app. If a friend makes a first purchase, you will get extra {{pointNamePlural}}.',
   friendInviteCardSectionAction: 'SEND INVITE',
   instagramCardSectionTitle: 'Post on Instagram',
   instagramCardSectionDescription: {
@@ -252,6 +252,8 @@ export const en = {
     promoCode: {
       activateAlertText: 'After the activation you will receive a promotion code that can then be redeemed.',
       activateAlertTitle: 'Activate reward?',
+      redeemAlertText: 'You will then receive a promotion code.',
+      redeemDescription: '<p>In the next step you will receive a promotion code.</p>',
     },
     instant: { activateAlertText: 'After the activation you will receive your reward.', activateAlertTitle: 'Activate reward?' },
   },
@@ -353,10 +355,10 @@ export const en = {
     errorMessage: 'Unfortunately there was an error and sharing does not work.',
     shareButtonText: 'Share',
     shareMessage: {
-      zero: 'Look at what I found in the {{clientName}} app. Maybe this is interesting for you too?\nParticipate in sweepstakes and redeem fantastic rewards like: {{url}}',
-      one: 'Look at what I found in the {{clientName}} app. Maybe this is interesting for you too?\nParticipate in sweepstakes and redeem fantastic rewards like: {{url}} Not signed up, yet? Claim 1 {{pointNameSingular}} now',
+      zero: 'Look at what I found in the {{clientName}} app. Maybe this is interesting for you too?\n{{url}}',
+      one: 'Look at what I found in the {{clientName}} app. Maybe this is interesting for you too?\n{{url}} Not signed up yet? You will get 1 {{pointNameSingular}} after your first purchase.',
       other:
-        'Look at what I found in the {{clientName}} app. Maybe this is interesting for you too?\nParticipate in sweepstakes and redeem fantastic rewards like: {{url}} Not signed up, yet? Claim {{count}} {{pointNamePlural}} now',
+        'Look at what I found in the {{clientName}} app. Maybe this is interesting for you too?\n{{url}} Not signed up yet? You will get {{count}} {{pointNamePlural}} after your first purchase.',
     },
   },
 
@@ -622,17 +624,17 @@ export const en = {
   friendInviteModalTitle: 'Invite friends!',
   friendInviteModalDescription: {
     zero: 'Tell your friends about our app.',
-    one: 'Tell your friends about our app. If a friend signs up with your invite code, you will get {{inviterAcceptPoints}} {{pointNameSingular}}.',
+    one: 'Tell your friends about our app. If a friend redeems your invite code and makes a first purchase, you will get {{inviterAcceptPoints}} {{pointNameSingular}}.',
     other:
-      'Tell your friends from our App. If a friend sign up with your invite code, you will get {{inviterAcceptPoints}} {{pointNamePlural}}.',
+      'Tell your friends about our app. If a friend redeems your invite code and makes a first purchase, you will get {{inviterAcceptPoints}} {{pointNamePlural}}.',
   },
   friendInviteModalButtonText: 'Send invite',
   friendInviteShareSubject: 'Invite to {{clientName}} app',
   friendInviteShareMessage: {
     zero: 'Download the App now and start collecting rewards. Your invite code: {{inviteCode}}',
-    one: 'Download the App now and start collecting rewards. Start off with {{count}} {{pointNameSingular}} with the following invite code: {{inviteCode}}',
+    one: 'Download the App now and start collecting rewards. After your first purchase, you will get {{count}} {{pointNameSingular}} for this invite code: {{inviteCode}}',
     other:
-      'Download the App now and start collecting rewards. Start off with {{count}} {{pointNamePlural}} with the following invite code: {{inviteCode}}',
+      'Download the App now and start collecting rewards. After your first purchase, you will get {{count}} {{pointNamePlural}} for this invite code: {{inviteCode}}',
   },
   friendInviteRedeemModalTitle: {
     zero: 'Redeem invite!',
@@ -641,15 +643,15 @@ export const en = {
   },
   friendInviteRedeemModalDescription: {
     zero: 'Redeem your received invite now',
-    one: 'Redeem your received invite now and get {{count}} {{pointNameSingular}}. The {{pointNameSingular}} will be awarded after you have verified your email address.',
+    one: 'Redeem your received invite now and get {{count}} {{pointNameSingular}}. The {{pointNameSingular}} will be awarded after your first purchase, once you have verified your email address.',
     other:
-      'Redeem your received invite now and get {{count}} {{pointNamePlural}}. The {{pointNamePlural}} will be awarded after you have verified your email address.',
+      'Redeem your received invite now and get {{count}} {{pointNamePlural}}. The {{pointNamePlural}} will be awarded after your first purchase, once you have verified your email address.',
   },
   friendInviteRedeemModalDescriptionDeviceUser: {
     zero: 'Redeem your received invite now',
-    one: 'Redeem your received invite now and get {{count}} {{pointNameSingular}}. The {{pointNameSingular}} will be awarded after you sign up and have verified your email address.',
+    one: 'Redeem your received invite now and get {{count}} {{pointNameSingular}}. The {{pointNameSingular}} will be awarded after your first purchase, once you have signed up and verified your email address.',
     other:
-      'Redeem your received invite now and get {{count}} {{pointNamePlural}}. The {{pointNamePlural}} will be awarded after you sign up and have verified your email address.',
+      'Redeem your received invite now and get {{count}} {{pointNamePlural}}. The {{pointNamePlural}} will be awarded after your first purchase, once you have signed up and verified your email address.',
   },
   friendInviteRedeemModalButtonText: {
     zero: 'Redeem invite',
@@ -668,22 +670,22 @@ export const en = {
   },
   friendInviteCongratsNeedsEmailVerificationTitle: 'Info',
   friendInviteCongratsNeedsEmailVerificationText:
-    'The invite was successfully redeemed. Please verify your email address in order to get {{pointNamePlural}} for the invite.',
+    'The invite was successfully redeemed. Please verify your email address. You will get your {{pointNamePlural}} after your first purchase.',
   friendInviteCongratsNeedsSignupEmailVerificationTitle: 'Info',
   friendInviteCongratsNeedsSignupEmailVerificationText:
-    'The invite was successfully redeemed. Please sign up and verify your email address in order to get {{pointNamePlural}} for the invite.',
+    'The invite was successfully redeemed. Please sign up and verify your email address. You will get your {{pointNamePlural}} after your first purchase.',
   friendInviteCongratsNeedsPurchaseVerificationTitle: 'Info',
   friendInviteCongratsNeedsPurchaseVerificationText:
-    'The invite was successfully redeemed. The {{pointNamePlural}} will be awareded after your first purchase.',
+    'The invite was successfully redeemed. The {{pointNamePlural}} will be awarded after your first purchase.',
   friendInviteScreen: {
     buttonText: 'Invite friends',
     navBarTitle: 'Invite friends',
     title: 'Invite & Get {{pointNamePlural}}',
     text: {
       zero: 'Also tell your friends about our app.',
-      one: 'Also tell your friends about our app and for each friend that signs up, you will get {{inviterAcceptPoints}} {{pointNameSingular}}.',
+      one: 'Also tell your friends about our app. If a friend makes a first purchase, you will get {{inviterAcceptPoints}} {{pointNameSingular}}.',
       other:
-        'Also tell your friends about our app and for each friend that signs up, you will get {{inviterAcceptPoints}} {{pointNamePlural}}.',
+        'Also tell your friends about our app. If a friend makes a first purchase, you will get {{inviterAcceptPoints}} {{pointNamePlural}}.',
     },
     errorTitle: 'Error',
     invalidInviteUrl: 'Invite URL is not configured.',
@@ -890,7 +892,7 @@ export const en = {
       other: 'Complete your address and get another additional {{count}} {{pointNamePlural}}',
     },
     birthdayInfoText: {
-      zero: 'Complete your birthday and we will suprise you on your birthday',
+      zero: 'Add your birthday',
       one: 'Complete your birthday and get another additional {{count}} {{pointNameSingular}}',
       other: 'Complete your birthday and get another additional {{count}} {{pointNamePlural}}',
     },

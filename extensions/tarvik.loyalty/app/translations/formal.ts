@@ -84,7 +84,7 @@ export const formal: SomeTexts<typeof en> = {
   loyaltyCardCardSectionDescription: 'Zeigen Sie Ihre Karte an der Kasse und sammeln Sie {{pointNamePlural}}',
   checkinCardSectionDescription: 'Checken Sie bei jedem Besuch ein und sammeln Sie {{pointNamePlural}}.',
   friendInviteCardSectionDescription:
-    'Erzählen Sie Ihren Freunden von unserer App. Für jede Anmeldung bekommen Sie extra {{pointNamePlural}}.',
+    'Erzählen Sie Ihren Freunden von unserer App. Kauft jemand zum ersten Mal ein, bekommen Sie extra {{pointNamePlural}}.',
   instagramCardSectionDescription: {
     zero: 'Posten Sie ein Bild mit unserer Marke auf Instagram.',
     one: 'Posten Sie ein Bild mit unserer Marke auf Instagram und sammeln Sie {{count}} {{pointNameSingular}}.',
@@ -98,6 +98,8 @@ export const formal: SomeTexts<typeof en> = {
     },
     promoCode: {
       activateAlertText: 'Nach dem Aktivieren bekommen Sie einen Aktionscode, den Sie einlösen können.',
+      redeemAlertText: 'Sie bekommen dann einen Aktionscode.',
+      redeemDescription: '<p>Im nächsten Schritt bekommen Sie einen Aktionscode.</p>',
     },
     instant: {
       activateAlertText: 'Nach dem Aktivieren bekommen Sie Ihre Prämie.',
@@ -196,9 +198,9 @@ export const formal: SomeTexts<typeof en> = {
   friendInviteModalTitle: 'Laden Sie Freunde ein!',
   friendInviteModalDescription: {
     zero: 'Erzählen Sie Ihren Freunden von unserer App.',
-    one: 'Erzählen Sie Ihren Freunden von unserer App. Für jede Anmeldung mit Ihrem Einladungscode bekommen Sie {{inviterAcceptPoints}} {{pointNameSingular}}.',
+    one: 'Erzählen Sie Ihren Freunden von unserer App. Löst jemand Ihren Einladungscode ein und kauft zum ersten Mal ein, bekommen Sie {{inviterAcceptPoints}} {{pointNameSingular}}.',
     other:
-      'Erzählen Sie Ihren Freunden von unserer App. Für jede Anmeldung mit Ihrem Einladungscode bekommen Sie {{inviterAcceptPoints}} {{pointNamePlural}}.',
+      'Erzählen Sie Ihren Freunden von unserer App. Löst jemand Ihren Einladungscode ein und kauft zum ersten Mal ein, bekommen Sie {{inviterAcceptPoints}} {{pointNamePlural}}.',
   },
   friendInviteRedeemModalTitle: {
     one: '{{pointNamePlural}} für Ihre Einladung!',
@@ -206,15 +208,15 @@ export const formal: SomeTexts<typeof en> = {
   },
   friendInviteRedeemModalDescription: {
     zero: 'Lösen Sie jetzt Ihre Einladung ein',
-    one: 'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNameSingular}}. Gutgeschrieben wird, sobald Sie Ihre E-Mail-Adresse bestätigt haben.',
+    one: 'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNameSingular}}. Gutgeschrieben wird nach Ihrem ersten Einkauf, sobald Sie Ihre E-Mail-Adresse bestätigt haben.',
     other:
-      'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNamePlural}}. Gutgeschrieben wird, sobald Sie Ihre E-Mail-Adresse bestätigt haben.',
+      'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNamePlural}}. Gutgeschrieben wird nach Ihrem ersten Einkauf, sobald Sie Ihre E-Mail-Adresse bestätigt haben.',
   },
   friendInviteRedeemModalDescriptionDeviceUser: {
     zero: 'Lösen Sie jetzt Ihre Einladung ein',
-    one: 'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNameSingular}}. Gutgeschrieben wird, sobald Sie sich registriert und Ihre E-Mail-Adresse bestätigt haben.',
+    one: 'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNameSingular}}. Gutgeschrieben wird nach Ihrem ersten Einkauf, sobald Sie sich registriert und Ihre E-Mail-Adresse bestätigt haben.',
     other:
-      'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNamePlural}}. Gutgeschrieben wird, sobald Sie sich registriert und Ihre E-Mail-Adresse bestätigt haben.',
+      'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNamePlural}}. Gutgeschrieben wird nach Ihrem ersten Einkauf, sobald Sie sich registriert und Ihre E-Mail-Adresse bestätigt haben.',
   },
   friendInviteRedeemValidationAlertMessage: 'Bitte geben Sie den Einladungscode ein!',
   friendInviteCongratsWithPointsText: {
@@ -222,17 +224,17 @@ export const formal: SomeTexts<typeof en> = {
     other: 'Sie haben {{count}} {{pointNamePlural}} gesammelt',
   },
   friendInviteCongratsNeedsEmailVerificationText:
-    'Die Einladung wurde eingelöst. Bestätigen Sie noch Ihre E-Mail-Adresse, dann bekommen Sie Ihre {{pointNamePlural}}.',
+    'Die Einladung wurde eingelöst. Bestätigen Sie noch Ihre E-Mail-Adresse. Ihre {{pointNamePlural}} bekommen Sie nach Ihrem ersten Einkauf.',
   friendInviteCongratsNeedsSignupEmailVerificationText:
-    'Die Einladung wurde eingelöst. Registrieren Sie sich noch und bestätigen Sie Ihre E-Mail-Adresse, dann bekommen Sie Ihre {{pointNamePlural}}.',
+    'Die Einladung wurde eingelöst. Registrieren Sie sich noch und bestätigen Sie Ihre E-Mail-Adresse. Ihre {{pointNamePlural}} bekommen Sie nach Ihrem ersten Einkauf.',
   friendInviteCongratsNeedsPurchaseVerificationText:
     'Die Einladung wurde eingelöst. Ihre {{pointNamePlural}} bekommen Sie nach Ihrem ersten Einkauf.',
   friendInviteScreen: {
     text: {
       zero: 'Erzählen Sie auch Ihren Freunden von unserer App.',
-      one: 'Erzählen Sie auch Ihren Freunden von unserer App. Für jede Anmeldung bekommen Sie {{inviterAcceptPoints}} {{pointNameSingular}}.',
+      one: 'Erzählen Sie auch Ihren Freunden von unserer App. Kauft jemand zum ersten Mal ein, bekommen Sie {{inviterAcceptPoints}} {{pointNameSingular}}.',
       other:
-        'Erzählen Sie auch Ihren Freunden von unserer App. Für jede Anmeldung bekommen Sie {{inviterAcceptPoints}} {{pointNamePlural}}.',
+        'Erzählen Sie auch Ihren Freunden von unserer App. Kauft jemand zum ersten Mal ein, bekommen Sie {{inviterAcceptPoints}} {{pointNamePlural}}.',
     },
     noInviteCode:
       'Ihr Einladungscode konnte leider nicht geladen werden. Prüfen Sie, ob Sie angemeldet sind, und starten Sie die App neu.',
@@ -307,7 +309,7 @@ export const formal: SomeTexts<typeof en> = {
       other: 'Ergänzen Sie Ihre Adresse und holen Sie sich noch {{count}} {{pointNamePlural}}',
     },
     birthdayInfoText: {
-      zero: 'Ergänzen Sie Ihren Geburtstag und lassen Sie sich überraschen',
+      zero: 'Ergänzen Sie Ihren Geburtstag',
       one: 'Ergänzen Sie Ihren Geburtstag und holen Sie sich noch {{count}} {{pointNameSingular}}',
       other: 'Ergänzen Sie Ihren Geburtstag und holen Sie sich noch {{count}} {{pointNamePlural}}',
     },

@@ -28,8 +28,8 @@ export const de = {
   pushNotificationDialog: {
     title: 'Nichts mehr verpassen',
     infoUpdate: '<p>Wir halten dich immer auf dem neuesten Stand</p>',
-    infoSweepstake: '<p>Informationen über neue <b>Gewinnspiele</b></p>',
-    infoCoupons: '<p>Benachrichtigungen bei neuen <b>Coupons</b></p>',
+    infoSweepstake: '<p>Informationen über neue <b>Aktionen</b></p>',
+    infoCoupons: '<p>Benachrichtigungen zu deinen <b>Prämien</b></p>',
     buttonText: 'Weiter',
     linkToSettingsExplanationText: 'Du wirst dazu in die Einstellungen weitergeleitet',
     neverAskAgainText: 'Nicht mehr nachfragen',

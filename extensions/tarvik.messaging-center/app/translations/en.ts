@@ -28,8 +28,8 @@ export const en = {
   pushNotificationDialog: {
     title: "Don't miss anything",
     infoUpdate: '<p>We always keep you up to date</p>',
-    infoSweepstake: '<p>Get informations about new <b>sweepstakes</b></p>',
-    infoCoupons: '<p>Notifications about new <b>coupon</b></p>',
+    infoSweepstake: '<p>Information about new <b>promotions</b></p>',
+    infoCoupons: '<p>Notifications about your <b>rewards</b></p>',
     buttonText: 'Continue',
     linkToSettingsExplanationText: 'You will be redirected to the settings',
     neverAskAgainText: 'Do not ask again',

@@ -9,7 +9,11 @@ import { reducer } from '../../state/reducer'
 import { ShareRewardButton } from './ShareRewardButton'
 
 test.each([
-  ['promises points to friends if its link contains an invite code', true, /invite_code=MILA7 .*Claim 10 Points now$/],
+  [
+    'promises points to friends if its link contains an invite code',
+    true,
+    /invite_code=MILA7 .*You will get 10 Points after your first purchase\.$/,
+  ],
   ['promises no points if its link contains no invite code', false, /\/r\/101\/$/],
 ])('a shared reward %s', (_, friend_invite_enabled, message) => {
   const { dispatch, setSettings, signIn } = showScreen(<ShareRewardButton rewardId={101} />, { 'tarvik.loyalty': { reducer } })

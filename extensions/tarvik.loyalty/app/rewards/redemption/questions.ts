@@ -16,13 +16,15 @@ export const getBountyActivateAlertTitle = (bounty: Bounty): string =>
 export const getBountyActivateAlertText = (bounty: Bounty): string =>
   bounty.bounty_activate_alert_text || t(`bounty.${wayToRedeem(bounty)}.activateAlertText`)
 
+const codeOrVoucher = (bounty: Bounty) => (isPromoCode(bounty) ? 'promoCode' : 'inShop')
+
 export const getBountyRedeemAlertTitle = (bounty: Bounty): string =>
   bounty.bounty_redeem_alert_header || t('bounty.inShop.redeemAlertTitle')
 export const getBountyRedeemAlertText = (bounty: Bounty): string =>
-  bounty.bounty_redeem_alert_text || t('bounty.inShop.redeemAlertText')
+  bounty.bounty_redeem_alert_text || t(`bounty.${codeOrVoucher(bounty)}.redeemAlertText`)
 /** Returns the explanation of how to redeem the reward, as HTML. */
 export const getBountyRedeemDescription = (bounty: Bounty): string =>
-  bounty.redeem_description || t('bounty.inShop.redeemDescription')
+  bounty.redeem_description || t(`bounty.${codeOrVoucher(bounty)}.redeemDescription`)
 
 const ranges: string[] = ['day', 'week', 'month', 'year', 'always']
 
