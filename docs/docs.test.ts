@@ -9,7 +9,21 @@ test('all files that docs/changes.md names exist', () => {
     ([, path]) => path!,
   )
   expect(paths.length).toBeGreaterThan(100)
-  expect(paths.filter(path => !existsSync(join(root, path)))).toEqual([])
+  expect(paths.filter(path => !path.includes('NAME') && !existsSync(join(root, path)))).toEqual([])
+})
+
+test('all settings that docs/changes.md names exist', () => {
+  const readers = { settings: read('platform/settings/server.ts'), appSettings: read('platform/settings/app.ts') }
+  const paths = [...read('docs/changes.md').matchAll(/`((settings|appSettings)[.[][^` ]+)/g)]
+  const isUnknown = ([, path, kind]: string[]) => {
+    const names = path!
+      .replace('.of(world)', '')
+      .match(/[\w-]+/g)!
+      .slice(1, 3)
+    return names.some(name => !new RegExp(`\\b${name}'?: `).test(readers[kind as keyof typeof readers]))
+  }
+  expect(paths.length).toBeGreaterThan(30)
+  expect(paths.filter(isUnknown).map(([, path]) => path)).toEqual([])
 })
 
 /** The part of an address that leads to a heading, as GitHub makes it: "Client's own steps" becomes "clients-own-steps". */
