@@ -6,7 +6,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { useLayoutEffect, useState } from 'react'
 import { HeaderLogoutButton } from '../gates/HeaderLogoutButton'
 import { useLoginBar } from '../login/loginBar'
-import { useCancelOnBack } from '../login/useLogin'
+import { useOnBack } from '../login/useOnBack'
 import type { LoginFlowScreen } from './screens/nodes'
 import type { FlowParams } from './step'
 
@@ -26,7 +26,7 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
   // Decided only once, so that signing in on this step doesn't add the logout button.
   const [showsLogout] = useState(() => !isEditMode && canSignOut(!canGoBack))
   const loginBar = useLoginBar()
-  useCancelOnBack(navigation, canGoBack ? onCancel : undefined)
+  useOnBack(navigation, canGoBack ? onCancel : undefined)
   useLayoutEffect(() => {
     const { headerLeft, ...options } = navigationOptions ?? {}
     const hasButton = canGoBack && navigation.canGoBack() && headerLeft === undefined

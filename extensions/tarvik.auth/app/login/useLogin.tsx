@@ -6,13 +6,14 @@ import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useLayoutEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect } from 'react'
 import { shallowEqual } from 'react-redux'
 import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../errorTexts'
 import { setLoginScreenShown } from '../state/actions'
 import { t } from '../texts'
 import { useLoginBar } from './loginBar'
+import { useOnBack } from './useOnBack'
 
 /** Adds a back button to the header if customers can go back. If the header has a menu button, that is kept instead. */
 function useHeaderBackButton(navigation: ScreenProps['navigation'], canGoBack: boolean, hasMenu = false) {
@@ -23,24 +24,6 @@ function useHeaderBackButton(navigation: ScreenProps['navigation'], canGoBack: b
       headerLeft: isShown ? (props: object) => <HeaderBackButton {...props} onPress={() => navigation.goBack()} /> : () => null,
     })
   }, [navigation, canGoBack, hasMenu])
-}
-
-interface BeforeRemoveEvent {
-  data: { action: { type: string } }
-  preventDefault(): void
-}
-
-/** Runs `onCancel` instead of going back, because the previous screen would open the login again. */
-export function useCancelOnBack(navigation: ScreenProps['navigation'], onCancel?: () => void) {
-  const cancel = useRef(onCancel)
-  useEffect(() => {
-    if (!cancel.current) return undefined
-    return navigation.addListener('beforeRemove', (event: BeforeRemoveEvent) => {
-      if (!['GO_BACK', 'POP'].includes(event.data.action.type)) return
-      event.preventDefault()
-      cancel.current?.()
-    })
-  }, [navigation])
 }
 
 export type LoginScreenProps = ScreenProps<LoginParams>
@@ -87,7 +70,8 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
     [auth.customUserFields, auth.appsettings, auth.extensionsettings].some(isBusy),
   )
   useHeaderBackButton(navigation, canGoBack, params.hasMenu)
-  useCancelOnBack(navigation, canGoBack ? params.onCancel : undefined)
+  // Going back would only open the login again.
+  useOnBack(navigation, canGoBack ? params.onCancel : undefined)
   useEffect(() => void dispatch(setLoginScreenShown()), [dispatch])
 
   return {

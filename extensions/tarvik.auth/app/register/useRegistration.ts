@@ -3,7 +3,7 @@ import { useOnce } from '@app/framework'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { readSecret, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { explain, type Verdict } from '../fields/checks'
 import { findAttributeFault, findInvalidField, validateUserFieldsWithRegex } from '../fields/classicChecks'
 import { chosenAnswer, initialCustomValues, isCustomUserFieldRequirementFulfilled } from '../fields/customUserFields'
@@ -11,6 +11,7 @@ import { type FieldName, fieldsNamed, readField, settingNameOf } from '../fields
 import { alertFieldErrors } from '../fields/serverErrors'
 import { type Faults, useFaults } from '../fields/useFaults'
 import { useTyped } from '../fields/useTyped'
+import { useOnBack } from '../login/useOnBack'
 import { customUserFieldsUpdated, logout } from '../state/actions'
 import { getCustomUserFields, isProfileOnDevice } from '../state/selectors'
 import { t } from '../texts'
@@ -240,20 +241,6 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
 
 export type Registration = ReturnType<typeof useRegistration>
 
-interface BeforeRemoveEvent {
-  data: { action: { type: string } }
-  preventDefault(): void
-}
-
 /** For new customers, "back" returns to the previous step instead of leaving the registration. */
-export function useStepBack(navigation: ScreenProps['navigation'], { task, stepIndex, isLoading, back }: Registration) {
-  const hasStepBefore = task.signupMode && stepIndex > 0 && !isLoading
-  useEffect(() => {
-    if (!hasStepBefore) return undefined
-    return navigation.addListener('beforeRemove', (event: BeforeRemoveEvent) => {
-      if (!['GO_BACK', 'POP'].includes(event.data.action.type)) return
-      event.preventDefault()
-      back()
-    })
-  })
-}
+export const useStepBack = (navigation: ScreenProps['navigation'], { task, stepIndex, isLoading, back }: Registration) =>
+  useOnBack(navigation, task.signupMode && stepIndex > 0 && !isLoading ? back : undefined)
