@@ -265,6 +265,6 @@ test.each([
   store.setSettings({ auth: { attributes: { birthday: { ask_after_login: true } } } })
   store.signIn(user)
   await AsyncStorageUtils.removeItem('progressive_profiling')
-  await store.dispatch(updateMissingAuthData(undefined, true))
+  await store.dispatch(updateMissingAuthData({}, true))
   expect(wasAsked('birthday')).toBe(isAsked)
 })

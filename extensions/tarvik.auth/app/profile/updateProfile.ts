@@ -102,15 +102,16 @@ export const updateProfile =
  * profile loaded afterwards includes the consent.
  */
 export const updateMissingAuthData =
-  (data?: ProfileFields, acceptsTerms = false) =>
+  (data: ProfileFields, acceptsTerms = false) =>
   async (dispatch: Dispatch, getState: () => State) => {
     const isOtherCustomer = watchCustomer(getState)
     if (acceptsTerms) await dispatch(fetchAcceptTos())
     if (isOtherCustomer()) return undefined
     const asked = getMissingAuthData(getState())
-    if (!data || !Object.keys(data).length) {
+    if (!Object.keys(data).length) {
       // Customers without an account have only seen the terms. The other questions follow when they register.
-      return setProgressiveProfilingMetadata(isDeviceUser(getUser(getState())) ? {} : asked)
+      await setProgressiveProfilingMetadata(isDeviceUser(getUser(getState())) ? {} : asked)
+      return dispatch(fetchUserProfile())
     }
     await dispatch(updateProfile(data, { isRegistration: true }))
     await setProgressiveProfilingMetadata(asked)

@@ -18,11 +18,10 @@ import { leaveLogin } from '../gates/userAuthenticatedFlow'
 import { login, loginWithConfig, register } from '../login/loginRequests'
 import { paramsForSentCode } from '../login/useOneTimeCode'
 import { ext } from '../names'
-import { type FieldNames, setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
+import type { FieldNames } from '../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../profile/updateProfile'
 import { alertIfSessionOver } from '../session/sessionCheck'
 import type { LoginResult } from '../session/signInWith'
-import { fetchAcceptTos, fetchUserProfile } from '../state/requests'
 import type { RegistrationParams, RegistrationTask, RegistrationValues } from './registration'
 import { fieldsOfStep, type SignupStep, type StepFields } from './signupSteps'
 import { useSignUp } from './useSignUp'
@@ -150,12 +149,7 @@ export function useSubmission({ task, steps, params, getValues, onSent, onError 
   }
 
   async function complete(values: RegistrationValues) {
-    const body = getRequestBody(steps, task, values)
-    const save = Object.keys(body).length
-      ? dispatch(updateMissingAuthData(body))
-      : setProgressiveProfilingMetadata(task.missing).finally(() => dispatch(fetchUserProfile()))
-    await Promise.all([task.needsTos && dispatch(fetchAcceptTos()), save])
-    if (task.needsTos) await dispatch(fetchUserProfile())
+    await dispatch(updateMissingAuthData(getRequestBody(steps, task, values), task.needsTos))
     params.onVerificationSuccess?.()
   }
 

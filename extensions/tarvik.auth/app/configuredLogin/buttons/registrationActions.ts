@@ -14,7 +14,6 @@ import { updateMissingAuthData } from '../../profile/updateProfile'
 import { isTaken } from '../../register/useSignUp'
 import { alertIfSessionOver } from '../../session/sessionCheck'
 import type { LoginResult } from '../../session/signInWith'
-import { fetchUserProfile } from '../../state/requests'
 import { getCustomUserFields, isProfileOnDevice } from '../../state/selectors'
 import { offerCode } from '../code/requestCode'
 import { answersOf, answersToSend, type FlowForm, hasAgreedIn } from '../form/flowForm'
@@ -50,8 +49,7 @@ async function completeProfile({ dispatch, flow }: ActionContext): Promise<undef
   const hasData = Object.keys(data).length > 0
   const markAsAnswered = noteMissingData()
   const acceptsTerms = answersOf(flow.form.state()).tos === true
-  await dispatch(updateMissingAuthData(hasData ? attachSetupScreenData(data) : undefined, acceptsTerms))
-  if (!hasData) await dispatch(fetchUserProfile())
+  await dispatch(updateMissingAuthData(hasData ? attachSetupScreenData(data) : {}, acceptsTerms))
   markAsAnswered()
   leaveLogin()
   return undefined
