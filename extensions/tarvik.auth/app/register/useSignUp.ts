@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { isThrottled, readFailure, type Thunk } from '@app/resources'
-import { noteScreen } from 'brivola.navigation/app/routing/container'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { useDispatch } from 'brivola.redux/app/state'
 import { isLoginRefused } from '../login/authService'
 import type { LoginResult } from '../session/signInWith'
@@ -20,8 +20,8 @@ export const isTaken = (error: unknown) => ['USER_ALREADY_EXISTS', 'UNVERIFIED_E
  */
 export function useSignUp(enterCode: (email: string) => void) {
   const dispatch = useDispatch()
+  const isHere = useIsHere()
   return async function signUp(register: SignIn, signIn: SignIn | undefined, identity: string): Promise<LoginResult> {
-    const isFormOpen = noteScreen()
     async function trySignIn(): Promise<LoginResult | 'refused'> {
       if (!signIn) return 'refused'
       try {
@@ -31,7 +31,7 @@ export function useSignUp(enterCode: (email: string) => void) {
       } catch (error) {
         if (!isLoginRefused(error)) throw error
         if (readFailure(error).code !== 'REQUEST_EMAIL_OTP') return 'refused'
-        if (isFormOpen()) enterCode(identity)
+        if (isHere()) enterCode(identity)
         return undefined
       }
     }
