@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { getExtension, useBusy } from '@app/framework'
-import { entry, readFailure } from '@app/resources'
+import { entry } from '@app/resources'
 import { useIsFocused } from '@react-navigation/native'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
@@ -17,7 +17,7 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
 import { Keyboard } from 'react-native'
-import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { getErrorMessage, getErrorTitle, getServerMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure, errorMessages, errorTitles } from '../../errorTexts'
 import { getClassicRegisterScreen } from '../../login/loginChoice'
 import { isSignupClosed } from '../../login/loginOptions'
@@ -75,11 +75,9 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
         if (url) openAddress(url, 'over the app')
       },
     }))
-    const { code: sentCode, message } = readFailure(error)
     // The app's own text for unknown accounts says that nobody can register here.
-    const isMisleading = code === 'USER_DOES_NOT_EXIST' && !message && !isSignupClosed(getStore().getState())
-    // If the error has neither a code nor a message, uses the code that `failureCode` has found in its text.
-    const reason = isMisleading ? 'INVALID_CREDENTIALS' : sentCode || message ? error : code || error
+    const unknownAccount = isSignupClosed(getStore().getState()) ? code : 'INVALID_CREDENTIALS'
+    const reason = code === 'USER_DOES_NOT_EXIST' && !getServerMessage(error) ? unknownAccount : error
     showAlert(
       getErrorTitle(reason, errorTitles),
       getErrorMessage(reason, errorMessages),
