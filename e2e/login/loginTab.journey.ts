@@ -153,3 +153,60 @@ test.describe('in an app with the configured login', () => {
     await expect(login.app).toBeVisible()
   })
 })
+
+test.describe('with a login by code', () => {
+  const document = documentWithTabs([
+    entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen'),
+    entry('Mitmachen', 'tarvik.auth.OTPScreen'),
+  ])
+  test.use({
+    build: { auth: { login_flow: { enabled: false }, device_login: { enabled: true } } },
+    serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) },
+  })
+
+  test('customers with an anonymous account keep their points if their email address is new', async ({ app, page, login }) => {
+    await app.open()
+    await press(login, 'consent.accept')
+    await expect(page.getByTestId('profile.points')).toBeVisible()
+    await app.control('PATCH', 'users/device', { relationship: { points: 40 } })
+    await page.getByRole('tab', { name: 'Mitmachen' }).click()
+    await login.fill({ email: 'ida@dorva.example' })
+    await press(login, 'otp.request')
+    await login.fill({ code: '123456' })
+    await login.fill({ firstName: 'Ida', lastName: 'Kern', city: 'Linz' })
+    await press(login, 'button.submit')
+    await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
+    await expect(page.getByTestId('profile.points')).toHaveText('40 Sterne')
+    expect(await app.control('PATCH', 'users/device', {})).toMatchObject({ email: 'ida@dorva.example', is_device_user: false })
+  })
+})
+
+test.describe('with a registration in a tab', () => {
+  const document = documentWithTabs([themePicker(), entry('Mitmachen', 'tarvik.auth.RegisterScreen')])
+  test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
+
+  test('if an account has no password, customers who register again can enter a code, unless they have opened another tab meanwhile', async ({
+    app,
+    page,
+    login,
+  }) => {
+    await app.open()
+    const tab = page.getByRole('tab', { name: 'Mitmachen' })
+    await tab.click()
+    const email = 'nora@dorva.example'
+    await login.fill({ email, emailRepeat: email, firstName: 'Nora', lastName: 'Fuchs', password: samplePassword, city: 'Linz' })
+    const signIn = await intercept(page, 'POST', /users\/token/)
+    await press(login, 'button.submit')
+    await login.acceptTerms()
+    await signIn.isSent()
+    await page.getByRole('tab', { name: 'Design' }).click()
+    await signIn.pass()
+    await page.waitForTimeout(500)
+    await expect(login.app).toBeVisible()
+    await tab.click()
+    await press(login, 'button.submit')
+    await press(login, 'tosModal.acceptButton')
+    await login.fill({ code: '123456' })
+    await expect(login.app).toBeVisible()
+  })
+})
