@@ -198,6 +198,14 @@ test("profile changes of customers without an account aren't sent to the server,
   })
 })
 
+test('customers without an account can change their profile even without a connection', async () => {
+  store.setSettings({ auth: { enabled_anonymous_users: true } })
+  store.signIn({ is_device_user: true })
+  serve({ '/users/profile/': () => Promise.reject(new TypeError('offline')) })
+  await store.dispatch(updateProfile({ first_name: 'Mila' }))
+  expect(getUser(store.getState())?.first_name).toBe('Mila')
+})
+
 test('customers without an account can change their card number only if the server accepts it', async () => {
   store.setSettings({ auth: { enabled_anonymous_users: true } })
   store.signIn({ is_device_user: true, customer_id: '7' })

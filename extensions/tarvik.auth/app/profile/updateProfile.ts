@@ -85,8 +85,8 @@ export const updateProfile =
       // Answers stored now would go to whoever has signed in meanwhile.
       if (isOtherCustomer()) return before
       await updateAnonymousUser(body, before)
-      // If the server has accepted the changes, they are saved, even if the profile can't be loaded now.
-      await dispatch(sent.length ? refreshProfile() : fetchUserProfile())
+      // The changes are saved now, so an error would be wrong, even if the profile can't be loaded.
+      await dispatch(refreshProfile())
       return getUser(getState())
     }
     await send(isOnDevice ? await withAnonymousAnswers(body) : body, dispatch, before)
