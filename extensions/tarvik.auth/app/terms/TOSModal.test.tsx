@@ -1,6 +1,5 @@
 import { dev } from '@app/device/dev'
-import { fireEvent, render, screen } from '@testing-library/react-native'
-import { setCurrentCountry } from 'brivola.application/app/customer/currentCountry'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
 import { getStore } from 'brivola.redux/app/store'
@@ -62,14 +61,15 @@ test("customers who change their country accept that country's documents, not th
   expect(screen.getAllByRole('switch').map(({ props }) => props.testID)).toEqual([box])
 })
 
-test("visitors who change their country while the login is open get that country's check boxes", async () => {
+test("visitors who change their country while the login is open get that country's check boxes", () => {
   const store = startStore()
   store.setSettings({ auth: clientBoxes('<p>AT</p>') })
   render(dialog({}))
   fireEvent.press(screen.getByRole('switch', { name: 'AT' }))
+  act(() => store.setSettings({ auth: clientBoxes('<p>DE</p>') }))
+  // The customer is still reading.
+  expect(screen.getByRole('switch', { name: 'AT', checked: true })).toBeTruthy()
   screen.rerender(dialog({ visible: false }))
-  await setCurrentCountry({ cca2: 'DE', name: 'Germany' })
-  store.setSettings({ auth: clientBoxes('<p>DE</p>') })
   screen.rerender(dialog({}))
   expect(screen.getByRole('switch', { name: 'DE', checked: false })).toBeTruthy()
 })

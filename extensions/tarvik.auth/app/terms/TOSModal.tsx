@@ -2,10 +2,10 @@ import { showAlert } from '@app/device/alert'
 import { openUrl } from '@app/device/links'
 import { Modal } from '@app/device/modal'
 import { Button, bindStyle, Divider, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
+import type { State } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
-import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { useSelector } from 'brivola.redux/app/state'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
 import { preloadHtml, VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
@@ -103,8 +103,16 @@ const Dialog = bindStyle(ext('TOSModal'))<TOSModalProps>(props => {
   )
 })
 
+const selectTexts = (state: State) => JSON.stringify([getVrelSettings(state, 'auth')?.tos_checkboxes, getDocuments(state)])
+
 /**
- * Asks for consent to the terms, for example before a login. Boxes stay ticked while the modal is hidden, unless the customer has
- * chosen another country: it has terms of its own.
+ * Asks for consent to the terms, for example before a login. Boxes stay ticked while the modal is hidden, unless the client's boxes
+ * or documents change: each country has its own.
  */
-export const TOSModal = (props: TOSModalProps) => <Dialog key={getCurrentCountry()} {...props} />
+export function TOSModal(props: TOSModalProps) {
+  const texts = useSelector(selectTexts)
+  // Texts that arrive while the customer is reading must not clear ticked boxes.
+  const shown = useRef(texts)
+  if (!props.visible) shown.current = texts
+  return <Dialog key={shown.current} {...props} />
+}
