@@ -52,8 +52,9 @@ test('customers who get a stamp, but no points, see it when they close their car
   // The screen below also begins to reload the rewards, and gets them after the points.
   const points = answerWith(200, { points: 350 })
   const slow = () => new Promise(go => setTimeout(go, 20)).then(answerWith(200, { in_shop: [{ id: 109, cr_points: 9 }] }))
-  serve({ '/customer-relationships/client/': points, '/bounties-list/': slow })
+  const fetch = serve({ '/customer-relationships/client/': points, '/bounties-list/': slow })
   rerender(false)
   store.dispatch(fetchBounties())
   await waitFor(() => expect(reloadStampCard).toHaveBeenCalledTimes(2))
+  expect(fetch.mock.calls.filter(([address]) => address.includes('/bounties-list/'))).toHaveLength(1)
 })

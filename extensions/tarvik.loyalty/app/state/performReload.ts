@@ -1,10 +1,21 @@
 import { getExtension } from '@app/framework'
-import { announceChange, type Dispatch, find, kindOf, type ResourceCall, type State, statusOf, type Thunk } from '@app/resources'
+import {
+  announceChange,
+  type Dispatch,
+  find,
+  isBusy,
+  kindOf,
+  type ResourceCall,
+  type State,
+  statusOf,
+  type Thunk,
+} from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { CUSTOMER_RELATIONSHIP_SCHEMA, getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { refreshProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { fetchCustomerRelationship, shopRelationships } from 'tarvik.auth/app/state/requests'
+import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { CLIENT_BOUNTY_SCHEMA } from '../names'
 import type { BountyLists, EventAnswer, Id } from '../records'
 import { fetchBounties, fetchFilteredBounties, fetchFilteredContests, shopBounties } from './requests'
@@ -73,7 +84,8 @@ function haveBalancesChanged(before: BountyLists, after: BountyLists) {
 const lookForStamps =
   (before: BountyLists): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // The open screen may have reloaded the rewards itself.
+    // The open screen may reload the rewards itself.
+    while (isBusy(getBounties(getState()))) await delay(0.2)
     const areOld = statusOf(getBounties(getState())).changedAt === statusOf(before).changedAt
     if (areOld && hasOtherBalance(getState())) await dispatch(fetchBounties())
     if (haveBalancesChanged(before, getBounties(getState()))) dispatch(announceChange('points'))
