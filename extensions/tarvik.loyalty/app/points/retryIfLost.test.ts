@@ -50,6 +50,11 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean | 
     unknown,
   ],
   [
+    'if nothing answers, customers may have the points, even if the phone reports no connection',
+    { answers: [requestFailure('timeout')], gained: 0, hasBalance: false, isConnected: false },
+    unknown,
+  ],
+  [
     'if only the request to collect points has timed out, it is sent again',
     { answers: [requestFailure('timeout'), { success: true, points: 5 }], gained: 5 },
     { success: true, points: 5 },

@@ -62,9 +62,10 @@ export async function retryIfLost<Answer extends Outcome>(
     hasTimedOut = readFailure(error).reason === 'timeout'
   }
   // Phones sometimes report no connection although there is one, or it has just come back. Then the points can be loaded. If not,
-  // customers would only wait for another time limit.
+  // customers would only wait for another time limit. Without a connection, requests fail at once, so one that has timed out may
+  // have been received.
   if ((isOffline || hasTimedOut) && (await loadBalance()) === undefined) {
-    throw { message: isOffline ? generalText('networkErrorMessage') : t('maybeReceivedMessage') }
+    throw { message: hasTimedOut ? t('maybeReceivedMessage') : generalText('networkErrorMessage') }
   }
   await delay(WAIT_S)
   const second = request()
