@@ -53,18 +53,14 @@ const SPREAD_MS = 8000
 
 /** Reloads the reward once it has started, because the customer may be waiting for its button. */
 function useReloadAtStart(start: string | undefined, reload: () => void) {
-  const isHere = useIsHere()
   const isForeground = useIsForeground()
   useEffect(() => {
     const wait = dayjs(start).diff(dayjs())
     // In the background, nobody is waiting, and the page reloads when the customer returns.
     if (!isForeground || !(wait > 0 && wait < DAY_MS)) return undefined
-    const load = () => {
-      if (isHere()) reload()
-    }
-    const timer = setTimeout(load, wait + CLOCK_ERROR_MS + Math.random() * SPREAD_MS)
+    const timer = setTimeout(reload, wait + CLOCK_ERROR_MS + Math.random() * SPREAD_MS)
     return () => clearTimeout(timer)
-  }, [start, reload, isHere, isForeground])
+  }, [start, reload, isForeground])
 }
 
 /**
@@ -84,15 +80,12 @@ export function useLoadedReward(bountyId?: Id) {
     const lists = getBounties(store.getState())
     if (isInitialized(lists) || !isBusy(lists)) reload()
   }, [store, reload])
-  useReloadAtStart(found?.valid_from, reload)
   const isHere = useIsHere()
-  useEffect(
-    () =>
-      onReconnect(() => {
-        if (isHere()) reload()
-      }),
-    [isHere, reload],
-  )
+  const reloadIfHere = useCallback(() => {
+    if (isHere()) reload()
+  }, [isHere, reload])
+  useReloadAtStart(found?.valid_from, reloadIfHere)
+  useEffect(() => onReconnect(reloadIfHere), [reloadIfHere])
   return { found, reload }
 }
 
