@@ -10,7 +10,8 @@ const name = process.env.CLIENT || 'dorva'
 const clientFolder = join(root, 'clients', name)
 if (!existsSync(join(clientFolder, 'client.json'))) {
   const folders = readdirSync(join(root, 'clients'), { withFileTypes: true }).filter(entry => entry.isDirectory())
-  throw new Error(`There is no clients/${name}/client.json. CLIENT may be ${folders.map(entry => entry.name).join(', ')}.`)
+  console.error(`There is no clients/${name}/client.json. CLIENT may be ${folders.map(entry => entry.name).join(', ')}.`)
+  process.exit(1)
 }
 const client = require(join(clientFolder, 'client.json'))
 
