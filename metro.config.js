@@ -1,16 +1,15 @@
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 const { clientFolder, clientName } = require('./app/build/client')
-const { advice, unreachableServers } = require('./app/build/servers')
+const { serverFault, storeIdFault } = require('./app/build/releaseFaults')
 const { makePage } = require('./app/page/makePage')
 
 makePage()
-const unreachable = process.env.EXPO_PUBLIC_DEV ? [] : unreachableServers()
-if (unreachable.length) {
-  const message = `This build sends requests to ${unreachable.join(' and ')}, which customers can't reach.\n${advice}`
+const faults = process.env.EXPO_PUBLIC_DEV ? [] : [serverFault, storeIdFault].filter(Boolean)
+if (faults.length) {
   // Stops releases with an error, because nobody would notice a warning in the output of Xcode or Gradle.
-  if (/ export:embed .*--dev false/.test(process.argv.join(' '))) throw new Error(message)
-  console.warn(message)
+  if (/ export:embed .*--dev false/.test(process.argv.join(' '))) throw new Error(faults.join('\n'))
+  console.warn(faults.join('\n'))
 }
 
 const config = getDefaultConfig(__dirname)

@@ -1,6 +1,6 @@
 // Creates the iOS and Android projects several times: without accounts at outside services, with one account at a time, and with
 // all accounts. Then checks which features each project has.
-import { deepEqual, equal, ok } from 'node:assert/strict'
+import { deepEqual, ok } from 'node:assert/strict'
 import { execFile } from 'node:child_process'
 import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
@@ -12,12 +12,12 @@ import { accounts, type Features, withoutAccounts } from './expected'
 const root = join(__dirname, '../..')
 const run = promisify(execFile)
 
-/** Removes the environment variables of accounts, which may be set on this machine. */
-const noAccounts = { FACEBOOK_CLIENT_TOKEN: undefined, GOOGLE_MAPS_KEY: undefined }
+/** Removes environment variables that may be set on this machine. */
+const unset = { FACEBOOK_CLIENT_TOKEN: undefined, GOOGLE_MAPS_KEY: undefined, EXPO_PUBLIC_SERVER: undefined }
 
 /** Creates the native projects, or updates them. Returns Expo's output. */
 async function prebuild(folder: string, names: string[], ...more: string[]) {
-  const env = { ...process.env, ...noAccounts, ...Object.assign({}, ...names.map(name => accounts[name].env)) }
+  const env = { ...process.env, ...unset, ...Object.assign({}, ...names.map(name => accounts[name].env)) }
   const cli = join(root, 'node_modules/expo/bin/cli')
   const options = { cwd: folder, env: { ...env, CI: '1', EXPO_OFFLINE: '1' } }
   const { stdout, stderr } = await run(process.execPath, [cli, 'prebuild', '--no-install', ...more], options)
@@ -58,7 +58,7 @@ const answers = new Map<string, Promise<{ stdout: string }>>()
 async function linked(folder: string, command: string, platform: string, ...more: string[]) {
   const question = ['expo-modules-autolinking', command, '--json', '--platform', platform, ...more]
   const key = JSON.stringify([question, createRequire(folder)(join(folder, 'react-native.config.js'))])
-  const options = { cwd: folder, maxBuffer: 1e8, env: { ...process.env, ...noAccounts } }
+  const options = { cwd: folder, maxBuffer: 1e8, env: { ...process.env, ...unset } }
   const call = ['--no-warnings', '--eval', "require('expo/bin/autolinking')", ...question]
   if (!answers.has(key)) answers.set(key, run(process.execPath, call, options))
   return JSON.parse((await answers.get(key)!).stdout)
@@ -237,11 +237,9 @@ async function check(names: string[]) {
   checkBehaviour(folder, names)
   if (names.length > 1) await checkUpdate(folder, names)
   const lacksApple = !names.includes('apple') && (names.includes('google') || names.includes('facebook'))
-  equal(
-    warnings.length,
-    lacksApple ? 1 : 0,
-    `${title}: ${warnings.join(' ') || 'nothing tells that sign-in with Apple is missing'}`,
-  )
+  const kinds = warnings.map(text => /"storeId"|Customers can't reach|Google or Facebook/.exec(text)?.[0] ?? text)
+  const expectedKinds = ['"storeId"', "Customers can't reach", ...(lacksApple ? ['Google or Facebook'] : [])]
+  deepEqual(unique(kinds), unique(expectedKinds), title)
   rmSync(folder, { recursive: true })
 }
 
