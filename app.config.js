@@ -20,7 +20,7 @@ const {
   withSafeRequests,
 } = require('./app/native/androidProject')
 const { withAppDelegateCode, withExcludedPackages, withoutUnusedEntitlements } = require('./app/native/iosProject')
-const { pageFolder } = require('./app/page/makePage')
+const { basePath, pageFolder } = require('./app/page/makePage')
 const version = require('./platform/settings/build/version.json')
 
 const env = process.env
@@ -31,8 +31,6 @@ if (missing) throw new Error(`${folder}/permissions.json has no texts in "${miss
 
 // Expo serves the files of this folder to browsers. `metro.config.js` creates them.
 env.EXPO_PUBLIC_FOLDER = pageFolder
-/** The path of the web build on its server: "treue" for "https://example.com/treue/". */
-const webPath = env.WEB_PATH?.replace(/^\/+|\/+$/g, '')
 
 /** Android identifies a font by family, weight and style, iOS by the names inside its file. */
 const fontFamilies = [...new Set(fontFaces.map(({ family }) => family))].map(fontFamily => ({
@@ -130,7 +128,7 @@ module.exports = {
       config: { googleMaps: { apiKey: env.GOOGLE_MAPS_KEY || 'none' } },
     },
     web: { bundler: 'metro', output: 'single', name: client.name, lang: client.languages[0], themeColor: client.colours.page },
-    ...(webPath && { experiments: { baseUrl: `/${webPath}` } }),
+    ...(basePath && { experiments: { baseUrl: basePath } }),
     extra: { buildNumber: String(version.code), googleIosClientId },
     plugins: [
       ['expo-splash-screen', { image: `${folder}/pictures/splash.png`, imageWidth: 140, backgroundColor: client.colours.page }],

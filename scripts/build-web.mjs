@@ -1,35 +1,46 @@
 // npm run build:web builds the chosen client's app into dist/web. If its address ends with /club, set WEB_PATH=/club.
-import { spawnSync } from 'node:child_process'
-import { mkdirSync, readdirSync, renameSync, rmSync } from 'node:fs'
+import { copyFileSync, mkdirSync, readdirSync, readFileSync, renameSync } from 'node:fs'
 import { basename, join } from 'node:path'
 import { installMissing, root } from './install.mjs'
 
 await installMissing()
-const { advice, unreachableServers } = (await import('../app/build/servers.js')).default
-const unreachable = unreachableServers()
-if (unreachable.length) {
-  console.error(`Customers can't reach ${unreachable.join(' and ')}.\n${advice}
+const { run } = await import('./steps.mjs')
+const { client, clientName } = (await import('../app/build/client.js')).default
+const { localServers, serverFault, servers } = (await import('../app/build/releaseFaults.js')).default
+if (serverFault) {
+  console.error(`${serverFault}
 To try the app on this machine, use the development server: EXPO_PUBLIC_SERVER=http://localhost:4180 (or its --port)`)
   process.exit(1)
 }
-if (!process.env.EXPO_PUBLIC_MAP_TILES) console.warn('Maps will show pins on an empty grid: see "Maps" in docs/services.md.')
-const program = [
-  join(root, 'node_modules/expo/bin/cli'),
-  'export',
-  '--platform',
-  'web',
-  '--output-dir',
-  'dist/web',
-  '--source-maps',
-]
-const { status } = spawnSync(process.execPath, program, { cwd: root, stdio: 'inherit' })
-if (status !== 0) process.exit(status ?? 1)
+
+const version = JSON.parse(readFileSync(join(root, 'platform/settings/build/version.json'), 'utf8'))
+const title = `${client.name} ${version.name} (${version.code})`
+const path = process.env.WEB_PATH?.replace(/^\/+|\/+$/g, '')
+const basePath = path ? `/${path}` : ''
+console.log(`Building ${title}. The first build takes some minutes.`)
+const { ok, output } = await run('expo/bin/cli', ['export', '--platform', 'web', '--output-dir', 'dist/web', '--source-maps'], {
+  env: { CLIENT: clientName, APP_BASE_PATH: basePath },
+})
+if (!ok) {
+  console.error(output)
+  process.exit(1)
+}
 
 // The source maps find an error's place in the code. They contain the whole code, so they mustn't be published with the app.
-const scripts = join(root, 'dist/web/_expo')
+const web = join(root, 'dist/web')
 const maps = join(root, 'dist/maps')
-rmSync(maps, { recursive: true, force: true })
-mkdirSync(maps)
-for (const file of readdirSync(scripts, { recursive: true })) {
-  if (file.endsWith('.map')) renameSync(join(scripts, file), join(maps, basename(file)))
+mkdirSync(maps, { recursive: true })
+for (const file of readdirSync(web, { recursive: true })) {
+  if (file.endsWith('.map')) renameSync(join(web, file), join(maps, basename(file)))
 }
+// The next release replaces `index.html` on the web server. With this copy, the server can go back to this release.
+copyFileSync(join(web, 'index.html'), join(web, `index-${version.code}.html`))
+
+console.log(`
+  ${title} for https://…${basePath}/
+  Servers      ${servers.join(', ')}
+  dist/web     the app. Upload it, index.html last
+  dist/maps    source maps of all builds, for finding faults. Keep them, but don't upload them
+`)
+if (localServers.length) console.warn(`Don't publish this build: only this machine can reach ${localServers.join(' and ')}.`)
+if (!process.env.EXPO_PUBLIC_MAP_TILES) console.warn('Maps will show pins on an empty grid: see "Maps" in docs/services.md.')

@@ -72,7 +72,7 @@ export const bundle = (platform, folder, env = {}) =>
     env: { CI: '1', EXPO_OFFLINE: '1', ...env },
   })
 
-export const bundleStep = (name, platform) => () => step(name, async () => one(await bundle(platform, `dist/${platform}`)))
+export const bundleStep = (name, platform) => () => step(name, async () => one(await bundle(platform, `dist/test/${platform}`)))
 
 export const nativeProjectsStep = () =>
   step('Native projects', async () => one(await run('tsx/dist/cli.mjs', ['test/native/projects.ts'])))

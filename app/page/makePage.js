@@ -4,8 +4,13 @@ const { join } = require('node:path')
 const { client, clientFolder, clientName, fontFaces } = require('../build/client')
 
 const root = join(__dirname, '../..')
+/**
+ * The app's path on its web server, such as "/treue". `npm run build:web` sets it. All addresses in the page begin with it, because
+ * many servers also send the page for addresses that don't exist.
+ */
+const basePath = process.env.APP_BASE_PATH ?? ''
 /** Relative to the project's root. */
-const pageFolder = `.expo/page/${clientName}`
+const pageFolder = `.expo/page/${clientName}${basePath.replaceAll('/', '-')}`
 
 const latin =
   'U+0000-00FF,U+0131,U+0152-0153,U+02BB-02BC,U+02C6,U+02DA,U+02DC,U+0304,U+0308,U+0329,U+2000-206F,U+20AC,U+2122,U+2191,U+2193,U+2212,U+2215,U+FEFF,U+FFFD'
@@ -30,12 +35,13 @@ function filesOf({ file }) {
 
 const ruleFor = ({ family, weight, style }, { name, range }) =>
   `@font-face { font-family: '${family}'; font-weight: ${weight}; font-style: ${style}; font-display: swap; ` +
-  `src: url('fonts/${name}')${range ? `; unicode-range: ${range}` : ''} }`
+  `src: url('${basePath}/fonts/${name}')${range ? `; unicode-range: ${range}` : ''} }`
 
 function makePage() {
   const folder = join(root, pageFolder)
   const drawnName = join(clientFolder, 'pictures/name.svg')
   const values = {
+    basePath,
     ground: client.colours.page,
     drawnName: existsSync(drawnName) ? readFileSync(drawnName, 'utf8').trim() : '',
     fonts: fontFaces.flatMap(face => filesOf(face).map(file => ruleFor(face, file))).join('\n      '),
@@ -52,4 +58,4 @@ function makePage() {
   for (const name of served) copyFileSync(join(clientFolder, 'fonts', name), join(folder, 'fonts', name))
 }
 
-module.exports = { makePage, pageFolder }
+module.exports = { basePath, makePage, pageFolder }

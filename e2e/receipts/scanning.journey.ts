@@ -66,6 +66,20 @@ test('if the code reader fails to load at first, the scanner still finds a recei
   await expect(page.getByTestId('modal.congrats')).toBeVisible()
 })
 
+test('the scanner and the fonts also work if the server sends the app for an unknown address', async ({
+  app,
+  page,
+  customer,
+}) => {
+  await app.open('/praemien/101')
+  customer.camera.show(customer.camera.newReceipt())
+  await customer.openScanner()
+  await expect(page.getByTestId('modal.congrats')).toBeVisible()
+  const fonts = await page.evaluate(() => [...document.fonts].map(({ status }) => status))
+  expect(fonts).toContain('loaded')
+  expect(fonts).not.toContain('error')
+})
+
 test('without a camera, the scanner says that it could not open it', async ({ app, page, customer }) => {
   await page.addInitScript(() => Object.defineProperty(navigator, 'mediaDevices', { value: undefined }))
   await app.open()

@@ -54,7 +54,7 @@ test.describe('in a large window', () => {
   test('on a desktop, the button for signing in is visible without scrolling', async ({ app, page }) => {
     await app.open()
     await expect(page.frameLocator('iframe').getByTestId(loginButton)).toBeInViewport()
-    await expect(page.locator('link[rel=icon]')).toHaveAttribute('href', 'icon.svg')
+    await expect(page.locator('link[rel=icon]')).toHaveAttribute('href', '/icon.svg')
   })
 
   test("on a desktop, the browser's tab shows the title of the current screen", async ({ app, page }) => {

@@ -18,7 +18,7 @@ const pictureOf = (video: HTMLVideoElement): Promise<VideoFrame | ImageBitmap> |
 
 /** Searches a running video for barcodes and QR codes, in a worker. Returns a function that ends the search. */
 export function readCodes(video: HTMLVideoElement, codeTypes: string[], onCode: (text: string) => void): () => void {
-  const reader = new Worker('code-reader.js')
+  const reader = new Worker(`${process.env.EXPO_BASE_URL}/code-reader.js`)
   const formats = (codeTypes.length ? codeTypes : ['qr']).map(type => browserFormats[type] ?? type)
   let timer: ReturnType<typeof setTimeout>
   let hasEnded = false

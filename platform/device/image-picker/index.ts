@@ -18,7 +18,7 @@ export const lostPicture: LostPicture = async () => undefined
 
 /** Scales the picture down in a worker, so that the page stays responsive. */
 async function shrink(file: File, options: PickOptions): Promise<Omit<Picked, 'fileName' | 'type'>> {
-  const worker = new Worker('picture-shrinker.js')
+  const worker = new Worker(`${process.env.EXPO_BASE_URL}/picture-shrinker.js`)
   try {
     const answer = await new Promise<{ file: Blob; width: number; height: number; base64?: string } | null>((resolve, reject) => {
       worker.onmessage = ({ data }) => resolve(data)
