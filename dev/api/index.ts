@@ -1,5 +1,6 @@
 import { networkInterfaces } from 'node:os'
 import { parseArgs } from 'node:util'
+import { clientName } from '../../app/build/client'
 import { samplePassword } from './features/accounts/sampleAccounts'
 import { purposes } from './features/controls/samples'
 import { startServer } from './startServer'
@@ -17,8 +18,10 @@ function greet({ url, outsideUrl }: { url: string; outsideUrl: string }) {
   const inTheNetwork = Object.values(networkInterfaces()).flat()
   const address = inTheNetwork.find(entry => entry?.family === 'IPv4' && !entry.internal)?.address
   console.log(`
-  Development server ${url}/dev/${address ? ` (for phones: http://${address}:${port})` : ''}
+  Client             clients/${clientName}
+  Development server ${url}${address ? ` (for phones: http://${address}:${port})` : ''}
   Outside services   ${outsideUrl}
+  Data and controls  ${url}/dev/
 
   ${whoToSignInAs}
 `)
