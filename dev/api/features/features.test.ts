@@ -1,7 +1,10 @@
 /** @jest-environment node */
 import { parseDynamicLinkPayload } from 'tarvik.firebase/app/links/parseDynamicLinkPayload'
 import { askServer } from '../../../test/askServer'
+import { apiOrigin } from '../server/origins'
+import { World } from '../server/world'
 import { startServer } from '../startServer'
+import { countrySettings } from './settings/settings'
 
 const client = '/api/v1/clients/6f1f'
 const relationships = '/api/v1/customer-relationships'
@@ -55,6 +58,23 @@ test.each([
   const name = login.body.data.attributes.access_token.replace('tok-', '')
   const changed = await ask('PATCH', '/api/v1/users/profile/', { phone_number: '06601234567' }, name)
   expect(changed.body.data.attributes).toMatchObject({ phone_number: '06601234567', is_device_user })
+})
+
+test('customers who change their country are asked to accept the terms in the settings of that country', async () => {
+  const world = new World()
+  countrySettings.of(world).DE = { auth: { terms_file: '/pages/terms-de.html' } }
+  const read = async (path: string, headers: Record<string, string>) => (await apiOrigin(world).request(path, { headers })).json()
+  const mila = { authorization: 'Token tok-mila' }
+  for (const [country, terms] of [
+    ['AT', 'terms.html'],
+    ['DE', 'terms-de.html'],
+  ]) {
+    const { auth } = await read(`${client}/extensions`, { 'vrelmont-country-code': country! })
+    expect(auth.terms_file).toMatch(`/pages/${terms}`)
+  }
+  const statusIn = (country: string) => read(`/api/v1/users/tos-status/?country_code=${country}`, mila)
+  expect(await statusIn('AT')).toEqual({ code: 'OK' })
+  expect(await statusIn('DE')).toMatchObject({ code: 'TOS_REQUIRED', tos_file: expect.stringMatching('/pages/terms-de.html') })
 })
 
 test("the login link for the client's new app signs the customer in there", async () => {

@@ -1,9 +1,10 @@
+import { client } from '../../../app/build/client'
 import { send, sendRecord } from '../server/answers'
 import { refuse } from '../server/refusals'
 import { type App, accountOf, signedIn } from '../server/request'
 import type { World } from '../server/world'
 import { creditInvitation } from './invitations'
-import { settings } from './settings/settings'
+import { settings, settingsIn } from './settings/settings'
 
 const users = '/api/v1/users'
 
@@ -23,9 +24,10 @@ export function routes(app: App, world: World) {
 
   app.get(`${users}/tos-status`, c => {
     const country = c.req.query('country_code') ?? ''
-    const isAccepted = ['', 'AT', ...(accountOf(c)?.accepted_countries ?? [])].includes(country)
+    const isAccepted = ['', ...(accountOf(c)?.accepted_countries ?? [])].includes(country)
     if (isAccepted) return send(c, { code: 'OK' })
-    return send(c, { code: 'TOS_REQUIRED', tos_file: '/pages/terms.html', privacy_file: '/pages/privacy.html' })
+    const { terms_file, privacy_policy_file } = settingsIn(world, country).auth
+    return send(c, { code: 'TOS_REQUIRED', tos_file: terms_file, privacy_file: privacy_policy_file })
   })
 
   app.get(`${users}/external-token`, c => send(c, { external_token: `external-${signedIn(c).name}` }))
@@ -47,6 +49,6 @@ export function routes(app: App, world: World) {
 
   app.get(`${users}/request-login-deeplink`, c => {
     const data = JSON.stringify({ token: `magic-${signedIn(c).name}` })
-    return send(c, { login_link: `/app/dorva/?data=${encodeURIComponent(data)}` })
+    return send(c, { login_link: `/app/${client.build.clientSlug}/?data=${encodeURIComponent(data)}` })
   })
 }

@@ -1,3 +1,4 @@
+import { client } from '../../../app/build/client'
 import { send, sendList, sendRecord } from '../server/answers'
 import { refuse } from '../server/refusals'
 import type { App } from '../server/request'
@@ -70,7 +71,7 @@ const week = 7 * 86_400_000
 /** Adds the link with which a friend collects the points. */
 function withLink({ expiration_timestamp, ...transfer }: Transfer) {
   const target = { open_type: 'modal_screen', screen: 'tarvik.loyalty.TransferPointsModal', props: { transferId: transfer.id } }
-  const link = `/app/dorva/t/${transfer.id}/?data=${encodeURIComponent(JSON.stringify(target))}`
+  const link = `/app/${client.build.clientSlug}/t/${transfer.id}/?data=${encodeURIComponent(JSON.stringify(target))}`
   return { ...transfer, link, expiration_timestamp, expiry_date: expiration_timestamp }
 }
 

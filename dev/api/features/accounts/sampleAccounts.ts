@@ -28,7 +28,7 @@ export function createAccount(
     password: samplePassword,
     is_manager: false,
     start_message: null,
-    accepted_countries: [],
+    accepted_countries: ['AT'],
     ...rest,
     profile: {
       id,

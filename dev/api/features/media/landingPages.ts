@@ -31,7 +31,7 @@ export function landingPages(app: App, world: World) {
     })
   })
 
-  app.get('/app/dorva', c =>
+  app.get('/app/:client', c =>
     show(
       c,
       '/media/melange.jpg',
@@ -39,7 +39,7 @@ export function landingPages(app: App, world: World) {
       { de: 'Mit dieser Einladung bekommt ihr beide Sterne.', en: 'This invitation earns both of you Stars.' },
     ),
   )
-  app.get('/app/dorva/r/:id', c => {
+  app.get('/app/:client/r/:id', c => {
     const hasId = ({ id }: { id: unknown }) => String(id) === c.req.param('id')
     const contest = contests.of(world).find(hasId)
     const reward = contest ?? rewards.of(world).find(hasId)
@@ -52,7 +52,7 @@ export function landingPages(app: App, world: World) {
       { open_type: contest ? 'sweepstake_details' : 'reward_details', reward_id: reward.id },
     )
   })
-  app.get('/app/dorva/t/:id', c =>
+  app.get('/app/:client/t/:id', c =>
     show(
       c,
       '/media/welcome-coffee.jpg',
@@ -60,7 +60,7 @@ export function landingPages(app: App, world: World) {
       { de: 'Öffne die App und hol sie dir.', en: 'Open the app to collect them.' },
     ),
   )
-  app.get('/app/dorva/c/:code', c =>
+  app.get('/app/:client/c/:code', c =>
     show(
       c,
       '/media/lottery.jpg',

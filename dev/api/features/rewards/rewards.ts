@@ -147,7 +147,10 @@ const sampleRewards: Reward[] = [
     },
     {
       condition_id: '9001010',
-      redeem_description: { de: '<p>Zeig diesen Gutschein an der Bar.</p>', en: '<p>Show this voucher at the bar.</p>' },
+      redeem_description: {
+        de: '<p>Im nächsten Schritt bekommst du einen Gutschein. Zeig ihn an der Bar.</p>',
+        en: '<p>In the next step, you get a voucher. Show it at the bar.</p>',
+      },
     },
   ),
   reward(

@@ -1,7 +1,10 @@
+import { client } from '../../../../app/build/client'
 import { mergePatch } from '../../server/mergePatch'
 import { sampleData } from '../../server/sampleData'
+import type { World } from '../../server/world'
 import { screens } from './screens'
 
+const { clientSlug } = client.build
 const shown = { editable: true, show_in_app: true }
 
 /** The client's settings by group. Every feature is on, except those that block the whole app. */
@@ -70,7 +73,7 @@ const sampleSettings: Record<string, any> = {
     attribute_points: { birthday: 50, address: 50 },
     show_customer_id_as_ean39: true,
     link_token_enabled: true,
-    link_token_whitelist: 'https://dorva\\.example/',
+    link_token_whitelist: `https://${clientSlug}\\.example/`,
     help_section_json: {
       header: { de: '<p>So sammelst du {{pointNamePlural}}:</p>', en: '<p>How to collect {{pointNamePlural}}:</p>' },
       lines: [
@@ -90,7 +93,12 @@ const sampleSettings: Record<string, any> = {
     allow_resubmission: true,
     enable_favourite_receipts: true,
   },
-  'friend-invites': { invite_url: '/app/dorva/', inviter_accept_points: 20, invitee_accept_points: 10, redeem_timeout: 7 },
+  'friend-invites': {
+    invite_url: `/app/${clientSlug}/`,
+    inviter_accept_points: 20,
+    invitee_accept_points: 10,
+    redeem_timeout: 7,
+  },
   u2u_transfer: { send_points: { minimum_amount: 5, minimum_points_left: 10 } },
   'app-assets': { icons: { can_redeem_bounty: '/media/icons/tick.png', sms_login: '/media/icons/comment.png' } },
   'loyalty-card': {
@@ -142,8 +150,8 @@ const sampleSettings: Record<string, any> = {
 }
 
 const sampleAppSettings: Record<string, any> = {
-  client_name: 'Dorva',
-  client_slug: 'dorva',
+  client_name: client.name,
+  client_slug: clientSlug,
   terms_of_use_url: '/pages/terms.html',
   privacy_policy_url: '/pages/privacy.html',
   password_reset_url: '/pages/password.html',
@@ -171,5 +179,12 @@ const sampleAppSettings: Record<string, any> = {
 }
 
 export const settings = sampleData<Record<string, any>>(options => mergePatch(sampleSettings, options.settings ?? {}))
+
+/** Settings that differ in some countries, such as the terms. Keys are country codes, values are merge patches. */
+export const countrySettings = sampleData<Record<string, Record<string, any>>>(() => ({}))
+
+/** Returns the settings for a country. If the customer hasn't chosen one yet, these are the settings without its changes. */
+export const settingsIn = (world: World, country = ''): Record<string, any> =>
+  mergePatch(settings.of(world), countrySettings.of(world)[country] ?? {})
 
 export const appSettings = sampleData<Record<string, any>>(options => mergePatch(sampleAppSettings, options.appSettings ?? {}))

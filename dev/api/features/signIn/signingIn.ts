@@ -33,6 +33,9 @@ export function register(world: World, fields: Fields): Account {
   if (settings.of(world).auth?.attributes?.gender?.required && !fields.gender) throw refuse(400, 'GENDER_REQUIRED')
   const account = addAccount(world, String(email || phone_number), {})
   changeProfile(world, account, fields)
+  // The registration shows the terms of the country that the customer has chosen before.
+  const country = account.profile.custom_fields.find(({ key }) => key === 'current_country')?.value
+  if (country) account.accepted_countries = [String(country)]
   if (password) setPassword(account, password)
   return account
 }
