@@ -5,7 +5,7 @@
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { isDark } from '../app/configuration/makeTheme'
-import { drawPictures, type Picture } from './drawPictures'
+import { drawPictures, enlarged, type Picture, pin } from './drawPictures'
 
 const centred = (logo: string, size: number, background = ''): Picture => ({
   width: 1024,
@@ -15,6 +15,13 @@ const centred = (logo: string, size: number, background = ''): Picture => ({
 
 const placed = (logo: string, x: number, y: number, size: number) =>
   `<image href="${logo}" x="${x}" y="${y}" width="${size}" height="${size}"/>`
+
+/**
+ * Makes everything white that stands out from the app's icon, because phones colour the icon for messages themselves. Lines in the
+ * colour of the app's icon become transparent. Otherwise, the logo would be a blob.
+ */
+const whiteShape = (colour: string) =>
+  `<filter id="shape" color-interpolation-filters="sRGB"><feFlood flood-color="${colour}" result="ground"/><feComposite in="SourceGraphic" in2="ground"/><feBlend in2="ground" mode="difference"/><feColorMatrix values="0 0 0 0 1 0 0 0 0 1 0 0 0 0 1 2 2 2 0 0"/></filter>`
 
 function picturesOf(logo: string, name: string, colour: string): Record<string, Picture> {
   // Long names get smaller letters, so that they fit next to the logo.
@@ -26,8 +33,14 @@ function picturesOf(logo: string, name: string, colour: string): Record<string, 
     // Phones crop this icon to their own shape.
     'icon-foreground': centred(logo, 480),
     splash: centred(logo, 640, `<circle cx="512" cy="512" r="512" fill="${colour}"/>`),
-    // White, because phones colour this icon themselves.
-    notification: { width: 96, height: 96, drawing: `<g style="filter:brightness(0) invert(1)">${placed(logo, 4, 4, 88)}</g>` },
+    notification: {
+      width: 96,
+      height: 96,
+      drawing: `${whiteShape(colour)}<g filter="url(#shape)">${placed(logo, 4, 4, 88)}</g>`,
+    },
+    // Phones draw these two at a third of their size.
+    pin: enlarged(pin(colour, '#fff'), 1.5),
+    'pin-selected': enlarged(pin('#fff', colour, colour), 1.5),
     'card-login': {
       width: 480,
       height: 160,

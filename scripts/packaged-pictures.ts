@@ -3,7 +3,7 @@
  * committed, so this is only needed after a drawing has changed. Needs Chromium, like the browser tests.
  */
 import { join } from 'node:path'
-import { drawPictures, type Picture } from './drawPictures'
+import { drawPictures, enlarged, type Picture, pin } from './drawPictures'
 import { drawnOutline } from './outline'
 
 const cream = '#f6f2e2'
@@ -14,12 +14,6 @@ const green = '#7aa74f'
 
 /** The colour doesn't matter, because the app replaces it. */
 const icon = (name: string, fill?: string): Picture => ({ width: 96, height: 96, drawing: drawnOutline(name, 96, { fill }) })
-
-const pin = (body: string, dot: string): Picture => ({
-  width: 60,
-  height: 76,
-  drawing: `<path d="M30 74C10 48 4 40 4 28a26 26 0 1 1 52 0c0 12-6 20-26 46z" fill="${body}" stroke="#fff" stroke-width="3"/><circle cx="30" cy="28" r="9" fill="${dot}"/>`,
-})
 
 /** A circle with a hole in the shape of an "f", through which the login button is visible. The app colours the circle. */
 const cutOutF: Picture = {
@@ -58,12 +52,6 @@ const noPicture = (size = 130): Picture => ({
   width: 600,
   height: 400,
   drawing: `<rect width="600" height="400" fill="${shade}" opacity=".12"/><g opacity=".5">${drawnOutline('image', size, { stroke: shade, x: (600 - size) / 2, y: (400 - size) / 2 })}</g>`,
-})
-
-const enlarged = ({ width, height, drawing }: Picture, factor: number): Picture => ({
-  width: width * factor,
-  height: height * factor,
-  drawing: `<g transform="scale(${factor})">${drawing}</g>`,
 })
 
 /** Grey, so that it matches the colours of any client. */
@@ -158,6 +146,9 @@ const pictures: Record<string, Picture> = {
   'clients/plain/notification': notificationIcon(star),
   'clients/plain/card-login': logoWithName('star', 'Treueclub', 60),
   'clients/plain/header': header,
+  // New clients start with these pins.
+  'clients/plain/pin': enlarged(pin('#4e6b30', '#fff'), 1.5),
+  'clients/plain/pin-selected': enlarged(pin('#fff', '#4e6b30', '#4e6b30'), 1.5),
   'brivola.application/pin-light': pin(green, '#fff'),
   'brivola.application/pin-dark': pin(brown, '#fff'),
   // Larger pictures for phones, which draw "@3x" pictures at a third of their size.
