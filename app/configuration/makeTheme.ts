@@ -320,7 +320,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
 }
 
 const measures = {
-  buttonBaseWidth: 80,
+  buttonBaseWidth: 100,
   buttonBaseHeight: 55,
   cardSectionHeight: 175,
   pointsBorderRadius: 1,

@@ -15,7 +15,6 @@ const look = (colours: Colours) => ({
     paperColor: colours.surface,
     pointsBackgroundColor: gold,
     incompleteProgressBarColor: gold,
-    buttonBaseWidth: 100,
     primaryButtonText: { fontSize: 15 },
     secondaryButtonTextColor: colours.accentText,
     secondaryButtonBorderColor: colours.accentText,

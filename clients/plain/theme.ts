@@ -23,6 +23,7 @@ export const theme = makeTheme({
   barFont: 'OpenSans',
   // Overrides values that would otherwise be derived from the colours.
   variables: {
+    buttonBaseWidth: 80,
     links: { color: 'rgb(238, 172, 150)' },
     errorText: { color: 'rgb(208, 110, 2)' },
     navBarText: { color: 'rgb(255, 255, 255)' },

@@ -12,15 +12,15 @@ test("a new client's app has content on every tab, and customers find their prom
   await app.signIn('mila')
   await app.open()
   for (const [tab, content] of [
-    ['Club', page.getByText('Hallo Mila')],
-    ['Karte', page.getByTestId('customerCard')],
+    ['Prämien', page.getByTestId('reward.item.101')],
+    ['Karte', page.getByText('Hallo Mila')],
     ['Filialen', page.getByText('Castellezgasse 7, 1020 Wien')],
     ['Nachrichten', page.getByText('Deine Melange wartet')],
     ['Mehr', page.getByRole('button', { name: 'Mein Konto' })],
   ] as const) {
     await page.getByRole('tab', { name: tab }).click()
     await expect(content).toBeVisible()
-    await expect(page.getByRole('heading', { name: tab }).filter({ visible: true })).toHaveText(tab)
+    await expect(page.getByRole('heading', { name: tab, exact: true }).filter({ visible: true })).toHaveText(tab)
   }
   await page.getByRole('button', { name: 'Meine Codes' }).click()
   await expect(page.getByRole('button', { name: '10 % im Webshop' })).toBeVisible()
@@ -29,7 +29,7 @@ test("a new client's app has content on every tab, and customers find their prom
 test("without an internet connection, a new client's app still shows the customer's card", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
-  await expect(page.getByText('Hallo Mila')).toBeVisible()
+  await expect(page.getByTestId('reward.item.101')).toBeVisible()
   // Only pretends to be offline, because the app still has to load the new client's tabs.
   await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'onLine', { get: () => false }))
   await page.reload()
@@ -37,8 +37,12 @@ test("without an internet connection, a new client's app still shows the custome
   await expect(page.getByTestId('customerCard')).toBeVisible()
 })
 
-test('visitors can read news without signing in, and leave the login by pressing a tab', async ({ app, page }) => {
+test('visitors see the rewards first, can read news without signing in, and leave the login by pressing a tab', async ({
+  app,
+  page,
+}) => {
   await app.open()
+  await expect(page.getByTestId('reward.item.101')).toBeVisible()
   const more = page.getByRole('tab', { name: 'Mehr' })
   await more.click()
   await page.getByRole('button', { name: 'Neuigkeiten' }).click()

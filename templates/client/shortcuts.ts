@@ -3,17 +3,20 @@ import type { ShortcutSource } from '@app/shell/configuration/shortcuts'
 /**
  * Entries have names of your choice. The first one is the root. Its children are the tabs, at most five.
  *
+ * The app starts with the first tab. Visitors must be able to open it without an account: otherwise, they only see the login, and
+ * Apple may reject the app. Rewards, places, news and pages are open to visitors. The screen of `club` requires an account.
+ *
  * The values of `categoryId` and `parentCategory` are ids of the development server. The client's own server has others.
  */
 export const shortcuts: Record<string, ShortcutSource> = {
   tabs: {
     title: 'Menü',
     screen: 'brivola.navigation.TabBar',
-    children: ['club', 'card', 'shops', 'messages', 'more'],
+    children: ['rewards', 'club', 'shops', 'messages', 'more'],
   },
-  // The content of these two is defined in `server.ts`.
-  club: { title: 'Club', icon: 'home', screen: 'tarvik.loyalty.GenericScreen', settings: { configurationKey: 'home' } },
-  card: { title: 'Karte', icon: 'loyalty-card', screen: 'tarvik.loyalty.GenericScreen', settings: { configurationKey: 'card' } },
+  rewards: { title: 'Prämien', icon: 'gift', screen: 'tarvik.loyalty.BountyListScreen' },
+  // The customer's card and points. `server.ts` defines the content.
+  club: { title: 'Karte', icon: 'loyalty-card', screen: 'tarvik.loyalty.GenericScreen', settings: { configurationKey: 'home' } },
   // The list offers the subcategories of `categoryId`. Without it, the list stays empty.
   shops: { title: 'Filialen', icon: 'address', screen: 'tarvik.locations.PlacesListScreen', settings: { categoryId: 10 } },
   messages: { title: 'Nachrichten', icon: 'bell', screen: 'tarvik.messaging-center.MessageList' },
@@ -21,10 +24,9 @@ export const shortcuts: Record<string, ShortcutSource> = {
     title: 'Mehr',
     icon: 'more-horiz',
     screen: 'brivola.sub-navigation.List',
-    children: ['rewards', 'codes', 'contests', 'friends', 'news', 'about', 'account', 'receipts', 'languages', 'licences'],
+    children: ['codes', 'contests', 'friends', 'news', 'about', 'account', 'receipts', 'languages', 'licences'],
   },
 
-  rewards: { title: 'Prämien', icon: 'gift', screen: 'tarvik.loyalty.BountyListScreen' },
   codes: { title: 'Meine Codes', icon: 'tag-products', screen: 'tarvik.loyalty.PromoCodeListScreen' },
   contests: { title: 'Gewinnspiele', icon: 'deals', screen: 'tarvik.loyalty.ContestListScreen' },
   friends: { title: 'Freunde einladen', icon: 'friends', screen: 'tarvik.loyalty.FriendInviteScreen' },

@@ -13,18 +13,17 @@ export const clientTranslations = {
     'tarvik.auth': {
       loginFlow: {
         identifierScreenTitle: 'Welcome!',
-        identifierScreenDescriptionEmail: 'Please sign in with your e-mail address.',
+        identifierScreenDescriptionEmail: 'Please log in with your email address.',
       },
     },
     'tarvik.news': { upNext: 'Up next' },
     'brivola.navigation': {
       shortcuts: {
-        club: 'Club',
-        card: 'Card',
+        rewards: 'Rewards',
+        club: 'Card',
         shops: 'Shops',
         messages: 'Messages',
         more: 'More',
-        rewards: 'Rewards',
         codes: 'My codes',
         contests: 'Prize draws',
         friends: 'Invite friends',
