@@ -8,8 +8,14 @@ import { extensionRegistry } from '../../extensions'
 import { withComponentPage } from '../components/withComponentPage'
 import { StartPicture } from './StartPicture'
 
+/**
+ * Exported for developers who save a file while the app is open. If this module only exported components, it would run again without
+ * a reload, and the page would stay empty.
+ */
+export const extensions = withComponentPage(extensionRegistry)
+
 const App = new AppBuilder()
-  .setExtensions(withComponentPage(extensionRegistry))
+  .setExtensions(extensions)
   .setRenderNavigationBar(props => <NavigationBar {...props} />)
   .build()
 

@@ -7,6 +7,8 @@ export const clientTranslations = {
     'tarvik.auth': { loginFlow: { identifierScreenTitle: 'Willkommen!' } },
     'brivola.cms': { emailButton: 'E-Mail' },
     'tarvik.locations': { emailButton: 'E-Mail' },
+    // The tab's title already says what the list contains.
+    'tarvik.loyalty': { bountyListScreen: { bountyCaption: '' } },
     'tarvik.news': { upNext: 'Als Nächstes' },
   },
   en: {
@@ -37,6 +39,7 @@ export const clientTranslations = {
     },
     // By default, some English headings and buttons are in capitals, which few clients want.
     'brivola.application': { tryAgainButton: 'Try again' },
+    'brivola.cms': { descriptionTitle: 'Information', mapTitle: 'Where we are', openHours: 'Opening hours' },
     'tarvik.invoice': { receiptArchiveListScreen: { receiptListCaption: 'Your receipts' } },
     'tarvik.loyalty': {
       bountyDetailsScreen: {
@@ -44,7 +47,10 @@ export const clientTranslations = {
         requirementsCaption: 'Requirements',
         redeemableAtShopCaption: 'Redeemable at',
         promotionCodeText: 'Show promo codes',
+        bountyRedeemLimit: { limitCaption: 'Availability' },
       },
+      bountyListScreen: { bountyCaption: '' },
+      contestListScreen: { contestCaption: 'Your prize draws' },
       listBountiesView: { redeemBountyButtonText: 'Redeem', participateContestButtonText: 'Take part' },
       pointsDescriptionTitle: 'How it works',
     },
