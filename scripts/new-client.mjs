@@ -43,6 +43,7 @@ const start =
   process.platform === 'win32' ? `write CLIENT=${name} into .env with an editor, then npm start` : `CLIENT=${name} npm start`
 console.log(`
   clients/${name}: ${title}'s app, with the sample's customers, places and rewards
-  To open it:   ${start}
-  To check it:  npx jest --silent clients
+  To open it:    ${start}
+  To change it:  see clients/README.md, and search docs/changes.md for a word of your change
+  To check it:   npx jest --silent clients
 `)

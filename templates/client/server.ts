@@ -1,6 +1,6 @@
 import { type CustomField, customFields } from '../../dev/api/features/accounts/customFields'
 import { about } from '../../dev/api/features/pages'
-import { appSettings, settings } from '../../dev/api/features/settings/settings'
+import { appSettings as sampleAppSettings, settings as sampleSettings } from '../../dev/api/features/settings/settings'
 import type { World } from '../../dev/api/server/world'
 import client from './client.json'
 
@@ -59,54 +59,56 @@ const questions: CustomField[] = [
 
 /** Changes the sample data for the development server. Later, configure the same settings on the client's own server. */
 export function change(world: World) {
+  const settings = sampleSettings.of(world)
+  const appSettings = sampleAppSettings.of(world)
+
   customFields.of(world).splice(0, Infinity, ...questions)
   Object.assign(about.of(world), {
     name: client.name,
     image: undefined,
     info: { de: '<p>Wer wir sind, und was es bei uns gibt.</p>', en: '<p>Who we are, and what we have for you.</p>' },
+    hours: { de: '<p>Mo bis Fr 8 bis 18 Uhr</p>', en: '<p>Mon to Fri 8 a.m. to 6 p.m.</p>' },
+    location: { latitude: '48.2085', longitude: '16.3727', formattedAddress: 'Stephansplatz 1, 1010 Wien' },
+    phone: '+43 1 5550100',
+    mail: `hallo@${client.build.clientSlug}.example`,
     ...{ facebook: '', instagram: '' },
   })
 
-  const app = appSettings.of(world)
-  // Shown above the login. Loaded from `pictures/`.
-  app.pictures = [{ image: '/media/pictures/icon.png' }]
-  // The sample client congratulates with an animated star. An empty string selects the app's default picture instead.
-  app.congrats_animation = ''
-
-  const all = settings.of(world)
-  all.navigation.screens = { ...all.navigation.screens, home }
-  all['loyalty-card'].definition = { front: face }
-  // The pins on the map. `npm run pictures` draws them in the client's colour.
-  Object.assign(all.locations, {
-    marker_image: '/media/pictures/pin.png',
-    selected_marker_image: '/media/pictures/pin-selected.png',
-  })
   // Either one word for all languages, or one per language, including German.
-  all.loyalty.point_name_singular = { de: 'Punkt', en: 'Point' }
-  all.loyalty.point_name_plural = { de: 'Punkte', en: 'Points' }
+  settings.loyalty.point_name_singular = { de: 'Punkt', en: 'Point' }
+  settings.loyalty.point_name_plural = { de: 'Punkte', en: 'Points' }
+  Object.assign(settings.navigation.screens, { home })
+  settings['loyalty-card'].definition = { front: face }
+  // `npm run pictures` draws these pins for the map, in the colour of the app's icon.
+  settings.locations.marker_image = '/media/pictures/pin.png'
+  settings.locations.selected_marker_image = '/media/pictures/pin-selected.png'
+  // Shown above the login. Loaded from `pictures/`.
+  appSettings.pictures = [{ image: '/media/pictures/icon.png' }]
+  // The sample client congratulates with an animated star. An empty string selects the app's default picture instead.
+  appSettings.congrats_animation = ''
   // Shows titles as written, instead of in capitals.
-  all.application.disable_uppercase_page_titles = true
+  settings.application.disable_uppercase_page_titles = true
   // Underlines links, so that they differ from bold words.
-  all.application.html_links_underline = true
+  settings.application.html_links_underline = true
 
   // Customers sign in by email. Other methods need an account with their provider: see `docs/services.md`.
-  Object.assign(all.auth, {
+  Object.assign(settings.auth, {
     enable_firebase_phone_auth: false,
     enable_facebook_login: false,
     google_login: { enabled_android: false, enabled_ios: false },
     apple_login: { enabled: false },
   })
   // Registration doesn't ask for the city. Customers can add it in their profile.
-  all.auth.attributes.city.required = false
+  settings.auth.attributes.city.required = false
   // Otherwise, customers could enter the number of somebody else's card.
-  all.auth.attributes.customer_id.editable = false
+  settings.auth.attributes.customer_id.editable = false
 
   // App stores don't allow a question before their rating dialog.
-  all['appstore-ratings'].prompt_after_reward_redeem = false
+  settings['appstore-ratings'].prompt_after_reward_redeem = false
   // App stores don't allow user posts that can't be reported.
-  all.facebook.show_user_generated_content = false
+  settings.facebook.show_user_generated_content = false
   // App stores don't allow points for ratings or posts.
-  all['user-ratings'].rating_points = 0
-  all.instagram = { enabled_for_app: false }
-  app.facebook_posting_points = 0
+  settings['user-ratings'].rating_points = 0
+  settings.instagram = { enabled_for_app: false }
+  appSettings.facebook_posting_points = 0
 }

@@ -1,12 +1,14 @@
 import type { ShortcutSource } from '@app/shell/configuration/shortcuts'
 
 /**
- * Entries have names of your choice. The first one is the root. Its children are the tabs, at most five.
+ * The tabs, and the entries of their menus. `dev/api/features/configuration/documents/showcase.ts` has an example of each screen.
  *
- * The app starts with the first tab. Visitors must be able to open it without an account: otherwise, they only see the login, and
- * Apple may reject the app. Rewards, places, news and pages are open to visitors. The screen of `club` requires an account.
- *
- * The values of `categoryId` and `parentCategory` are ids of the development server. The client's own server has others.
+ * - The first entry is the root. Its `children` are the tabs: at most five, with titles of about ten letters.
+ * - **The app starts with the first tab, so visitors must be able to open it without an account.** Otherwise, they only see the
+ *   login, and Apple may reject the app. Rewards, shops, news and pages are open to everybody.
+ * - The name of an entry is its id. It must not be a number or contain a dot.
+ * - An `icon` is the name of a file in `dev/api/media/icons/`, or in the client's own folder `icons/`.
+ * - `categoryId` and `parentCategory` are ids of the development server. The client's own server has others.
  */
 export const shortcuts: Record<string, ShortcutSource> = {
   tabs: {

@@ -10,6 +10,7 @@ export const clientTranslations = {
     // The tab's title already says what the list contains.
     'tarvik.loyalty': { bountyListScreen: { bountyCaption: '' } },
     'tarvik.news': { upNext: 'Als Nächstes' },
+    'tarvik.invoice': { receiptArchiveListScreen: { receiptListCaption: 'Belegarchiv' } },
   },
   en: {
     'tarvik.auth': {
