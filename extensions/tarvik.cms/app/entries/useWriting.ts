@@ -1,15 +1,12 @@
 import { showAlert } from '@app/device/alert'
-import { useBusy } from '@app/framework'
-import { invalidate, isLost, kindOf, path, readFailure, requestFailure } from '@app/resources'
+import { invalidate, isLost, path, readFailure, requestFailure } from '@app/resources'
 import { apiAnswer, apiRemoval } from 'brivola.application/app/customer/apiRequest'
-import { useIsHere, useOnReturn } from 'brivola.navigation/app/decorators/focus'
-import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
-import { useEffect, useMemo, useRef } from 'react'
+import { useEffect, useMemo } from 'react'
 import { type Faults, useFaults } from 'tarvik.auth/app/fields/useFaults'
+import { useSending } from 'tarvik.auth/app/fields/useSending'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
-import { alertIfSessionOver } from 'tarvik.auth/app/session/sessionCheck'
 import { withHint, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance } from '../models'
@@ -43,46 +40,27 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
   const { cmsModelKey = '', instanceData } = params
   const { keptAs, values, typed, type, forget } = useValues(fields, params)
   const create = useCreating(cmsModelKey, fields, !instanceData, forget)
-  const { isBusy, run } = useBusy(`sending ${keptAs}`)
   const { faults, mark, unmark } = useFaults()
-  const isWritten = useRef(false)
-  const isHere = useIsHere()
-  // If the customer has opened another screen during the request, the form closes when they come back.
-  const leave = () => {
-    if (isWritten.current && isHere()) navigation.goBack()
-  }
-  useOnReturn(leave)
+  const { isBusy, send: write } = useSending({
+    form: keptAs,
+    navigation,
+    reload: () => dispatch(invalidate(CMS_MODEL_INSTANCES_SCHEMA)),
+    // The customer may have opened the form again. It is now empty, so they could think that the entry was lost.
+    onSentLater() {
+      if (!instanceData) showAlert(t('cmsCreateScreen.arrivedTitle'), t('cmsCreateScreen.arrivedMessage'))
+    },
+  })
   const texts = instanceData ? 'cmsEditScreen' : 'cmsCreateScreen'
-
-  const write = (request: () => Promise<unknown>, onFailed: (error: unknown) => void) =>
-    run(async () => {
-      try {
-        await request()
-        dispatch(invalidate(CMS_MODEL_INSTANCES_SCHEMA))
-        isWritten.current = true
-        leave()
-        return 'leaving'
-      } catch (error) {
-        console.warn('Unexpected error occurred:', kindOf(error))
-        // The request may have succeeded although its response was lost, so the lists are reloaded.
-        if (isLost(error)) dispatch(invalidate(CMS_MODEL_INSTANCES_SCHEMA))
-        if (!(await alertIfSessionOver(error, dispatch))) onFailed(error)
-        return undefined
-      }
-    })
 
   function send() {
     const missing = findMissing(fields, values)
     mark(Object.fromEntries(missing.map(key => [key, t('cmsEditScreen.fieldMissing')])))
     if (missing.length) return showAlert(t(`${texts}.formInvalidTitle`), t(`${texts}.formInvalidMessage`))
-    const isFormOpen = noteScreen()
     return write(
       async () => {
         if (instanceData) await dispatch(changeEntry(cmsModelKey, fields, instanceData, typed))
         else await create(values, typed)
         forget(typed)
-        // The customer may have opened the form again. It is now empty, so they could think that the entry was lost.
-        if (!instanceData && !isFormOpen()) showAlert(t('cmsCreateScreen.arrivedTitle'), t('cmsCreateScreen.arrivedMessage'))
       },
       error => {
         mark(refusedFields(error, fields))
