@@ -1,6 +1,7 @@
 import { onlineManager, QueryClient } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
 import { invalidate } from './requests/actions'
+import { invalidateListeners } from './requests/middleware'
 import type { ResourceCall, Thunk } from './types'
 
 // By default, queries wait while the device is offline. In this app, they fail at once, so that screens can tell the customer.
@@ -38,6 +39,16 @@ export function reloadOnChange(cause: Cause, ...targets: Target[]): () => void {
 export function useOnChange(cause: Cause, load: () => unknown): void {
   const loadAgain = useEffectEvent(load)
   useEffect(() => reloadOnChange(cause, () => async () => void (await loadAgain())), [cause])
+}
+
+/** Calls `load` with the schema each time that `invalidate` is dispatched. Lists that `useResourceList` loads don't need this. */
+export function useOnInvalidate(load: (schema: string) => unknown): void {
+  const loadAgain = useEffectEvent(load)
+  useEffect(() => {
+    const tell = (schema: string) => void loadAgain(schema)
+    invalidateListeners.add(tell)
+    return () => void invalidateListeners.delete(tell)
+  }, [])
 }
 
 /**

@@ -1,4 +1,4 @@
-export { announceChange, queryClient, reloadOnChange, useOnChange } from './changes'
+export { announceChange, queryClient, reloadOnChange, useOnChange, useOnInvalidate } from './changes'
 export { appendFile } from './http/appendFile'
 export { path } from './http/path'
 export { readJson, writeJson } from './http/readJson'

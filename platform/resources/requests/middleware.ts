@@ -1,11 +1,14 @@
 import type { Middleware, UnknownAction } from 'redux'
 import type { request } from '../http/request'
 import type { LoadFailure, Meta, ResourceCall } from '../types'
-import { hasType, INVALIDATE, type invalidateAllExcept, isResourceCall, REQUEST, SUCCESS } from './actions'
+import { hasType, INVALIDATE, type invalidate, type invalidateAllExcept, isResourceCall, REQUEST, SUCCESS } from './actions'
 import { failure, kindOf } from './failure'
 import { send } from './outcome'
 
 let lastRequest = 0
+
+/** Called with the schema of each `invalidate`, after the store has marked its data as stale. */
+export const invalidateListeners = new Set<(schema: string) => void>()
 
 /**
  * Sends the request of a resource call, and stores the result before the returned promise settles. Results of calls with their
@@ -41,7 +44,13 @@ export const resourceMiddleware =
     }
     return next => action => {
       if (hasType<typeof invalidateAllExcept>(action, INVALIDATE) && action.except) lastOutdated = lastRequest
-      if (!isResourceCall(action)) return next(action)
+      if (!isResourceCall(action)) {
+        const result = next(action)
+        if (hasType<typeof invalidate>(action, INVALIDATE) && action.schema) {
+          for (const tell of invalidateListeners) tell(action.schema)
+        }
+        return result
+      }
       const result = perform(action)
       // Many callers ignore the promise and read the failure from the store. This prevents "unhandled rejection" errors.
       result.catch(() => {})

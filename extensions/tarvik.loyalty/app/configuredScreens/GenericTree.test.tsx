@@ -1,10 +1,12 @@
 import { dev } from '@app/device/dev'
-import { type TreeComponentProps, useOnce } from '@app/framework'
+import { type TreeComponentProps, useOnce, useTreeDependencies } from '@app/framework'
 import { Text, View } from '@app/kit'
+import { announceChange, find, invalidate, registerResource, reloadOnChange } from '@app/resources'
 import { act, render, screen, waitFor } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import { type ReactNode, useEffect } from 'react'
 import { Provider } from 'react-redux'
+import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
 import { GenericTree } from './GenericTree'
@@ -72,6 +74,25 @@ test('components on the same screen share one request for the same data', async 
   await act(async () => refresh())
   expect(loads.sort()).toEqual(['broken', 'broken', 'broken', 'points', 'points', 'user', 'user'])
   expect(loading.at(-1)).toBe(false)
+})
+
+test('`invalidate` reloads the data of a component once, even if the language has changed, too', async () => {
+  const schema = 'tarvik.example.tables'
+  registerResource({ schema, request: { endpoint: 'https://api.example/tables/' } })
+  const fetch = serve({ tables: answerWith(200, { data: [] }) })
+  const Tables = ({ componentMounted }: TreeComponentProps) => {
+    useTreeDependencies(componentMounted, { name: 'fetchTables', func: () => store.dispatch(find(schema)) })
+    return null
+  }
+  registerGenericTreeComponent('Tables', Tables)
+  await draw([{ name: 'Tables' }])
+  expect(fetch).toHaveBeenCalledTimes(1)
+  await act(async () => store.dispatch(invalidate(schema)))
+  expect(fetch).toHaveBeenCalledTimes(2)
+  const unregister = reloadOnChange('language', schema)
+  await act(async () => store.dispatch(announceChange('language')))
+  unregister()
+  expect(fetch).toHaveBeenCalledTimes(3)
 })
 
 test("when the connection is back, a screen loads the data that couldn't be loaded", async () => {

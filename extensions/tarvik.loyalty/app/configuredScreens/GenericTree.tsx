@@ -3,7 +3,7 @@ import { onReconnect } from '@app/device/network/reconnect'
 import type { TreeDependency, TreeNode } from '@app/framework'
 import { createGenericTreeParser, memoWithTexts } from '@app/framework'
 import { type AnyProps, Text, View } from '@app/kit'
-import { isBusy, isError, isInitialized, type State, useOnChange } from '@app/resources'
+import { isBusy, isError, isInitialized, isLoadSuccess, type State, useOnChange, useOnInvalidate } from '@app/resources'
 import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
@@ -120,19 +120,22 @@ const FRESH_MS = 900_000
 function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: GenericTreeProps) {
   const store = useStore()
   const known = useRef<TreeDependency[]>([])
-  const [failed] = useState(() => new Set<TreeDependency>())
+  /** Data that must be loaded again, because the request has failed or the data was invalidated. */
+  const [due] = useState(() => new Set<TreeDependency>())
+  const [schemas] = useState(() => new Map<TreeDependency, string>())
   const report = useRef(onLoadStatusChange)
   report.current = onLoadStatusChange
   const loadedAt = useRef(Date.now())
 
   const [{ ask, load, askAgain, loading }] = useState(() => {
     async function ask(dependency: TreeDependency) {
-      failed.delete(dependency)
+      due.delete(dependency)
       try {
-        await dependency.func()
+        const answer = await dependency.func()
+        if (isLoadSuccess(answer)) schemas.set(dependency, answer.meta.schema)
       } catch {
         // Shows no error, because the component itself shows that its data are missing.
-        failed.add(dependency)
+        due.add(dependency)
       }
     }
     async function load(batch: TreeDependency[]) {
@@ -151,7 +154,7 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
       load(missing).then(() => askAgain(added))
     }
     async function askAgain(batch = known.current) {
-      const missing = batch.filter(dependency => failed.has(dependency))
+      const missing = batch.filter(dependency => due.has(dependency))
       if (missing.length) await load(missing)
     }
     const tryAgain = async () => void (await Promise.all([askAgain(), store.dispatch(retryStartRequests())]))
@@ -171,6 +174,11 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
   useOnChange('language', () => reload(() => true))
   useOnChange('customer', () => reload(isOwn))
   useOnChange('points', () => reload(({ showsPoints }) => showsPoints))
+  useOnInvalidate(schema => {
+    for (const dependency of known.current) if (schemas.get(dependency) === schema) due.add(dependency)
+    // Waits a moment, because a change of the language invalidates data and then reloads everything.
+    queueMicrotask(() => reload(dependency => due.has(dependency)))
+  })
   useEffect(() => onReconnect(() => void askAgain()), [askAgain])
   useEffect(() => {
     onFetchFunctionReceived?.(() => {
