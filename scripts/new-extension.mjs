@@ -1,4 +1,4 @@
-// Adds an extension with a list and a page for each item. For example, with a list of recipes:
+// Adds an extension with a list, a page for each item, a form, and a tile for the home screen. For example, for recipes:
 // npm run new-extension -- tarvik.example "What it adds" recipe
 import { spawnSync } from 'node:child_process'
 import { cpSync, existsSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs'
@@ -18,11 +18,14 @@ if (existsSync(folder)) {
 
 const capital = word => word[0].toUpperCase() + word.slice(1)
 const many = /[^aeiou]y$/.test(one) ? `${one.slice(0, -1)}ies` : `${one}s`
-const feature = id.slice(id.indexOf('.') + 1)
-const requests = join(root, 'dev/api/features', `${feature}.ts`)
+const features = join(root, 'dev/api/features')
+const requests = join(features, `${many}.ts`)
 const theme = join(root, 'extensions/tarvik.vethora/app/getTheme.ts')
-if (existsSync(requests) || existsSync(requests.slice(0, -'.ts'.length))) {
-  console.error(`The development server already has something called "${feature}". Choose another name.`)
+const address = new RegExp(`client}?/${many}\\b`)
+const files = readdirSync(features, { recursive: true }).filter(name => name.endsWith('.ts'))
+const isTaken = existsSync(requests) || existsSync(join(features, many))
+if (isTaken || files.some(name => address.test(readFileSync(join(features, name), 'utf8')))) {
+  console.error(`The development server already has ${many}. Choose another word for the items.`)
   process.exit(1)
 }
 
@@ -31,11 +34,11 @@ copyTemplate()
 register()
 installPackages('install')
 console.log(`
-  extensions/${id}: a list of ${many} and a page for each, with their request, styles, texts and a test
-  dev/api/features/${feature}.ts: the development server's responses
+  extensions/${id}/app/${many}/: a list of ${many}, a page for each, a form, and a tile for the home screen
+  dev/api/features/${many}.ts: the development server's responses
 
-  Add a shortcut to open the list, for example at the end of mediaAndMore in dev/api/features/configuration/documents/showcase.ts:
-  entry('Beispiel', '${id}.${capital(many)}Screen'),
+  To see them, run npm start, press "Use" beside "showcase" on the development server's page, and reload the app. The list is on the
+  last tab, and the tile under "Treueclub" > "Alle Bausteine". For further steps, see extensions/README.md.
 `)
 
 /** Replaces the template's word "entry" with the extension's own. */
@@ -44,6 +47,7 @@ function rename(text) {
     .replace(/(?<!import type \{ )Entries/g, capital(many)) // keeps the import of the kit's type `Entries`
     .replaceAll('Entry', capital(one))
     .replaceAll('entries', many)
+    .replaceAll('ENTRIES', many.toUpperCase())
     .replaceAll('entry', one)
 }
 
@@ -51,7 +55,6 @@ function fill(text) {
   return rename(text)
     .replaceAll('.EXTENSION_ID', `['${id}']`)
     .replaceAll('EXTENSION_ID', id)
-    .replaceAll('FEATURE', feature)
     .replaceAll('DESCRIPTION', description)
 }
 
@@ -81,6 +84,20 @@ function nameSlice() {
   )
 }
 
+/** Adds a line at the end of a list in the development server's data. */
+function addSample(file, list, line) {
+  const path = join(features, file)
+  const text = readFileSync(path, 'utf8')
+  const end = text.indexOf('\n]\n', text.indexOf(`const ${list} = [`))
+  writeFileSync(path, `${text.slice(0, end)}\n  ${line},${text.slice(end)}`)
+}
+
+/** Adds the list and the tile to the sample screens, which the tests in e2e/wholeApp use, too. */
+function addSamples() {
+  addSample('configuration/documents/showcase.ts', 'mediaAndMore', `entry('${capital(many)}', '${id}.${capital(one)}ListScreen')`)
+  addSample('settings/screens.ts', 'everyComponent', `node('${capital(one)}Tile')`)
+}
+
 /** Adds the extension at the end of the registry, so that it doesn't affect the extensions before it. */
 function register() {
   const registry = join(root, 'extensions/index.ts')
@@ -91,13 +108,7 @@ function register() {
   writeFileSync(registry, text)
   nameSlice()
   addStyles(name)
-  spawnSync(process.execPath, [
-    join(root, 'node_modules/@biomejs/biome/bin/biome'),
-    'check',
-    '--write',
-    registry,
-    folder,
-    requests,
-    theme,
-  ])
+  addSamples()
+  const biome = join(root, 'node_modules/@biomejs/biome/bin/biome')
+  spawnSync(process.execPath, [biome, 'check', '--write', join(root, 'extensions'), features])
 }

@@ -1,26 +1,49 @@
-import { sendList } from '../dev/api/server/answers'
-import type { App } from '../dev/api/server/request'
-import { filledUp, sampleData } from '../dev/api/server/sampleData'
+import { send, sendList } from '../dev/api/server/answers'
+import { refuse } from '../dev/api/server/refusals'
+import { type App, type Context, fieldsOf, signedIn } from '../dev/api/server/request'
+import { customerData, filledUp } from '../dev/api/server/sampleData'
 import type { Text } from '../dev/api/server/texts'
 import type { World } from '../dev/api/server/world'
 
 interface Entry {
-  id: number
+  id: string
   title: Text
-  text: Text
+  text?: Text
 }
 
-const samples: Entry[] = [
+const ofMila: Entry[] = [
   {
-    id: 1,
+    id: '1',
     title: { de: 'Hallo!', en: 'Hello!' },
     text: { de: 'Hier beginnt EXTENSION_ID.', en: 'This is where EXTENSION_ID begins.' },
   },
-  { id: 2, title: { de: 'Und weiter?', en: 'What next?' }, text: { de: 'Das entscheidest du.', en: 'That is up to you.' } },
+  { id: '2', title: { de: 'Und weiter?', en: 'What next?' }, text: { de: 'Das entscheidest du.', en: 'That is up to you.' } },
 ]
 
-const entries = sampleData(options => filledUp(samples, options, (entry, number) => ({ ...entry, id: 100 + number })))
+/** Other customers have no entries yet. */
+const entries = customerData<Entry[]>(
+  options => ({ mila: filledUp(ofMila, options, (entry, number) => ({ ...entry, id: `more-${number}` })) }),
+  [],
+)
 
 export function routes(app: App, world: World) {
-  app.get('/api/v1/clients/:client/FEATURE-entries', c => sendList(c, 'EXTENSION_ID.entries', entries.of(world)))
+  const address = '/api/v1/clients/:client/entries'
+  const own = (c: Context) => entries.of(world, signedIn(c))
+  const indexOf = (c: Context) => own(c).findIndex(({ id }) => id === c.req.param('id'))
+
+  app.get(address, c => sendList(c, 'EXTENSION_ID.entries', own(c)))
+  app.get(`${address}/:id`, c => {
+    const entry = own(c)[indexOf(c)]
+    if (!entry) throw refuse(404, 'NOT_FOUND')
+    return send(c, entry)
+  })
+  app.put(`${address}/:id`, c => {
+    const { title, text } = fieldsOf(c)
+    const entry = { id: c.req.param('id'), title, text }
+    const index = indexOf(c)
+    // A repeated request replaces the entry instead of adding it again.
+    if (index < 0) own(c).unshift(entry)
+    else own(c)[index] = entry
+    return send(c, entry)
+  })
 }

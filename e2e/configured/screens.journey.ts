@@ -1,3 +1,4 @@
+import { screens } from '../../dev/api/features/settings/screens'
 import { mergePatch } from '../../dev/api/server/mergePatch'
 import { documentWithTabs, entry, folder } from '../clientDocument'
 import { expect, test } from '../loyalty/loyaltyTest'
@@ -88,13 +89,10 @@ test('a small web page has its full height above the next component, and a backg
   await expect(picture).toHaveCSS('filter', 'blur(20px)')
 })
 
-const names = [
-  'OfflineNotice GutterComponent ContainerComponent RowComponent ActivityFeedComponent ButtonComponent LinkComponent',
-  'GenericProfileComponent CouponCode TotalRewardSavings LumerraComponent SubNavigation LoyaltyCardComponent FavouriteReward',
-  'HelpSection PointPoolComponent RewardsSlider BannerSwiper FeatureSlider ProfileHeader ProfileComponent BountyList',
-  'ProfileDetails ProfileActionList PushNotificationItem NewsletterItem LogoutComponent AccountCancelComponent CustomerCard',
-  'VrelmontCustomerCard PreferredLocation WebViewComponent PageComponent',
-].flatMap(line => line.split(' '))
+const namesIn = (components: { name: string; props?: { children?: any } }[]): string[] =>
+  components.flatMap(({ name, props }) => [name, ...namesIn([props?.children ?? []].flat())])
+/** The names of all components: one of the sample screens contains each of them. */
+const names = [...new Set(namesIn(screens['sample-tree'].components))]
 
 for (const [type, wrong] of [
   ['numbers', 7],

@@ -1,4 +1,6 @@
 import type { Registry } from '@app/framework'
+import { queryClient } from '@app/resources'
+import { QueryClientProvider } from '@tanstack/react-query'
 import { render } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
@@ -8,7 +10,11 @@ import type { ReactElement, ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { startStore } from './startStore'
 
-const InStore = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
+const Providers = ({ children }: { children: ReactNode }) => (
+  <Provider store={getStore()}>
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  </Provider>
+)
 
 /** Returns the props of a screen that was opened with these parameters. */
 export const openedWith = <Params extends object>(params: Params) => ({
@@ -24,6 +30,6 @@ export function showScreen(screen: ReactElement, extensions: Registry) {
   const store = startStore(extensions)
   I18n.translations = getTranslationsFromExtensions(extensions)
   I18n.locale = 'en'
-  render(screen, { wrapper: InStore })
+  render(screen, { wrapper: Providers })
   return store
 }

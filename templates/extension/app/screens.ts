@@ -1,10 +1,13 @@
 import { lazyScreen } from '@app/framework'
+import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
+import { t } from './texts'
 
 /**
- * Shortcuts use the full name, such as "EXTENSION_ID.EntriesScreen". For screens that require a login, use
- * `loginRequired(lazyScreen(…))`. A screen that no shortcut opens needs a title: `lazyScreen(…, { title: () => t('title') })`.
+ * Shortcuts use the full name, such as "EXTENSION_ID.EntryListScreen". `loginRequired` hides the screen from visitors. A screen
+ * that no shortcut opens needs a title.
  */
 export const screens = {
-  EntriesScreen: lazyScreen(() => import('./entries/EntriesScreen')),
-  EntryScreen: lazyScreen(() => import('./entries/EntryScreen')),
+  EntryListScreen: loginRequired(lazyScreen(() => import('./entries/EntryListScreen'))),
+  EntryDetailsScreen: loginRequired(lazyScreen(() => import('./entries/EntryDetailsScreen'))),
+  EntryFormScreen: loginRequired(lazyScreen(() => import('./entries/EntryFormScreen'), { title: () => t('addEntry') })),
 }

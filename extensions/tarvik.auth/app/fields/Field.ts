@@ -23,7 +23,7 @@ export interface Field {
   /** HTML, shown above the input or beside a switch. */
   description?: string
   options?: Choice[]
-  /** For fields of type "location": the category whose places are offered. */
+  /** For fields of type "location": the category whose places are offered. Without it, the field is hidden. */
   category?: number | string
   inputProps?: Partial<ComponentProps<typeof TextInput>>
   /** The style of the line below the field, or false for no line. */

@@ -1,50 +1,38 @@
-import {
-  collection,
-  find,
-  type Id,
-  keyed,
-  path,
-  readRecord,
-  registerResource,
-  reloadOnChange,
-  type State,
-  storage,
-} from '@app/resources'
+import { collection, find, type Id, path, readList, registerResource, reloadOnChange, type State, storage } from '@app/resources'
 import { API_ENDPOINT, getClientId } from '@app/settings'
+import { apiRepeated, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { combineReducers } from 'redux'
 import { ext } from '../names'
 
 export interface Entry {
-  id: number
+  id: string
   title: string
-  text: string
+  text?: string
 }
 
-const ENTRIES = ext('entries')
+export const ENTRIES = ext('entries')
 const PAGE_SIZE = 20
 
-/** `records` stores each record once. `list` and `opened` only contain ids. `opened` is for single entries, by their id. */
+/** `records` stores each entry once, and `list` only contains ids. `isPersonal` empties the list when somebody else signs in. */
 export const reducer = combineReducers({
   records: storage(ENTRIES),
-  list: collection(ENTRIES, '', { expirationTime: 15 * 60 }),
-  opened: keyed(
-    ({ meta }) => (meta.schema === ENTRIES && meta.tag === 'opened' ? String(meta.params.id) : ''),
-    () => collection(ENTRIES, 'opened'),
-  ),
+  list: collection(ENTRIES, '', { expirationTime: 15 * 60, isPersonal: true }),
 })
 
-export const getEntries = (state: State) => state.EXTENSION_ID.list
-export const getOpened = (state: State) => state.EXTENSION_ID.opened
-export const getEntry = (id: Id) => (state: State) => readRecord<Entry>(ENTRIES, id, state)
+export const getEntries = (state: State) => readList<Entry>(state.EXTENSION_ID.list, state)
+export const fetchEntries = () => find(ENTRIES, '', { query: { limit: PAGE_SIZE } })
 
-export function registerEntries(): void {
+const addressOf = (id: Id) => path`/clients/${getClientId()}/entries/${id}/`
+export const fetchEntry = (id: Id) => apiRequest<Entry>(addressOf(id))
+
+/** The app chooses the id, so that a repeated request can't add the entry twice. */
+export const saveEntry = ({ id, ...body }: Entry) => apiRepeated(() => apiRequest(addressOf(id), { method: 'PUT', body }))
+
+export function appDidMount(): void {
   registerResource({
     schema: ENTRIES,
-    request: { endpoint: `${API_ENDPOINT}${path`/clients/${getClientId()}/FEATURE-entries/`}{?query*}` },
+    request: { endpoint: `${API_ENDPOINT}${path`/clients/${getClientId()}/entries/`}{?query*}` },
   })
   // Also reloads the entries if the customer chooses another country.
   reloadOnChange('language', ENTRIES)
 }
-
-export const fetchEntries = () => find(ENTRIES, '', { query: { limit: PAGE_SIZE } })
-export const fetchEntry = (id: Id) => find(ENTRIES, 'opened', { id, query: { 'filter[id]': id } })

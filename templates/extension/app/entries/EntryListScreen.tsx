@@ -2,16 +2,17 @@ import { bindStyle, Divider, EmptyStateView, ListView, Row, Screen, Text, Toucha
 import { useResourceList } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from '../names'
 import { t } from '../texts'
 import { type Entry, fetchEntries, getEntries } from './entries'
 
 /** `style` has the parts defined in `theme.ts`. */
-const EntryRow = bindStyle(ext('EntryRow'))<Entry>(({ id, title, style }) => (
+export const EntryRow = bindStyle(ext('EntryRow'))<Entry>(({ id, title, style }) => (
   <TouchableOpacity
     testID={`entry.${id}`}
     accessibilityRole="button"
-    onPress={() => navigateTo(ext('EntryScreen'), { entryId: id, title })}
+    onPress={() => navigateTo(ext('EntryDetailsScreen'), { entryId: id })}
   >
     <Row>
       <Text style={style.title}>{title}</Text>
@@ -22,7 +23,7 @@ const EntryRow = bindStyle(ext('EntryRow'))<Entry>(({ id, title, style }) => (
 
 const renderEntry = (entry: Entry) => <EntryRow {...entry} />
 
-export default function EntriesScreen() {
+export default function EntryListScreen() {
   const entries = useResourceList<Entry>(getEntries, { load: fetchEntries })
   return (
     <Screen testID="screen.entries">
@@ -33,6 +34,9 @@ export default function EntriesScreen() {
           entries.status.isError ? <LoadFailure onRetry={entries.refresh} /> : <EmptyStateView message={t('noEntries')} />
         }
       />
+      <VrelButton testID="entries.add" viewStyle={{ marginVertical: 15 }} onPress={() => navigateTo(ext('EntryFormScreen'))}>
+        {t('addEntry')}
+      </VrelButton>
     </Screen>
   )
 }

@@ -1,0 +1,75 @@
+import { showAlert } from '@app/device/alert'
+import { randomId } from '@app/device/crypto'
+import { notice } from '@app/device/toast'
+import { useOnce } from '@app/framework'
+import { KeyboardAwareScrollView, Screen } from '@app/kit'
+import { invalidate } from '@app/resources'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import type { Field } from 'tarvik.auth/app/fields/Field'
+import { FieldInput } from 'tarvik.auth/app/fields/FieldInput'
+import { useFaults } from 'tarvik.auth/app/fields/useFaults'
+import { useSending } from 'tarvik.auth/app/fields/useSending'
+import { useTyped } from 'tarvik.auth/app/fields/useTyped'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { ext } from '../names'
+import { t } from '../texts'
+import { ENTRIES, type Entry, getEntries, saveEntry } from './entries'
+
+const form = ext('EntryFormScreen')
+
+export default function EntryFormScreen({ navigation }: ScreenProps) {
+  const dispatch = useDispatch()
+  // Keeps what the customer has typed, even if they leave the screen.
+  const { typed, type, forget } = useTyped<Entry>(form)
+  const { faults, mark, unmark } = useFaults()
+  const { isBusy, send } = useSending({
+    form,
+    navigation,
+    reload: () => dispatch(invalidate(ENTRIES)),
+    onSentLater: () => notice(t('entrySaved')),
+  })
+
+  // The last entry may have arrived although the response was lost. Then the form starts a new one.
+  const hasArrived = useSelector(getEntries).some(({ id }) => id === typed.id)
+  useOnce(() => {
+    if (hasArrived) forget()
+  })
+
+  function submit() {
+    if (!typed.title?.trim()) return mark({ title: t('titleMissing') })
+    const entry = { id: randomId(), title: '', ...typed }
+    type(entry)
+    send(
+      async () => {
+        await saveEntry(entry)
+        forget(entry)
+      },
+      error => showAlert(...wordsFor(error, t('notSavedTitle'), t('notSavedMessage'))),
+    )
+  }
+
+  const field = (name: 'title' | 'text', more: Omit<Field, 'label'>) => (
+    <FieldInput
+      field={{ label: t(name), testID: `entry.${name}`, keepsLabel: true, ...more }}
+      value={typed[name]}
+      error={faults[name]}
+      onChange={value => {
+        type({ [name]: value })
+        unmark(name)
+      }}
+    />
+  )
+  return (
+    <Screen testID="screen.entryForm">
+      <KeyboardAwareScrollView>
+        {field('title', { type: 'text' })}
+        {field('text', { type: 'longText' })}
+        <VrelButton testID="entry.save" viewStyle={{ marginVertical: 15 }} loading={isBusy} onPress={submit}>
+          {t('save')}
+        </VrelButton>
+      </KeyboardAwareScrollView>
+    </Screen>
+  )
+}

@@ -1,0 +1,44 @@
+import { dev } from '@app/device/dev'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
+import { openedWith, showScreen } from 'tarvik.auth/test/showScreen'
+import * as extension from '../..'
+import { ext } from '../names'
+import EntryDetailsScreen from './EntryDetailsScreen'
+import EntryFormScreen from './EntryFormScreen'
+import EntryListScreen from './EntryListScreen'
+
+const entry = { id: '1', title: 'Hello!', text: 'What next?' }
+const list = { data: [{ type: 'entries', id: '1', attributes: entry }] }
+
+beforeAll(() => extension.appDidMount())
+beforeEach(() => dev.reset())
+
+test("entries that couldn't be loaded appear after a retry", async () => {
+  serve({ entries: answerWith(500) })
+  showScreen(<EntryListScreen />, { [ext()]: extension })
+  const tryAgain = await screen.findByTestId('emptyState.retry')
+
+  serve({ entries: answerWith(200, list) })
+  fireEvent.press(tryAgain)
+  expect(await screen.findByText('Hello!')).toBeVisible()
+})
+
+test("a link can open the page of an entry that the list doesn't contain", async () => {
+  serve({ 'entries/1': answerWith(200, entry) })
+  showScreen(<EntryDetailsScreen {...openedWith({ entryId: '1' })} />, { [ext()]: extension })
+  expect(await screen.findByText('What next?')).toBeVisible()
+})
+
+test('a customer whose entry could not be saved keeps the text, and the next attempt adds no second entry', async () => {
+  const fetch = serve({ entries: answerWith(500) })
+  showScreen(<EntryFormScreen {...openedWith({})} />, { [ext()]: extension })
+  fireEvent.changeText(screen.getByTestId('entry.title'), 'Hello!')
+  for (const _ of ['first attempt', 'second attempt']) {
+    fireEvent.press(screen.getByTestId('entry.save'))
+    await waitFor(() => expect(dev.alert.shown?.title).toBe('Not saved'))
+    act(() => dev.alert.press('OK'))
+  }
+  expect(screen.getByTestId('entry.title').props.value).toBe('Hello!')
+  expect(new Set(fetch.mock.calls.map(([address]) => address)).size).toBe(1)
+})
