@@ -39,7 +39,8 @@ const one = ({ ok, output }) => ({ passed: ok ? 1 : 0, failed: ok ? 0 : 1, outpu
 
 const types = (name, project) => () => step(name, async () => one(await run('typescript/bin/tsc', ['--noEmit', '-p', project])))
 
-export const checkSteps = [
+/** `options` are passed to Jest. */
+export const checkSteps = (options = []) => [
   types('Types, browser', 'tsconfig.json'),
   types('Types, phones', 'tsconfig.native.json'),
   () =>
@@ -50,7 +51,7 @@ export const checkSteps = [
   () =>
     step('Unit and component tests', async () => {
       const file = join(mkdtempSync(join(tmpdir(), 'unit-')), 'result.json')
-      const { ok, output } = await run('jest/bin/jest.js', ['--silent', '--json', `--outputFile=${file}`])
+      const { ok, output } = await run('jest/bin/jest.js', ['--silent', '--json', `--outputFile=${file}`, ...options])
       printNotes(output)
       return counted(ok, output, () => {
         const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites, testResults } = JSON.parse(readFileSync(file, 'utf8'))

@@ -6,7 +6,7 @@ provideChromium()
 const { bundleStep, checkSteps, journeyStep, nativeProjectsStep, phoneStep, runAll, sideBySide } = await import('./steps.mjs')
 const { buildForJourneys } = await import('./journeys-bundle.mjs')
 await runAll([
-  ...checkSteps,
+  ...checkSteps(),
   sideBySide([
     bundleStep('Bundle for Android', 'android'),
     bundleStep('Bundle for iOS', 'ios'),
