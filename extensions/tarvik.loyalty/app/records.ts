@@ -62,6 +62,7 @@ export interface Bounty {
   promo_redeem_types?: { type: string; uri?: string }[]
   promo_info_text?: string
   single_use?: boolean
+  /** How often this customer has redeemed the reward. */
   redeem_count?: number
   throttle?: { redeem_limit?: number; redeem_limit_time_range?: 'day' | 'week' | 'month' | 'year' | 'always' }
   time_range_redeem_count?: number

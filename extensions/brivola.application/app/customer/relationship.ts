@@ -37,6 +37,7 @@ const noStatus: UserStatus[] = []
  */
 export const getCustomerRelationship = (state: State): CustomerRelationship =>
   readAnswer(isAuthenticated(state) ? slice(state).customerRelationship : undefined)
+/** Also empty until the status has loaded: check `hasLoaded(getCustomerRelationship(state))`. */
 export const getUserStatus: (state: State) => UserStatus[] = createSelector(
   (state: State) => getCustomerRelationship(state).status,
   status => (Array.isArray(status) ? status.filter(Boolean) : noStatus),
