@@ -56,7 +56,7 @@ const sampleCoupons: Coupon[] = [
   { code: 'HTML', breaks: true },
 ]
 
-const coupons = sampleData(() => sampleCoupons)
+export const coupons = sampleData(() => sampleCoupons)
 
 const redeemedCoupons = customerData<string[]>(() => ({}), [])
 

@@ -185,7 +185,7 @@ const further = (event: Event, number: number): Event => ({
   endTime: `@+${90 + number}d 20:00`,
 })
 
-const events = sampleData(options => filledUp([...series, ...special], options, further))
+export const events = sampleData(options => filledUp([...series, ...special], options, further))
 
 /** Serves events. Requests may ask for a single group. */
 export function routes(app: App, world: World) {

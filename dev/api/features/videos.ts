@@ -194,7 +194,7 @@ const further = (video: Video, number: number): Video => ({
   categories: ['at-home'],
 })
 
-const videos = sampleData(options => filledUp(sampleVideos, options, further))
+export const videos = sampleData(options => filledUp(sampleVideos, options, further))
 
 export function routes(app: App, world: World) {
   app.get(`${contents}/brivola.video.Videos`, c =>
