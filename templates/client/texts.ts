@@ -6,7 +6,7 @@ export const clientTranslations = {
   de: {
     'tarvik.auth': { loginFlow: { identifierScreenTitle: 'Willkommen!' } },
     'brivola.cms': { emailButton: 'E-Mail' },
-    'tarvik.locations': { emailButton: 'E-Mail' },
+    'tarvik.locations': { emailButton: 'E-Mail', rsvpButton: 'Reservieren' },
     // The tab's title already says what the list contains.
     'tarvik.loyalty': { bountyListScreen: { bountyCaption: '' } },
     'tarvik.news': { upNext: 'Als Nächstes' },
@@ -19,6 +19,7 @@ export const clientTranslations = {
         identifierScreenDescriptionEmail: 'Please log in with your email address.',
       },
     },
+    'tarvik.locations': { rsvpButton: 'Book' },
     'tarvik.news': { upNext: 'Up next' },
     'brivola.navigation': {
       shortcuts: {

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { client } from '../../../../app/build/client'
 import type { World } from '../../server/world'
 import { accounts } from '../accounts/accounts'
 import { samplePassword } from '../accounts/sampleAccounts'
@@ -47,6 +48,7 @@ const switchGroups = () =>
 /** Creates the server's start page, which lists sample accounts, codes to scan, and switches. */
 export function overviewPage(world: World): string {
   const values: Record<string, string> = {
+    client: plain(client.name),
     accounts: accountRows(world),
     password: copy(samplePassword),
     code: copy(oneTimeCode),
