@@ -13,7 +13,7 @@ test("a new client's app has content on every tab, and customers find their prom
   await app.open()
   for (const [tab, content] of [
     ['Prämien', page.getByTestId('reward.item.101')],
-    ['Karte', page.getByText('Hallo Mila')],
+    ['Club', page.getByText('Hallo Mila')],
     ['Filialen', page.getByText('Castellezgasse 7, 1020 Wien')],
     ['Nachrichten', page.getByText('Deine Melange wartet')],
     ['Mehr', page.getByRole('button', { name: 'Mein Konto' })],
@@ -33,7 +33,7 @@ test("without an internet connection, a new client's app still shows the custome
   // Only pretends to be offline, because the app still has to load the new client's tabs.
   await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'onLine', { get: () => false }))
   await page.reload()
-  await page.getByRole('tab', { name: 'Karte' }).click()
+  await page.getByRole('tab', { name: 'Club' }).click()
   await expect(page.getByTestId('customerCard')).toBeVisible()
 })
 

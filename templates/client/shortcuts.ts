@@ -5,7 +5,7 @@ import type { ShortcutSource } from '@app/shell/configuration/shortcuts'
  *
  * - The first entry is the root. Its `children` are the tabs: at most five, with titles of about ten letters.
  * - **The app starts with the first tab, so visitors must be able to open it without an account.** Otherwise, they only see the
- *   login, and Apple may reject the app. Rewards, shops, news and pages are open to everybody.
+ *   login, and Apple may reject the app. The list of rewards, shops, news and pages are open to everybody.
  * - The name of an entry is its id. It must not be a number or contain a dot.
  * - An `icon` is the name of a file in `dev/api/media/icons/`, or in the client's own folder `icons/`.
  * - `categoryId` and `parentCategory` are ids of the development server. The client's own server has others.
@@ -18,7 +18,7 @@ export const shortcuts: Record<string, ShortcutSource> = {
   },
   rewards: { title: 'Prämien', icon: 'gift', screen: 'tarvik.loyalty.BountyListScreen' },
   // The customer's card and points. `server.ts` defines the content.
-  club: { title: 'Karte', icon: 'loyalty-card', screen: 'tarvik.loyalty.GenericScreen', settings: { configurationKey: 'home' } },
+  club: { title: 'Club', icon: 'loyalty-card', screen: 'tarvik.loyalty.GenericScreen', settings: { configurationKey: 'home' } },
   // The list offers the subcategories of `categoryId`. Without it, the list stays empty.
   shops: { title: 'Filialen', icon: 'address', screen: 'tarvik.locations.PlacesListScreen', settings: { categoryId: 10 } },
   messages: { title: 'Nachrichten', icon: 'bell', screen: 'tarvik.messaging-center.MessageList' },

@@ -24,7 +24,7 @@ export const clientTranslations = {
     'brivola.navigation': {
       shortcuts: {
         rewards: 'Rewards',
-        club: 'Card',
+        club: 'Club',
         shops: 'Shops',
         messages: 'Messages',
         more: 'More',

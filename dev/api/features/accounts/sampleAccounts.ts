@@ -50,7 +50,7 @@ export function createAccount(
       is_device_user: false,
       fraud_status: '',
       // Off by default: customers must subscribe to the newsletter themselves.
-      notificationpreferences: { is_email_verified: true, is_phone_number_verified: true, is_email_enabled: false },
+      notificationpreferences: { is_email_verified: true, is_phone_number_verified: false, is_email_enabled: false },
       has_password: true,
       allow_set_password: false,
       can_edit_email: true,

@@ -156,8 +156,8 @@ const sampleAppSettings: Record<string, any> = {
   privacy_policy_url: '/pages/privacy.html',
   password_reset_url: '/pages/password.html',
   login_text: {
-    de: '<h2>Schön, dass du da bist!</h2><p>Sammle bei jedem Kaffee Sterne und löse sie gegen kleine Freuden ein.</p>',
-    en: '<h2>Good to see you!</h2><p>Collect Stars with every coffee and trade them for little treats.</p>',
+    de: '<h2>Schön, dass du da bist!</h2><p>Sammle {{pointNamePlural}} und löse sie gegen kleine Freuden ein.</p>',
+    en: '<h2>Good to see you!</h2><p>Collect {{pointNamePlural}} and trade them for little treats.</p>',
   },
   login_show_slider: true,
   // With this size, there is enough space for four sign-in methods.
