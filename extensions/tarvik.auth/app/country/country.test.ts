@@ -85,8 +85,11 @@ test.each<[string, object, string, string]>([
   store.signIn(user)
   await syncCurrentCountry(user)
   expect(getCurrentCountry()).toBe(before)
+  // Customers may register or complete their profile before they update the app.
+  const updated = { ...user, custom_fields: attachSetupScreenData({}).custom_fields }
+  store.signIn(updated)
   store.setConfiguration({})
-  await syncCurrentCountry(user)
+  await syncCurrentCountry(updated)
   expect(getCurrentCountry()).toBe(after)
 })
 
@@ -145,7 +148,8 @@ test("after a login, content is loaded again if the customer's country isn't the
   stop()
 })
 
-test("the customer's country is sent as the custom field `current_country`", () => {
+test("the customer's country is sent as the custom field `current_country`", async () => {
+  await AsyncStorageUtils.setItem('current_country', { cca2: 'DE' })
   const form = {
     address: { city: 'Graz' },
     custom_fields: [
