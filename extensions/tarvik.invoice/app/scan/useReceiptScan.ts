@@ -8,6 +8,7 @@ import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
 import { redeemCoupon } from 'tarvik.loyalty/app/coupon/redeemCoupon'
+import { SECOND_CODE_MS } from 'tarvik.loyalty/app/getScanner'
 import { reloadInBackground } from 'tarvik.loyalty/app/state/performReload'
 import { t as clubText } from 'tarvik.loyalty/app/texts'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
@@ -22,8 +23,6 @@ import { type AcceptedCodes, readScannedCode } from './readScannedCode'
 const CONGRATS_DELAY_MS = 1000
 /** A credited code is ignored until it has been out of view for this time. */
 const IGNORED_MS = 10_000
-/** The camera reads all codes in its picture within this time. */
-const SECOND_CODE_MS = 1000
 
 export interface ReceiptScanOptions extends AcceptedCodes {
   /** If this is "coupon", the texts don't mention receipts. */

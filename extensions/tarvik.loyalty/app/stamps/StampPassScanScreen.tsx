@@ -10,7 +10,7 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { FullScreenSpinner } from 'tarvik.core-ui/app/FullScreenSpinner'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
-import { getScanner } from '../getScanner'
+import { getScanner, SECOND_CODE_MS } from '../getScanner'
 import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
 import { type CouponAnswer, explainAnswer, readStampCoupon, redeemStampCoupon } from './stampCoupon'
@@ -48,10 +48,19 @@ function useCouponScan(props: ScanProps) {
 
   function read({ data = '' }: { data?: string }) {
     if (isHandling.current) return console.warn('onQrCodeScan already called. Ignoring call.')
-    isHandling.current = true
     const code = readStampCoupon(data)
-    if (code) return void redeem(code)
-    console.warn(`Malformed coupon url scanned: ${data.length} characters`)
+    if (!code) {
+      console.warn(`Malformed coupon url scanned: ${data.length} characters`)
+      return void setTimeout(explainOther, SECOND_CODE_MS)
+    }
+    isHandling.current = true
+    void redeem(code)
+  }
+
+  /** Beside the coupon, there may be another code, such as a link to the app. It only brings a message if it is the only one. */
+  function explainOther() {
+    if (isHandling.current || !isHere()) return
+    isHandling.current = true
     const [title, message] = [t('stampPassScanScreen.couponBadCodeTitle'), t('stampPassScanScreen.couponBadCodeMessage')]
     showAlert(title, message, [{ text: 'OK', onPress: leave }])
   }
