@@ -169,7 +169,7 @@ describe('rules that delay or replace responses', () => {
   const profile = () => ask('GET', `${users}/profile/`, undefined, as('mila'))
 
   test('if several rules match, the newest applies until its limit is reached', async () => {
-    await ask('POST', '/dev/rules', { match: 'GET users/*', delay: 150 })
+    await ask('POST', '/dev/rules', { match: 'GET us*/profile*', delay: 150 })
     await ask('POST', '/dev/rules', { match: 'GET users/profile', status: 503, body: { code: 'BUSY' }, times: 1 })
     expect(await profile()).toMatchObject({ status: 503, body: { code: 'BUSY' } })
     const start = Date.now()

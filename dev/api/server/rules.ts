@@ -2,7 +2,7 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status'
 
 /** Delays, fails or replaces responses. Browser tests use rules to simulate bad connections and rare responses. */
 export interface Rule {
-  /** Method and path below `/api/v1/` or `/api/v2/`. A "*" at the end matches anything. */
+  /** Method and path below `/api/v1/` or `/api/v2/`. A "*" matches anything, including "/". */
   match: string
   /** Milliseconds */
   delay?: number
@@ -25,6 +25,9 @@ const shortPath = (path: string) => path.replace(/\/{2,}/g, '/').replace(/^\/(ap
 function fits(match: string, request: string): boolean {
   const [method, ...rest] = match.split(' ')
   const wanted = `${method.toUpperCase()} ${shortPath(rest.join(' '))}`
-  if (wanted.endsWith('*')) return request.startsWith(wanted.slice(0, -1))
-  return wanted.replace(/\/$/, '') === request.replace(/\/$/, '')
+  const pattern = wanted
+    .replace(/\/$/, '')
+    .replace(/[.+?^${}()|[\]\\]/g, '\\$&')
+    .replaceAll('*', '.*')
+  return new RegExp(`^${pattern}/?$`).test(request)
 }
