@@ -1,5 +1,6 @@
 import type { TextInput, TextKind } from '@app/kit'
 import type { ComponentProps } from 'react'
+import type { DateValue } from './dates'
 import type { FieldError } from './useFaults'
 
 /** The kind of input. For text fields, this is the kind of text, such as "email". */
@@ -25,6 +26,9 @@ export interface Field {
   options?: Choice[]
   /** For fields of type "location": the category whose places are offered. Without it, the field is hidden. */
   category?: number | string
+  /** For date fields: the earliest and the latest day, such as "2030-12-31". */
+  minDate?: DateValue
+  maxDate?: DateValue
   inputProps?: Partial<ComponentProps<typeof TextInput>>
   /** The style of the line below the field, or false for no line. */
   divider?: string | false

@@ -52,6 +52,8 @@ const DateField = ({ field, value, onChange, style }: FieldInputProps<string>) =
     accessibilityLabel={field.label}
     placeholder={field.placeholder ?? field.label}
     date={value}
+    minDate={field.minDate}
+    maxDate={field.maxDate}
     onDateChange={(_, picked) => onChange(dayjs(picked).format('YYYY-MM-DD'))}
     style={style?.date}
   />
