@@ -46,4 +46,9 @@ export function routes(app: App, world: World) {
     else own(c)[index] = entry
     return send(c, entry)
   })
+  app.delete(`${address}/:id`, c => {
+    if (indexOf(c) < 0) throw refuse(404, 'NOT_FOUND')
+    own(c).splice(indexOf(c), 1)
+    return send(c, {})
+  })
 }

@@ -3,7 +3,7 @@ import { randomId } from '@app/device/crypto'
 import { notice } from '@app/device/toast'
 import { useOnce } from '@app/framework'
 import { KeyboardAwareScrollView, Screen } from '@app/kit'
-import { invalidate } from '@app/resources'
+import { invalidate, isLost } from '@app/resources'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import type { Field } from 'tarvik.auth/app/fields/Field'
@@ -12,7 +12,7 @@ import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useSending } from 'tarvik.auth/app/fields/useSending'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
-import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { withHint, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ext } from '../names'
 import { t } from '../texts'
 import { ENTRIES, type Entry, getEntries, saveEntry } from './entries'
@@ -46,7 +46,10 @@ export default function EntryFormScreen({ navigation }: ScreenProps) {
         await saveEntry(entry)
         forget(entry)
       },
-      error => showAlert(...wordsFor(error, t('notSavedTitle'), t('notSavedMessage'))),
+      error => {
+        const [title, message] = wordsFor(error, t('notSavedTitle'), t('tryAgain'))
+        showAlert(title, withHint(message, isLost(error) && t('maybeSaved')))
+      },
     )
   }
 

@@ -30,6 +30,26 @@ test("a link can open the page of an entry that the list doesn't contain", async
   expect(await screen.findByText('What next?')).toBeVisible()
 })
 
+test("if the page of an entry can't be reloaded, it shows what the list contains, and not the response of the last visit", async () => {
+  serve({ 'entries/1': answerWith(200, { ...entry, text: 'Old' }) })
+  const page = <EntryDetailsScreen {...openedWith({ entryId: '1' })} />
+  showScreen(page, { [ext()]: extension })
+  expect(await screen.findByText('Old')).toBeVisible()
+  screen.unmount()
+  // The response is forgotten after a moment.
+  await act(() => new Promise(resolve => setTimeout(resolve, 10)))
+
+  serve({ 'entries/1': answerWith(500), entries: answerWith(200, list) })
+  showScreen(
+    <>
+      <EntryListScreen />
+      {page}
+    </>,
+    { [ext()]: extension },
+  )
+  expect(await screen.findByText('What next?')).toBeVisible()
+})
+
 test('a customer whose entry could not be saved keeps the text, and the next attempt adds no second entry', async () => {
   const fetch = serve({ entries: answerWith(500) })
   showScreen(<EntryFormScreen {...openedWith({})} />, { [ext()]: extension })

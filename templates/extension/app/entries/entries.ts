@@ -1,6 +1,6 @@
 import { collection, find, type Id, path, readList, registerResource, reloadOnChange, type State, storage } from '@app/resources'
 import { API_ENDPOINT, getClientId } from '@app/settings'
-import { apiRepeated, apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { apiRemoval, apiRepeated, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { combineReducers } from 'redux'
 import { ext } from '../names'
 
@@ -27,6 +27,9 @@ export const fetchEntry = (id: Id) => apiRequest<Entry>(addressOf(id))
 
 /** The app chooses the id, so that a repeated request can't add the entry twice. */
 export const saveEntry = ({ id, ...body }: Entry) => apiRepeated(() => apiRequest(addressOf(id), { method: 'PUT', body }))
+
+/** Also succeeds if the entry has already been removed. */
+export const removeEntry = (id: Id) => apiRemoval(() => apiRequest(addressOf(id), { method: 'DELETE' }))
 
 export function appDidMount(): void {
   registerResource({

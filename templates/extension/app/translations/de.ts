@@ -9,5 +9,10 @@ export const de: typeof en = {
   titleMissing: 'Bitte gib einen Titel ein.',
   entrySaved: 'Gespeichert',
   notSavedTitle: 'Nicht gespeichert',
-  notSavedMessage: 'Bitte versuche es noch einmal.',
+  maybeSaved: 'Vielleicht ist es trotzdem angekommen. Auch bei einem neuen Versuch wird es nicht doppelt gespeichert.',
+  tryAgain: 'Bitte versuche es noch einmal.',
+  remove: 'Entfernen',
+  removeQuestion: 'Wirklich entfernen?',
+  cancel: 'Abbrechen',
+  notRemovedTitle: 'Nicht entfernt',
 }

@@ -7,5 +7,10 @@ export const en = {
   titleMissing: 'Please enter a title.',
   entrySaved: 'Saved',
   notSavedTitle: 'Not saved',
-  notSavedMessage: 'Please try again.',
+  maybeSaved: "It may have arrived all the same. If you save it again, it won't be added twice.",
+  tryAgain: 'Please try again.',
+  remove: 'Remove',
+  removeQuestion: 'Remove this?',
+  cancel: 'Cancel',
+  notRemovedTitle: 'Not removed',
 }

@@ -5,5 +5,5 @@ import type { de } from './de'
 export const formal: SomeTexts<typeof de> = {
   noEntries: 'Sie haben noch nichts hinzugefügt.',
   titleMissing: 'Bitte geben Sie einen Titel ein.',
-  notSavedMessage: 'Bitte versuchen Sie es noch einmal.',
+  tryAgain: 'Bitte versuchen Sie es noch einmal.',
 }
