@@ -18,12 +18,14 @@ function isRunning(id) {
 /** Ends this program if another one is testing the bundle, because a new build would delete the files that it uses. */
 function claimBundle() {
   if (existsSync(user) && isRunning(Number(readFileSync(user, 'utf8')))) {
-    console.error('Journeys are already running in this folder. Try again when they have ended.')
+    console.error(`Journeys are already running in this folder. Try again when they have ended. If that's wrong, delete ${user}`)
     process.exit(1)
   }
   mkdirSync(dist, { recursive: true })
   writeFileSync(user, String(process.pid))
   process.on('exit', () => rmSync(user, { force: true }))
+  // By default, Ctrl+C ends a program without "exit". Later, another program could get the same id.
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(1))
 }
 
 /** Builds the development bundle that the browser tests open. If this fails, they fail too. */

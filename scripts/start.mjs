@@ -40,6 +40,8 @@ function ownBuildValues() {
 }
 
 await installMissing()
+// Loads the project's .env file, too. On Windows, it often contains the variables.
+await import('../app/build/client.js')
 
 const apiPort = await freePort(4180)
 const outsidePort = await freePort(apiPort + 1)
