@@ -1,4 +1,5 @@
 import { badgeSize, badgeText, createMarkersFromPlaces, markerAtPress } from './markers'
+import { regionAround } from './startRegion'
 
 test.each([
   ['1 place', '1', 1],
@@ -45,6 +46,12 @@ test('a place only gets a marker if it has a position and an id, but a cluster o
     [1, undefined],
     [undefined, 1],
   ])
+})
+
+test('if a café has a mistyped position, the map still begins with the others', () => {
+  const at = (id: number, lng: number, lat: number) => ({ id, coord: { lng, lat } })
+  const places = [at(1, 16, 48), at(2, 16, 47), at(3, 16, 4812), at(4, 1612, 48)]
+  expect(regionAround(createMarkersFromPlaces(places as any))).toMatchObject({ latitude: 47.5, longitude: 16 })
 })
 
 test('if two places have the same position, a second tap selects the other one', () => {

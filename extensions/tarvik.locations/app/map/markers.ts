@@ -11,12 +11,14 @@ export interface PlaceMarker extends Point {
   count?: number
 }
 
-/** Returns undefined for a place without a position or an id. */
+/** Returns undefined for a place without a position or an id, or with an impossible position. */
 export function createMarkerFromPlace(place: Place): PlaceMarker | undefined {
   if (!isOnMap(place) || !(place.count || place.id)) return undefined
+  const [latitude, longitude] = [Number(getLatitude(place)), Number(getLongitude(place))]
+  if (Math.abs(latitude) > 90 || Math.abs(longitude) > 180) return undefined
   return {
-    latitude: Number(getLatitude(place)),
-    longitude: Number(getLongitude(place)),
+    latitude,
+    longitude,
     placeId: place.id,
     icon: place.icon || null,
     name: place.name,

@@ -15,9 +15,10 @@ export function regionAround(places: readonly Point[]): Region {
   return { latitude, longitude, latitudeDelta, longitudeDelta }
 }
 
+/** The length is at most 180 degrees, because iPhones don't accept larger regions. */
 function middleAndLength(degrees: number[]): [number, number] {
   const [first, last] = [Math.min(...degrees), Math.max(...degrees)]
-  return [(first + last) / 2, Math.max(1.2 * (last - first), 0.01)]
+  return [(first + last) / 2, Math.min(Math.max(1.2 * (last - first), 0.01), 180)]
 }
 
 /** Returns a wide region around the customer, or around Vienna if their position is unknown. */
