@@ -150,7 +150,8 @@ function pictureFaults({ name, configuration }: Folder) {
 }
 
 /** On Android, a font's family name comes from its file name, on iPhones from inside the file. */
-function fontFaults({ name, configuration }: Folder) {
+function fontFaults({ name, client, texts, configuration }: Folder) {
+  const letters = new Set(JSON.stringify([client.name, texts, configuration.included]).match(/\p{L}/gu))
   const own = configuration.included.filter(({ type, attributes }) => type === 'brivola.core.fonts' && !attributes.default)
   return own.flatMap(({ attributes: { name: family } }) =>
     ['Regular', 'Bold', 'Italic', 'BoldItalic'].flatMap(face => {
@@ -158,10 +159,15 @@ function fontFaults({ name, configuration }: Folder) {
       const path = fileOf(name, file)
       if (!existsSync(path)) return [`${file} is missing. If the font has no italics, copy the upright file.`]
       const { buffer, byteOffset, byteLength } = readFileSync(path)
-      const { names } = parse(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer)
+      const font = parse(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer)
+      const { names } = font
+      const missing = [...letters].filter(letter => !font.charToGlyphIndex(letter)).join(' ')
       const inside = ((names as { windows?: typeof names }).windows ?? names).fontFamily.en!
       const wanted = fontFamily(family) // Jest runs these tests as on an iPhone.
-      return inside === wanted ? [] : [`${file}: on iPhones, this font is called "${inside}", but the app uses "${wanted}".`]
+      return [
+        ...(inside === wanted ? [] : [`${file}: on iPhones, this font is called "${inside}", but the app uses "${wanted}".`]),
+        ...(missing ? [`${file} lacks letters that the client's texts contain: ${missing}`] : []),
+      ]
     }),
   )
 }

@@ -30,7 +30,7 @@ cpSync(join(clients, 'plain/pictures'), join(folder, 'pictures'), {
   recursive: true,
   filter: file => !file.endsWith('header.png'),
 })
-cpSync(join(clients, 'plain/fonts'), join(folder, 'fonts'), { recursive: true, filter: file => !file.includes('OpenSans') })
+cpSync(join(clients, 'plain/fonts'), join(folder, 'fonts'), { recursive: true, filter: file => !file.includes('Lato') })
 
 const { build, ...client } = readClient(folder)
 const ids = { appId: String(Math.max(...appIds) + 1), clientId: randomUUID(), clientSlug: name }

@@ -68,7 +68,7 @@ const readableOn = (background: string, colour: string) =>
 const white = 'rgb(255, 255, 255)'
 
 /** Derives all variables of the style sheet from a client's few colours. */
-function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look) {
+function variablesOf({ colours, font: family = 'OpenSans', barFont = family }: Look) {
   const {
     text,
     quietText,
