@@ -3,11 +3,11 @@ import { flag } from '@app/device/countries/flag'
 import { bindStyle, Icon, Screen, ScrollView, Spinner, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
-import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { useLayoutEffect, useState } from 'react'
+import { useState } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { useLoginHeader } from '../login/loginBar'
 import { ext } from '../names'
 import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
@@ -37,11 +37,8 @@ export default bindStyle(ext('SetupScreen'))<ScreenProps<Params>>(({ navigation,
   // Read once, so that the title stays the same while the country is being saved.
   const [title] = useState(() => t(current ? 'setupScreen.headerTitle' : 'setupScreen.initialHeaderTitle'))
 
-  // The header may show the client's logo, so the title is below it.
-  useLayoutEffect(
-    () => navigation.setOptions({ ...composeNavigationStyles(['solidify']), title, headerTitle: () => null }),
-    [navigation, title],
-  )
+  // The header shows the client's logo or name, so the title is below it.
+  useLoginHeader(navigation)
 
   const renderCountry = ({ cca2, name: listed }: ListedCountry, index: number) => {
     const name = getTranslatedCountryName(cca2, listed)
