@@ -82,5 +82,6 @@ writeFileSync(file, `import { toTranslate } from '@app/shell/configuration/toTra
 spawnSync(process.execPath, [join(root, 'node_modules/@biomejs/biome/bin/biome'), 'check', '--write', file])
 console.log(`
   clients/${client}/${language}.ts contains the missing texts, in "${source}". Replace each toTranslate(…) with the translation.
-  In texts.ts, add: import { ${language} } from './${language}', and ${language} to the list of languages.
 `)
+if (clientTexts[language] !== alreadyInFile)
+  console.log(`  In texts.ts, add: import { ${language} } from './${language}', and ${language} to the list of languages.\n`)

@@ -153,8 +153,8 @@ const welcome: InboxEntry[] = [
       message_id: '9001',
       title: { de: 'Willkommen im Treueclub', en: 'Welcome to the club' },
       text: {
-        de: 'Schön, dass du da bist! Mit jedem Euro sammelst du {{pointNamePlural}}. Zeig beim Zahlen einfach deine Karte.',
-        en: 'Good to have you here! Every euro earns you {{pointNamePlural}}. Just show your card when you pay.',
+        de: 'Schön, dass du da bist! Neuigkeiten und Angebote findest du hier bei deinen Nachrichten.',
+        en: 'Good to have you here! You will find news and offers here in your messages.',
       },
       sent_at: '@-1h',
       metadata: {},
