@@ -27,6 +27,8 @@ const home = {
         children: [{ id: 'card', name: 'VrelmontCustomerCard', props: { isOnGenericScreen: true } }],
       },
     },
+    // Tips, such as redeeming a friend's invitation code.
+    { id: 'tips', name: 'FeatureSlider', props: { horizontalOffset: 15, style: { container: { marginTop: 15 } } } },
     { id: 'code', name: 'RowComponent', props: { style: { padding: 15 }, children: [{ id: 'code.field', name: 'CouponCode' }] } },
   ],
 }
@@ -98,10 +100,15 @@ export function change(world: World) {
     google_login: { enabled_android: false, enabled_ios: false },
     apple_login: { enabled: false },
   })
+  // Otherwise, the app is locked until new customers have opened the link in an email, even if they have mistyped their address.
+  settings.auth.require_email_verification = false
   // Registration doesn't ask for the city. Customers can add it in their profile.
   settings.auth.attributes.city.required = false
   // Otherwise, customers could enter the number of somebody else's card.
   settings.auth.attributes.customer_id.editable = false
+
+  // The sample client gives points for the birthday and the address.
+  settings.loyalty.attribute_points = {}
 
   // App stores don't allow a question before their rating dialog.
   settings['appstore-ratings'].prompt_after_reward_redeem = false

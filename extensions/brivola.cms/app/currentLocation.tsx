@@ -31,11 +31,19 @@ async function mayRead(hasRefused: boolean): Promise<boolean | undefined> {
 
 /** Offers to open the settings, because after two refusals, the system no longer asks. */
 function offerSettings() {
-  const isIos = platform.os === 'ios'
-  showAlert(t('locationPermissionsPrompt'), t(isIos ? 'iosLocationPermissionDisabled' : 'androidLocationPermissionDisabled'), [
-    { text: t(isIos ? 'iosLocationPermissionSettings' : 'androidLocationPermissionEnable'), onPress: () => void openSettings() },
-    { text: t('cancelLocationPermissions'), style: 'cancel' },
-  ])
+  // Only Android has the "App-Info" that its text names.
+  const isAndroid = platform.os === 'android' && !platform.browser
+  showAlert(
+    t('locationPermissionsPrompt'),
+    t(isAndroid ? 'androidLocationPermissionDisabled' : 'iosLocationPermissionDisabled'),
+    [
+      {
+        text: t(isAndroid ? 'androidLocationPermissionEnable' : 'iosLocationPermissionSettings'),
+        onPress: () => void openSettings(),
+      },
+      { text: t('cancelLocationPermissions'), style: 'cancel' },
+    ],
+  )
 }
 
 /**

@@ -1,5 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { check as checkPermission, RESULTS, request } from '@app/device/permissions'
+import { platform } from '@app/device/platform'
 import { type DevicePosition, position } from '@app/device/position'
 import { kindOf } from '@app/resources'
 import { usePositionUpdates } from 'brivola.cms/app/usePositionUpdates'
@@ -25,11 +26,18 @@ async function readPosition(maxAge: number): Promise<DevicePosition | null | und
   return position.read({ accuracy: 'low', timeout: TIME_LIMIT_MS, maxAge }).catch(() => null)
 }
 
-const promptForLocationPermission = () =>
-  showAlert(t('locationPermissionsPrompt'), t('androidLocationPermissionDisabled'), [
-    { text: t('androidLocationPermissionEnable'), onPress: () => void openSettings() },
-    { text: t('cancelLocationPermissions'), style: 'cancel' },
-  ])
+function promptForLocationPermission() {
+  // Only Android has the "App-Info" that its text names.
+  const isAndroid = platform.os === 'android' && !platform.browser
+  showAlert(
+    t('locationPermissionsPrompt'),
+    t(isAndroid ? 'androidLocationPermissionDisabled' : 'iosLocationPermissionDisabled'),
+    [
+      { text: t('androidLocationPermissionEnable'), onPress: () => void openSettings() },
+      { text: t('cancelLocationPermissions'), style: 'cancel' },
+    ],
+  )
+}
 
 /**
  * Returns the customer's position: `undefined` until it has been checked, `null` if it isn't available. Call

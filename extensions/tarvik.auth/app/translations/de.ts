@@ -291,7 +291,7 @@ export const de: typeof en = {
     addressDataSectionTitle: 'Adressdaten',
     addressDataSectionDescription: 'Wenn du deine Adresse angibst, können wir dir Aktionen in deiner Nähe anbieten.',
     genericDataSectionTitle: 'Weitere Angaben',
-    genericDataSectionDescription: 'Wir brauchen noch ein paar Angaben von dir.',
+    genericDataSectionDescription: 'Nur noch ein paar Fragen.',
     legalAgreementSectionTitle: 'Rechtliche Zustimmung',
     requiredMarkExplanationText: '* Diese Felder sind Pflichtfelder',
     progressStepText: 'Schritt {{currentStep}}/{{numOfSteps}}',

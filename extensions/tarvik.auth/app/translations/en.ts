@@ -285,7 +285,7 @@ export const en = {
     addressDataSectionTitle: 'Address data',
     addressDataSectionDescription: 'If you provide your address, we can offer you local promotions.',
     genericDataSectionTitle: 'Other data',
-    genericDataSectionDescription: 'We need some additional data about you.',
+    genericDataSectionDescription: 'Just a few more questions.',
     legalAgreementSectionTitle: 'Legal agreement',
     requiredMarkExplanationText: '* These fields are required',
     progressStepText: 'Step {{currentStep}}/{{numOfSteps}}',

@@ -95,7 +95,6 @@ export const formal: SomeTexts<typeof en> = {
       'Anscheinend kennen wir Sie noch nicht.\n\nMöchten Sie sich registrieren und die Vorteile des Treueclubs genießen?',
     entryVerificationScreenDescription: 'Ihr Konto ist bereit, es fehlen nur noch ein paar Angaben.',
     addressDataSectionDescription: 'Wenn Sie Ihre Adresse angeben, können wir Ihnen Aktionen in Ihrer Nähe anbieten.',
-    genericDataSectionDescription: 'Wir brauchen noch ein paar Angaben von Ihnen.',
     fraudAlertTitle: 'Sie haben auf diesem Gerät bereits ein Konto erstellt',
     fraudAlertMessage:
       'Sie dürfen höchstens 1 Konto pro Gerät erstellen. Bitte melden Sie sich mit Ihrem bestehenden Konto an. Vielleicht haben Sie eine andere E-Mail-Adresse verwendet.\n\nWenn Sie trotzdem ein neues Konto erstellen, können Ihre Konten gesperrt werden',
