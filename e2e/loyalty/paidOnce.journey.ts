@@ -316,6 +316,70 @@ test('if the response to buying a promo code is lost, the code still appears in 
   await expect(page.getByRole('button', { name: 'Probierpaket' })).toHaveCount(2)
 })
 
+const confirmedPayments = [
+  {
+    name: 'redeem a reward in the shop',
+    price: 100,
+    pay: redemptions[0]!.redeem,
+    retry: 'loyalty.reward.redeemfinal',
+    result: (page: Page) => page.getByTestId('voucher.countdown'),
+    async close(page: Page) {
+      await page.getByTestId('voucher.finish').click()
+      await answer(page, 'Ja')
+    },
+  },
+  {
+    name: 'buy a promo code',
+    price: 40,
+    async pay(page: Page) {
+      await open(page, 'Probierpaket')
+      await page.getByTestId('reward.redeem').click()
+      await page.getByTestId('loyalty.reward.redeemfinal').click()
+      await answer(page, 'Bestätigen')
+    },
+    retry: 'loyalty.reward.redeemfinal',
+    result: (page: Page) => page.getByTestId('promoCodes.text'),
+    close: (page: Page) => page.getByTestId('button.closePromoModal').click(),
+  },
+  {
+    name: 'send points',
+    price: 30,
+    async pay(page: Page) {
+      await page.getByRole('tab', { name: 'Sterne senden' }).click()
+      await page.getByTestId('sendPoints.amount').fill('30')
+      await page.getByTestId('sendPoints.send').click()
+      await answer(page, 'Weiter')
+    },
+    retry: 'sendPoints.send',
+    result: (page: Page) => page.getByTestId('sendPoints.list').getByText('Sterne: 30'),
+    close: (page: Page) => answer(page, 'OK'),
+  },
+]
+
+for (const { name, price, pay, retry, result, close } of confirmedPayments) {
+  test(`customers who ${name} again after a lost response only pay once if the first payment is found before they confirm`, async ({
+    app,
+    page,
+    club,
+  }) => {
+    await app.open()
+    await loseConnection(page, pay)
+    await page.getByTestId(retry).click()
+    const question = await club.alert.textContent()
+    await app.leaveAndReturn()
+    // The result appears below the question.
+    await expect(result(page)).toBeVisible()
+    await expect(club.alert).toHaveText(question!)
+    await club.alert.getByRole('button').last().click()
+    await close(page)
+    expect((await loadServerState(app)).points).toBe(350 - price)
+
+    // Now that they have seen the result, they can pay for another one.
+    await pay(page)
+    await expect.poll(async () => (await loadServerState(app)).points).toBe(350 - 2 * price)
+  })
+}
+
 test("only the customer who redeemed a reward can see its voucher, even if their profile couldn't be loaded at startup", async ({
   app,
   page,

@@ -238,6 +238,18 @@ export const settleAttempts = <Kind extends Attempt>(
     return settled
   })
 
+/** When the customer last got what they had paid for, by its purpose. */
+const deliveredAt = new Map<string, number>()
+
+export const markAsDelivered = (attempt: Pick<Attempt, 'key'>) => void deliveredAt.set(purposeOf(attempt), Date.now())
+
+/**
+ * Returns whether an earlier payment for the same thing was delivered after the customer had pressed the button, for example while
+ * they were asked to confirm. They didn't know about that payment, so the app must not charge them again.
+ */
+export const isDeliveredSince = (attempt: Pick<Attempt, 'key'>, pressedAt: number): boolean =>
+  ageOf(deliveredAt.get(purposeOf(attempt)) ?? 0) < ageOf(pressedAt)
+
 /** Tells other browser tabs about a payment. Updates the other open attempts, so that it doesn't count for them, too. */
 export async function recordPayment<Kind extends Attempt>(paid: Kind, read: Read<Kind>, update: (other: Kind) => Kind) {
   const last: Payment = { wish: purposeOf(paid), time: paid.time, paidAt: Date.now(), tab: TAB }

@@ -39,20 +39,22 @@ function useSendPoints(balance: number) {
   const text = typed ?? String(Math.min(balance, limits.minPointsToSend))
   const amount = Number(text)
 
-  const send = () =>
+  const send = (pressedAt: number) =>
     run(async () => {
-      const { sent, code, message, isUnclear } = await dispatch(sendPoints(amount))
+      const { sent, code, message, isUnclear, isDelivered } = await dispatch(sendPoints(amount, pressedAt))
       dispatch(reloadInBackground())
       const list = dispatch(fetchSendPointsList()).catch(() => undefined)
       if (sent) await shareSendPointsLink(sent)
-      else alertSendPointsError(isUnclear ? t('sendPointsScreen.error.maybeSent') : (message ?? getErrorText(code, limits)))
+      else if (!isDelivered)
+        alertSendPointsError(isUnclear ? t('sendPointsScreen.error.maybeSent') : (message ?? getErrorText(code, limits)))
       await list
     })
 
   function press() {
     const problem = checkAmount(amount, balance, limits)
-    if (problem) alertSendPointsError(getErrorText(problem, limits))
-    else ask(question(), send)
+    if (problem) return alertSendPointsError(getErrorText(problem, limits))
+    const pressedAt = Date.now()
+    ask(question(), () => send(pressedAt))
   }
   return { limits, text, setTyped, isBelowMinimum: amount < limits.minPointsToSend, isBusy, press }
 }

@@ -8,7 +8,9 @@ import {
   dropAttempt,
   identifyCustomer,
   isAwaited,
+  isDeliveredSince,
   loadEvidence,
+  markAsDelivered,
   markAsLost,
   readAttempts,
   recordPayment,
@@ -52,6 +54,7 @@ const findCreatedLink = (
 const closeAttempt =
   (attempt: GiftAttempt, { id }: GiftLink): Thunk<Promise<void>> =>
   async dispatch => {
+    markAsDelivered(attempt)
     await dropAttempt(attempt)
     await recordPayment(
       attempt,
@@ -104,7 +107,12 @@ export const waitForSending: Thunk<Promise<GiftLink[]>> = async dispatch => {
   return found
 }
 
-export type Sent = Rejection & { sent?: GiftLink; isUnclear?: boolean }
+export interface Sent extends Rejection {
+  sent?: GiftLink
+  isUnclear?: boolean
+  /** Nothing was sent, because the customer got the link of an earlier payment while they were asked to confirm this one. */
+  isDelivered?: boolean
+}
 
 /** Returns the result if there is no link. It is unclear as long as an earlier request may still have deducted the points. */
 const explainMissingLink: Thunk<Promise<Sent>> = async dispatch => ({
@@ -126,7 +134,7 @@ const CHECK_DELAYS_S = [0, 2]
 
 /** Deducts the points from the customer's balance, exactly once, and returns a link with which a friend can receive them. */
 export const sendPoints =
-  (points: number): Thunk<Promise<Sent>> =>
+  (points: number, pressedAt = Date.now()): Thunk<Promise<Sent>> =>
   async (dispatch, getState) => {
     const userId = await dispatch(identifyCustomer)
     if (userId === undefined) return {}
@@ -137,8 +145,10 @@ export const sendPoints =
     // Reloads the list before sending, because another device may have created links in the meantime.
     const earlier = await dispatch(loadUnseenGiftLinks)
     const created = earlier?.find(link => link.points === points)
-    if (!earlier || created) {
+    const isDelivered = !earlier?.length && isDeliveredSince(attempt, pressedAt)
+    if (!earlier || created || isDelivered) {
       await dropAttempt(attempt)
+      if (isDelivered) return { isDelivered }
       return created ? { sent: created } : dispatch(explainMissingLink)
     }
     await storeAttempt({ ...attempt, known: idsOfSent(getState()) })

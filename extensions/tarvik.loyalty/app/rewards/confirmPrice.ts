@@ -52,12 +52,17 @@ export function useConfirmPrice() {
   const { isBusy, run } = useBusy()
 
   /** `confirmed` is the price that the customer has already confirmed. Undefined for the first question. */
-  const confirmPrice = (loadPrice: Thunk<Promise<PriceToConfirm>>, onConfirm: () => void, confirmed?: number) =>
+  const confirmPrice = (
+    loadPrice: Thunk<Promise<PriceToConfirm>>,
+    onConfirm: (pressedAt: number) => void,
+    pressedAt = Date.now(),
+    confirmed?: number,
+  ) =>
     run(async () => {
       const { price, question } = await dispatch(loadPrice)
-      if (!question || (confirmed !== undefined && price <= confirmed)) return onConfirm()
+      if (!question || (confirmed !== undefined && price <= confirmed)) return onConfirm(pressedAt)
       const text = confirmed === undefined ? question.text : `${t('priceHasRisen')}\n\n${question.text}`
-      ask({ ...question, text }, () => confirmPrice(loadPrice, onConfirm, price))
+      ask({ ...question, text }, () => confirmPrice(loadPrice, onConfirm, pressedAt, price))
     })
   return { isConfirming: isBusy, confirmPrice }
 }

@@ -67,7 +67,7 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
   function startRedemption() {
     if (bounty.shipping || bounty.instant) return navigateTo(ext('RedeemShippingRewardScreen'), { bountyId: bounty.id })
     if (!isImmediate) return navigateTo(ext('RedeemInShopBountyScreen'), { bountyId: bounty.id })
-    confirmPrice(redemptionPrice(bounty, 1, seenPrice), () => redeem())
+    confirmPrice(redemptionPrice(bounty, 1, seenPrice), pressedAt => redeem({ pressedAt }))
   }
 
   const presses: Record<Exclude<BountyAction, 'toggle'>, () => void> = {

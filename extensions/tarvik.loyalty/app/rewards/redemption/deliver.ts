@@ -6,7 +6,7 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
-import { dropAttempt, loadEvidence, maxProcessingTime, recordPayment, settleAttempts } from '../../attempts'
+import { dropAttempt, loadEvidence, markAsDelivered, maxProcessingTime, recordPayment, settleAttempts } from '../../attempts'
 import { loadHistory } from '../../history/activities'
 import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
 import type { Bounty, PromoCodeRecord } from '../../records'
@@ -41,6 +41,7 @@ export const deliver =
   (attempt: RedemptionAttempt, voucher?: Voucher): Thunk<void> =>
   dispatch => {
     const { bounty, received, time, isGuessed } = attempt
+    markAsDelivered(attempt)
     announce({ bounty, voucher, received }, !isGuessed && ageOf(time) < maxProcessingTime(attempt))
     if (received?.fetched_promo_codes?.length) dispatch(fetchFetchedPromoBounties())
     dispatch(reloadAfterRedemption(bounty))
@@ -115,6 +116,9 @@ export const settleLostRedemptions: Thunk<Promise<void>> = dispatch => {
     .catch(error => console.warn('Redemptions with a lost response could not be checked', kindOf(error)))
   return last
 }
+
+/** Resolves when everything that the current checks have found is delivered. Promo codes take a moment to load. */
+export const waitForDelivery = (): Promise<void> => last
 
 /**
  * Reloads the rewards and points to find out whether redemptions with a lost response have succeeded. Returns false if the

@@ -6,6 +6,7 @@ import {
   dropAttempt,
   identifyCustomer,
   isAwaited,
+  isDeliveredSince,
   isPaidInOtherTab,
   markAsLost,
   readAttempt,
@@ -18,7 +19,7 @@ import { getBounties } from '../../state/selectors'
 import { type RedemptionAnswer, type Rejection, redeemBounty, rejectionOf } from '../rewardRequests'
 import { findReward } from '../rewardRules'
 import { findVoucher, toVoucher } from '../voucher/vouchers'
-import { deliver, isAnyPaid, lookForOutcome, markAsPaid } from './deliver'
+import { deliver, isAnyPaid, lookForOutcome, markAsPaid, waitForDelivery } from './deliver'
 import {
   afterRedemption,
   createAttempt,
@@ -46,6 +47,8 @@ export interface RedemptionInput {
   fields?: object | FormData
   quantity?: number
   chosen?: ShopChoice
+  /** When the customer pressed the button, before they were asked to confirm. */
+  pressedAt?: number
 }
 
 /** Waits for the outcome of a redemption that was sent by another browser tab, or by this tab before it was reloaded. */
@@ -114,19 +117,24 @@ const checkLostResponse =
  * returns it. Never rejects.
  */
 export const redeemOnce =
-  (bounty: Bounty, { fields = {}, quantity, chosen }: RedemptionInput): Thunk<Promise<Problem | undefined>> =>
+  (
+    bounty: Bounty,
+    { fields = {}, quantity, chosen, pressedAt = Date.now() }: RedemptionInput,
+  ): Thunk<Promise<Problem | undefined>> =>
   async (dispatch, getState) => {
     const userId = await dispatch(identifyCustomer)
     if (userId === undefined) return { kind: 'failed' }
     // The time of the press shows whether another browser tab has paid since then.
-    const tapped = createAttempt(bounty, { userId, quantity, chosen })
+    const tapped = { ...createAttempt(bounty, { userId, quantity, chosen }), time: pressedAt }
+    const earlier = await openRedemptions(userId, bounty.id)
+    await waitForDelivery()
+    if (isDeliveredSince(tapped, pressedAt)) return undefined
     // If another browser tab has already redeemed the reward, shows the voucher from there.
     const voucher = givesVoucher(tapped) ? await findVoucher(bounty.id) : undefined
     if (voucher) {
       dispatch(deliver(tapped, voucher))
       return undefined
     }
-    const earlier = await openRedemptions(userId, bounty.id)
     if (earlier.some(isAwaited)) return dispatch(joinRedemption(tapped))
     if (earlier.length) {
       if (!(await dispatch(lookForOutcome))) return { kind: 'unclear' }

@@ -209,6 +209,10 @@ function start(behaviour: Behaviour = {}) {
       if (server.isSlow) await seconds(1)
       return server.isDown ? lost() : answerWith(200, lists())()
     },
+    '/promo-bounties/': async () => {
+      if (server.isSlow) await seconds(1)
+      return answerWith(200, [])()
+    },
   })
   const store = startStore({ 'tarvik.loyalty': { reducer, middleware: [watchRewards] } })
   registerResources()
@@ -362,6 +366,21 @@ test.each([
   expect(dev.alert.shown?.message).toContain('successfully redeemed')
   act(() => dev.alert.press('OK'))
   expect(screen.current.codes).toBeUndefined()
+})
+
+test('customers who redeem a reward again while the promo codes of a lost response are loading only pay once', async () => {
+  const server = start({ redeemsAfter: 33, answer: lost })
+  const screen = await redeemPromoCode()
+  await wait(31_000)
+  dev.alert.press('OK')
+  server.isSlow = true
+  getStore().dispatch(fetchBounties())
+  await wait(1500)
+  expect([await attempts(), dev.alert.shown]).toEqual([0, null])
+  await act(async () => screen.current.send())
+  await wait(3000)
+  expect(dev.alert.shown?.message).toContain('successfully redeemed')
+  expect(server.sent()).toBe(1)
 })
 
 test('customers who redeem a promo code at once learn if there is none left', async () => {

@@ -74,9 +74,10 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
   const redeem = (expectedPrice: number) =>
     run(async () => {
       if (!canRedeem) return
+      const pressedAt = Date.now()
       const latest = await loadPaidQuantity(bounty, choices.quantity, paidQuantity)
       if ((bounty.needed_points ?? 0) * latest > expectedPrice) return showAlert(t('priceHasRisen'), priceText(bounty, latest))
-      send(await form.createBody(), bounty.shipping && destination.isTyped ? destination.address : undefined)
+      send(await form.createBody(), bounty.shipping && destination.isTyped ? destination.address : undefined, pressedAt)
     })
   function openForm() {
     setSeenPrice(price)

@@ -81,16 +81,16 @@ export function useShippingRedemption(
   const { isBusy, redeem } = useRedemption(bounty, { onRedeemed, onProblem, onSent })
 
   /** `form` contains the answers to the reward's form. `address` is undefined if the parcel goes to the profile's address. */
-  function send(form?: FormData, address?: TypedAddress) {
+  function send(form?: FormData, address?: TypedAddress, pressedAt?: number) {
     const variations = formatVariations(choices.variations)
     const { quantity } = choices
     const fields = { quantity, ...(variations.length && { variations }), ...address }
-    if (!form) return redeem({ fields, quantity })
+    if (!form) return redeem({ fields, quantity, pressedAt })
     // Converts all values to strings, because a `FormData` can't contain anything else.
     for (const [name, value] of Object.entries({ bounty_id: bounty.id, ...fields })) {
       form.append(name, typeof value === 'object' ? JSON.stringify(value) : String(value))
     }
-    redeem({ fields: form, quantity })
+    redeem({ fields: form, quantity, pressedAt })
   }
   return { isBusy, isRedeemed, codes, send, finish: () => finish(codes) }
 }

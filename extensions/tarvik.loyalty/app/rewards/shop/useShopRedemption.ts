@@ -52,7 +52,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
   const { isBusy, redeem } = useRedemption(bounty, { onRedeemed })
   const voucher = useVoucher(bounty, isBusy)
 
-  function send() {
+  function send(pressedAt: number) {
     const quantity = hasQuantities ? choices.quantity : undefined
     if (shop && isShopRequired(bounty) && user) dispatch(addPreferredShop(shop, user))
     if (!isFullyChosen(choices.variations)) {
@@ -61,7 +61,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
     const chosen = formatVariations(choices.variations)
     const variations = chosen.length ? chosen : undefined
     const fields = { quantity, shop: isShopRequired(bounty) ? shop?.id : undefined, variations }
-    redeem({ fields, quantity, chosen: { shop: shop?.name ?? shop?.title, variations } })
+    redeem({ fields, quantity, chosen: { shop: shop?.name ?? shop?.title, variations }, pressedAt })
   }
 
   async function press() {
