@@ -24,13 +24,13 @@ test("entries that couldn't be loaded appear after a retry", async () => {
   expect(await screen.findByText('Hello!')).toBeVisible()
 })
 
-test("a link can open the page of an entry that the list doesn't contain", async () => {
+test("a link can open the page of one entry that the list doesn't contain", async () => {
   serve({ 'entries/1': answerWith(200, entry) })
   showScreen(<EntryDetailsScreen {...openedWith({ entryId: '1' })} />, { [ext()]: extension })
   expect(await screen.findByText('What next?')).toBeVisible()
 })
 
-test("if the page of an entry can't be reloaded, it shows what the list contains, and not the response of the last visit", async () => {
+test("if the page of one entry can't be reloaded, it shows what the list contains, and not the response of the last visit", async () => {
   serve({ 'entries/1': answerWith(200, { ...entry, text: 'Old' }) })
   const page = <EntryDetailsScreen {...openedWith({ entryId: '1' })} />
   showScreen(page, { [ext()]: extension })
