@@ -17,7 +17,7 @@ export const accountScreen = {
       props: {
         style: { flexDirection: 'column', ...inset },
         children: [
-          heading('account.settings', 'Rund um dein Konto', 'All about your account'),
+          heading('account.settings', 'Rund ums Konto', 'All about your account'),
           { id: 'account.push', name: 'PushNotificationItem', props: { showBottomLine: true } },
           { id: 'account.newsletter', name: 'NewsletterItem', props: { showBottomLine: true } },
           { id: 'account.actions', name: 'ProfileActionList' },
