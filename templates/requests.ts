@@ -41,7 +41,7 @@ export function routes(app: App, world: World) {
     const { title, text } = fieldsOf(c)
     const entry = { id: c.req.param('id'), title, text }
     const index = indexOf(c)
-    // A repeated request replaces the entry instead of adding it again.
+    // A repeated request replaces the entry instead of adding it again. So limits must not count the entry itself.
     if (index < 0) own(c).unshift(entry)
     else own(c)[index] = entry
     return send(c, entry)

@@ -66,7 +66,8 @@ export const VrelDatePicker = bindStyle(ext('VrelDatePicker'))<VrelDatePickerPro
         mode={mode}
         minimumDate={bound(minDate)}
         maximumDate={bound(maxDate)}
-        startsWithYear={!shown}
+        // Only birthdays are years away from today. Fields with an earliest day ask for others.
+        startsWithYear={!shown && !minDate}
         locale={dayjs.locale()}
         label={props.accessibilityLabel ?? placeholder}
         confirmText={t('vrelDatePicker.confirmButtonText')}
