@@ -1,5 +1,5 @@
 // npm run build:web builds the chosen client's app into dist/web. If its address ends with /club, set WEB_PATH=/club.
-import { copyFileSync, mkdirSync, readdirSync, readFileSync, renameSync } from 'node:fs'
+import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, renameSync } from 'node:fs'
 import { basename, join } from 'node:path'
 import { installMissing, root } from './install.mjs'
 
@@ -17,6 +17,7 @@ const version = JSON.parse(readFileSync(join(root, 'platform/settings/build/vers
 const title = `${client.name} ${version.name} (${version.code})`
 const path = process.env.WEB_PATH?.replace(/^\/+|\/+$/g, '')
 const basePath = path ? `/${path}` : ''
+const wasBuilt = existsSync(join(root, `dist/web/index-${version.code}.html`))
 console.log(`Building ${title}. The first build takes some minutes.`)
 const { ok, output } = await run('expo/bin/cli', ['export', '--platform', 'web', '--output-dir', 'dist/web', '--source-maps'], {
   env: { CLIENT: clientName, APP_BASE_PATH: basePath },
@@ -42,5 +43,9 @@ console.log(`
   dist/web     the app. Upload it, index.html last
   dist/maps    source maps of all builds, for finding faults. Keep them, but don't upload them
 `)
+if (wasBuilt) {
+  console.warn(`You have built ${version.code} before. If customers already have it, raise \`code\` in platform/settings/build/version.json, and
+build again. Otherwise, the upload replaces that release, and you can't go back to it.`)
+}
 if (localServers.length) console.warn(`Don't publish this build: only this machine can reach ${localServers.join(' and ')}.`)
 if (!process.env.EXPO_PUBLIC_MAP_TILES) console.warn('Maps will show pins on an empty grid: see "Maps" in docs/services.md.')

@@ -11,7 +11,8 @@ export function headerStyle() {
   const background = scoped('navBarBackground')
   const border = scoped('navBarBorderColor')
   return {
-    title: { lineHeight: lineHeight(text.fontSize), ...text, ...fontOf('navBarText') },
+    // Higher than other lines: a title is cut off at its edge, and letters such as "g" reach further down in Open Sans.
+    title: { lineHeight: lineHeight(text.fontSize) + 2, ...text, ...fontOf('navBarText') },
     icon: { color: scoped('navBarIconsColor') },
     statusBar: { backgroundColor: scoped('statusBarColor'), statusBarStyle: scoped('statusBarStyle') },
     container: { backgroundColor: background, borderBottomColor: border, borderBottomWidth: StyleSheet.hairlineWidth },
