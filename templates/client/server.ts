@@ -28,7 +28,11 @@ const home = {
       },
     },
     // Tips, such as redeeming a friend's invitation code.
-    { id: 'tips', name: 'FeatureSlider', props: { horizontalOffset: 15, style: { container: { marginTop: 15 } } } },
+    {
+      id: 'tips',
+      name: 'FeatureSlider',
+      props: { horizontalOffset: 15, style: { container: { marginTop: 15 }, slideDescription: { marginRight: 40 } } },
+    },
     { id: 'code', name: 'RowComponent', props: { style: { padding: 15 }, children: [{ id: 'code.field', name: 'CouponCode' }] } },
   ],
 }

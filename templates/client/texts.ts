@@ -4,7 +4,9 @@
  */
 export const clientTranslations = {
   de: {
-    'tarvik.auth': { loginFlow: { identifierScreenTitle: 'Willkommen!' } },
+    'tarvik.auth': {
+      loginFlow: { identifierScreenTitle: 'Willkommen!', entryButtonTextEmail: 'Mit E-Mail anmelden oder registrieren' },
+    },
     'brivola.cms': { emailButton: 'E-Mail' },
     'tarvik.locations': { emailButton: 'E-Mail', rsvpButton: 'Reservieren' },
     // The tab's title already says what the list contains.
@@ -16,6 +18,7 @@ export const clientTranslations = {
     'tarvik.auth': {
       loginFlow: {
         identifierScreenTitle: 'Welcome!',
+        entryButtonTextEmail: 'Log in or sign up with email',
         identifierScreenDescriptionEmail: 'Please log in with your email address.',
       },
     },

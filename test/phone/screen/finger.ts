@@ -151,6 +151,8 @@ export class Finger {
       const node = latest(found)
       const hit = this.at(middleOf(node))
       if (hit && belongTogether(node, hit)) return hit
+      // The layout may have changed since the element was scrolled into view, for example because a picture has loaded.
+      if (tries === 50) this.reveal(node)
       if (!tries) throw new Error(`${summaryOf(node)} is ${hit ? `covered by ${summaryOf(hit)}` : 'outside the window'}`)
     }
   }
