@@ -115,6 +115,8 @@ export const test = base.extend<Fixtures>({
     // Applies to all tabs of the browser, because a journey may open further tabs.
     await context.addInitScript(values => Object.assign(globalThis, values), { devBuild, devDevice: device })
     await use(new App(page, server))
+    // The server stops next. A request that a journey still holds back would otherwise fail the journey.
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
   },
 })
 
