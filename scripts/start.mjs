@@ -10,16 +10,24 @@ import { installMissing, root } from './install.mjs'
 
 const { values } = parseArgs({ options: { phone: { type: 'boolean' }, rows: { type: 'string' } } })
 
-const isFree = port =>
+/** Listens on the port. Returns undefined if it is in use. */
+const listen = port =>
   new Promise(resolve => {
-    const probe = createServer()
-    probe.once('error', () => resolve(false))
-    probe.listen(port, () => probe.close(() => resolve(true)))
+    const server = createServer()
+    server.once('error', () => resolve(undefined))
+    server.listen(port, () => resolve(server))
   })
 
-async function freePort(wanted, taken = []) {
+/**
+ * Finds a port for a server that starts later. This process also listens on the port 20000 above until it ends, so that no other
+ * `npm start` chooses the same port before the server has started, or while it restarts.
+ */
+async function freePort(wanted) {
   for (let port = wanted; port < wanted + 100; port++) {
-    if (!taken.includes(port) && (await isFree(port))) return port
+    const reservation = await listen(port + 20000)
+    const probe = reservation && (await listen(port))
+    if (probe) return new Promise(resolve => probe.close(() => resolve(port)))
+    reservation?.close()
   }
   console.error(`There is no free port between ${wanted} and ${wanted + 99}. Stop a program that uses one of them and try again.`)
   process.exit(1)
@@ -45,7 +53,7 @@ await import('../app/build/client.js')
 
 const apiPort = await freePort(4180)
 const outsidePort = await freePort(apiPort + 1)
-const appPort = await freePort(8081, [apiPort, outsidePort])
+const appPort = await freePort(8081)
 const host = values.phone ? localAddress() : 'localhost'
 const { EXPO_PUBLIC_SERVER: ownServer, EXPO_PUBLIC_OUTSIDE: ownOutside } = process.env
 const server = ownServer ?? `http://${host}:${apiPort}`
