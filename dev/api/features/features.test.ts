@@ -4,6 +4,8 @@ import { askServer } from '../../../test/askServer'
 import { apiOrigin } from '../server/origins'
 import { World } from '../server/world'
 import { startServer } from '../startServer'
+import { pointPools } from './points/pointPools'
+import { rewards } from './rewards/rewards'
 import { countrySettings } from './settings/settings'
 
 const client = '/api/v1/clients/6f1f'
@@ -75,6 +77,18 @@ test('customers who change their country are asked to accept the terms in the se
   const statusIn = (country: string) => read(`/api/v1/users/tos-status/?country_code=${country}`, mila)
   expect(await statusIn('AT')).toEqual({ code: 'OK' })
   expect(await statusIn('DE')).toMatchObject({ code: 'TOS_REQUIRED', tos_file: expect.stringMatching('/pages/terms-de.html') })
+})
+
+test("customers' data may refer to sample rewards and stamp cards that a client has removed", async () => {
+  const world = new World()
+  rewards.of(world).splice(1)
+  pointPools.of(world).splice(1)
+  rewards.of(world)[0]!.pool = '2'
+  const headers = { authorization: 'Token tok-mila' }
+  const read = async (path: string) => (await apiOrigin(world).request(path, { headers })).json()
+  expect(await read(`${relationships}/promo-bounties`)).toEqual([])
+  expect(await read(`${relationships}/activated-promo-bounties`)).toEqual([])
+  expect((await read(`${client}/bounties-list`)).in_shop).toHaveLength(1)
 })
 
 test("the login link for the client's new app signs the customer in there", async () => {

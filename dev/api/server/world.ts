@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { clientFolder } from '../../../app/build/client'
 import { PushService } from './push'
 import type { Rule } from './rules'
+import { fresh } from './sampleData'
 import { Uploads } from './uploads'
 
 export interface WorldOptions {
@@ -51,6 +52,9 @@ export class World {
     this.push?.release()
     this.push = new PushService()
     this.uploads = new Uploads()
-    if (existsSync(clientsData)) require(clientsData).change(this)
+    if (!existsSync(clientsData)) return
+    require(clientsData).change(this)
+    // The client's data can have relative times, too.
+    for (const [key, data] of this.copies) this.copies.set(key, fresh(data, this.startedAt))
   }
 }

@@ -37,11 +37,14 @@ export function promoRecord(
   }
 }
 
-export const promoRecords = (world: World, account: Account, kind: 'received' | 'activated') =>
-  promoCodes
+export function promoRecords(world: World, account: Account, kind: 'received' | 'activated') {
+  // The reward may be missing if a client has replaced the sample rewards.
+  const known = new Set(rewards.of(world).map(({ id }) => id))
+  return promoCodes
     .of(world, account)
-    .filter(({ created }) => Boolean(created) === (kind === 'received'))
+    .filter(({ created, reward }) => known.has(reward) && Boolean(created) === (kind === 'received'))
     .map(record => promoRecord(world, account, record))
+}
 
 const letters = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789'
 

@@ -94,7 +94,8 @@ function described(world: World, reward: Reward) {
     ...rest
   } = reward
   const shop = shopId && places.of(world).find(({ id }) => id === shopId)
-  const pool = pointPools.of(world).find(({ id }) => id === poolId)!
+  // The pool may be missing if a client has removed the sample stamp card.
+  const pool = pointPools.of(world).find(({ id }) => id === poolId)
   const availability = reward.availability ?? -1
   return {
     require_shop_when_redeemed: false,
@@ -125,7 +126,7 @@ function described(world: World, reward: Reward) {
       { type: 'detail', image: picture },
     ],
     shop: shop ? { id: shop.id, name: shop.name, address: shop.address } : null,
-    point_pool: { id: pool.id, type: pool.type, name: pool.name },
+    point_pool: pool ? { id: pool.id, type: pool.type, name: pool.name } : null,
     limited: availability >= 0,
     amount: availability >= 0 ? availability : null,
     availability,
