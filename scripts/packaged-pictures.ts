@@ -156,11 +156,6 @@ const pictures: Record<string, Picture> = {
   'brivola.application/pin-dark@3x': enlarged(pin(brown, '#fff'), 1.5),
   'brivola.layouts/no-image-placeholder': noPicture(),
   'brivola.navigation/missing_icon': icon('image'),
-  'tarvik.locations/pin-light': pin(green, '#fff'),
-  'tarvik.locations/pin-dark': pin(brown, '#fff'),
-  // Larger pictures for phones, which draw "@3x" pictures at a third of their size.
-  'tarvik.locations/pin-light@3x': enlarged(pin(green, '#fff'), 1.5),
-  'tarvik.locations/pin-dark@3x': enlarged(pin(brown, '#fff'), 1.5),
   'tarvik.locations/no_image': noPicture(170),
   'tarvik.core-ui/qr-code': icon('qr-code'),
   'tarvik.core-ui/qr-code-scan': icon('scan-qr-code'),

@@ -3,10 +3,13 @@ import { bindStyle, leafStyle } from '@app/kit'
 import { t } from '../texts'
 import { getMarkerImage, getZindex, type MapProps } from './markers'
 import { useMapView } from './useMapView'
+import { useMarkerImages } from './useMarkerImages'
 
 /** A map with a pin for each marker. All other props go to `NativeMap`. */
 export const MapView = bindStyle('brivola.ui.MapView')<MapProps & Partial<Omit<NativeMapProps, 'initialRegion'>>>(given => {
-  const { markers = [], markerImage, selectedMarkerImage, onMarkerPressed, onRegionChanged, focusUserLocation, ...props } = given
+  const usual = useMarkerImages()
+  const { markers = [], onMarkerPressed, onRegionChanged, focusUserLocation, ...rest } = given
+  const { markerImage = usual.markerImage, selectedMarkerImage = usual.selectedMarkerImage, ...props } = rest
   const { initialRegion, selectedMarker, onMarkerPress } = useMapView({ ...given, markers })
   if (!initialRegion) return null
   const look = { selectedMarker, markerImage, selectedMarkerImage }

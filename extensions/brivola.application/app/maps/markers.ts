@@ -1,8 +1,6 @@
 import type { Region } from '@app/device/map'
 import type { Style } from '@app/kit'
 import type { ImageSourcePropType } from 'react-native'
-import pinDark from '../assets/images/pin-dark.png'
-import pinLight from '../assets/images/pin-light.png'
 
 export interface Coordinate {
   latitude: number
@@ -23,6 +21,7 @@ export interface MapProps {
   markers: Marker[]
   initialRegion?: Coordinate & Partial<Region>
   selectedMarker?: Marker
+  /** By default, the client's own pins are used. */
   markerImage?: ImageSourcePropType
   selectedMarkerImage?: ImageSourcePropType
   onMarkerPressed?: (marker: Marker | undefined) => void
@@ -45,8 +44,9 @@ const isSelected = (marker: Marker, selected: Marker | undefined): boolean =>
 export const getZindex = (marker: Marker, index: number, { markers, selectedMarker }: MapProps): number =>
   isSelected(marker, selectedMarker) && isLocatedAt(selectedMarker!)(marker) ? markers.length : index
 
-export function getMarkerImage(marker: Marker, props: Omit<MapProps, 'markers'>): ImageSourcePropType {
+type Look = Pick<MapProps, 'selectedMarker'> & Required<Pick<MapProps, 'markerImage' | 'selectedMarkerImage'>>
+
+export function getMarkerImage(marker: Marker, { selectedMarker, markerImage, selectedMarkerImage }: Look): ImageSourcePropType {
   if (marker.icon) return { uri: marker.icon }
-  const { selectedMarker, markerImage = pinLight, selectedMarkerImage = pinDark } = props
   return isSelected(marker, selectedMarker) ? selectedMarkerImage : markerImage
 }

@@ -13,7 +13,6 @@ import { useTicking } from 'tarvik.vrelmont/app/device/timing'
 import { openPhoneLink } from 'tarvik.vrelmont/app/links/openScreen'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
-import { useMarkerImages } from '../map/MapList'
 import { createMarkerFromPlace } from '../map/markers'
 import { ext } from '../names'
 import { weekLines } from '../openingHours'
@@ -89,14 +88,12 @@ interface PlaceMapProps {
 }
 
 export function PlaceMap({ place, renderSelectedMarkerView }: PlaceMapProps) {
-  const images = useMarkerImages()
   const marker = createMarkerFromPlace(place)
   if (!marker) return null
   const { latitude, longitude, icon, placeId } = marker
   const shown = { latitude, longitude, placeId, icon: icon ?? undefined }
   return (
     <MapLink
-      {...images}
       testID="placeDetails.map"
       label={t('navBarMapViewButton')}
       markers={[shown]}

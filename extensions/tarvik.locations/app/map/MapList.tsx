@@ -1,14 +1,10 @@
 import type { Point } from '@app/device/map'
 import type { DevicePosition } from '@app/device/position'
-import { bindStyle, EmptyStateView, prefetchImage, Spinner, View } from '@app/kit'
+import { bindStyle, EmptyStateView, Spinner, View } from '@app/kit'
 import { type Id, useResourceList } from '@app/resources'
-import { getVrelSettings } from '@app/settings/selectors'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
-import { useSelector } from 'brivola.redux/app/state'
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
-import type { ImageRequireSource } from 'react-native'
-import pinDark from '../assets/images/pin-dark.png'
-import pinLight from '../assets/images/pin-light.png'
+import { useMarkerImages } from 'brivola.application/app/maps/useMarkerImages'
+import { type ReactNode, useMemo, useRef } from 'react'
 import type { ListSettings } from '../list/listSettings'
 import { SearchBox } from '../list/SearchBox'
 import { ext } from '../names'
@@ -42,25 +38,6 @@ interface MapListProps extends Partial<Pick<ListSettings, 'enableClustering' | '
 }
 
 const noPlaces: readonly Place[] = []
-
-/**
- * Returns the client's picture for pins. If there is none or it can't be loaded, returns the app's standard picture: without a
- * picture, the map would show no places.
- */
-function usePin(address: string | undefined, usual: ImageRequireSource) {
-  const [failed, setFailed] = useState<string>()
-  useEffect(() => {
-    if (address) prefetchImage(address).catch(() => setFailed(address))
-  }, [address])
-  return useMemo(() => (address && address !== failed ? { uri: address } : usual), [address, failed, usual])
-}
-
-/** Returns the pictures for normal and selected pins. */
-export function useMarkerImages() {
-  const { marker_image: light, selected_marker_image: dark } = useSelector(state => getVrelSettings(state, 'locations')) ?? {}
-  const [markerImage, selectedMarkerImage] = [usePin(light, pinLight), usePin(dark, pinDark)]
-  return useMemo(() => ({ markerImage, selectedMarkerImage }), [markerImage, selectedMarkerImage])
-}
 
 /** Loads the places of a category or filter, with only the fields that a map needs. */
 function useOverview(isUsed: boolean, category?: Id, filter?: string) {
