@@ -27,6 +27,8 @@ export function customerData<T>(make: (options: WorldOptions) => Record<string, 
       if (!Object.hasOwn(known, name)) known[name] = fresh(newcomer)
       return known[name]
     },
+    /** Replaces the data of all customers. Those who aren't in `value` get a copy of `newcomer`. */
+    set: everybody.set,
     entries: (world: World): [name: string, value: T][] => Object.entries(everybody.of(world)),
   }
 }
