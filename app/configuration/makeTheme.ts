@@ -33,7 +33,7 @@ export interface Colours {
 interface Look {
   /** The theme's internal name. A client's first theme keeps the default name. */
   name?: string
-  /** The name that customers see when they choose a theme. */
+  /** The name that customers see when they choose a theme, in all languages. */
   title?: string
   colours: Colours
   /** A font family from the client's folder `fonts/`. */

@@ -7,7 +7,7 @@ const white = 'rgb(255, 255, 255)'
 
 /** See `app/configuration/makeTheme.ts` for what each colour is used for. */
 export const theme = makeTheme({
-  title: 'Tag',
+  title: 'Standard',
   colours: {
     text: 'rgb(33, 33, 33)',
     quietText: 'rgb(92, 92, 88)',
@@ -29,7 +29,7 @@ export const theme = makeTheme({
 /** The dark theme. */
 export const eveningTheme = makeTheme({
   name: 'evening',
-  title: 'Abend',
+  title: 'Dark Mode',
   colours: {
     text: 'rgb(240, 240, 234)',
     quietText: 'rgb(182, 184, 174)',
