@@ -32,6 +32,15 @@ cpSync(join(clients, 'plain/pictures'), join(folder, 'pictures'), {
 })
 cpSync(join(clients, 'plain/fonts'), join(folder, 'fonts'), { recursive: true, filter: file => !file.includes('Lato') })
 
+const pages = join(folder, 'pages')
+for (const page of readdirSync(pages).filter(file => file.endsWith('.html'))) {
+  const text = readFileSync(join(pages, page), 'utf8')
+  writeFileSync(
+    join(pages, page),
+    text.replaceAll('{{client}}', () => title.replaceAll('&', '&amp;')),
+  )
+}
+
 const { build, ...client } = readClient(folder)
 const ids = { appId: String(Math.max(...appIds) + 1), clientId: randomUUID(), clientSlug: name }
 const own = { ...client, name: title, storeId: `example.${name}.app`, platformId: name, build: { ...build, ...ids } }
