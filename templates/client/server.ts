@@ -68,7 +68,7 @@ export function change(world: World) {
   const settings = sampleSettings.of(world)
   const appSettings = sampleAppSettings.of(world)
 
-  customFields.of(world).splice(0, Infinity, ...questions)
+  customFields.set(world, questions)
   Object.assign(about.of(world), {
     name: client.name,
     image: undefined,
@@ -86,6 +86,9 @@ export function change(world: World) {
   settings.loyalty.point_name_plural = { de: 'Punkte', en: 'Points' }
   Object.assign(settings.navigation.screens, { home })
   settings['loyalty-card'].definition = { front: face }
+  // The barcode on vouchers contains the reward's `condition_id`, its number in the till, instead of the customer's number.
+  settings.loyalty.show_customer_id_as_ean39 = false
+  settings.loyalty.show_condition_id_as_ean39 = true
   // `npm run pictures` draws these pins for the map, in the colour of the app's icon.
   settings.locations.marker_image = '/media/pictures/pin.png'
   settings.locations.selected_marker_image = '/media/pictures/pin-selected.png'
