@@ -43,3 +43,14 @@ test('a toast that is hidden or replaced by another calls `onHide` once', async 
   })
   expect(hidden).toEqual(['first', 'second', 'third'])
 })
+
+test('a closed toast is removed, so that screen readers no longer find it, and the next one appears', async () => {
+  render(<ToastHost types={types} />)
+  act(() => toast.show(options('first', { visibilityTime: 1000 })))
+  await codeHasArrived()
+  act(() => jest.advanceTimersByTime(1100))
+  act(() => jest.advanceTimersByTime(1000))
+  expect(screen.queryByText('text of first')).toBeNull()
+  act(() => toast.show(options('second')))
+  expect(screen.getByText('text of second')).toBeTruthy()
+})
