@@ -135,6 +135,8 @@ test("a late response doesn't close a reopened profile form", async ({ app, page
   await page.getByTestId('button.save').click()
   await request.isSent()
   await page.getByRole('button', { name: 'Schließen' }).click()
+  // Without this pause, the app would ignore the press as part of a double tap.
+  await page.waitForTimeout(400)
   await edit.click()
   await page.getByTestId('input.city').fill('Graz')
   await request.pass()

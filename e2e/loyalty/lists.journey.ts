@@ -69,7 +69,7 @@ test.describe('with a filter whose options come from a content model', () => {
     await app.open()
     await openFilter()
     await page.goBack()
-    // The app ignores a second tap on the same entry within 400 ms, and a fast machine is back sooner.
+    // Without this pause, the app would ignore the press as part of a double tap.
     await page.waitForTimeout(400)
     await page.route(/cms\/model\/tickets/, async route => {
       const response = await route.fetch()

@@ -118,6 +118,8 @@ test.describe('with access to the clipboard', () => {
     expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(code)
 
     await codes.getByRole('button', { name: 'Schließen' }).click()
+    // Without this pause, the app would ignore the press as part of a double tap.
+    await page.waitForTimeout(400)
     await club.reward('10 % im Webshop').click()
     await page.getByTestId('button.activatedPromoCode').click()
     await expect(text).toContainText(code!)
