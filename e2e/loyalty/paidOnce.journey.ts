@@ -23,6 +23,11 @@ async function loadServerState(app: App) {
 }
 
 const answer = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click()
+/** Closes the message about a lost response, and waits while the app looks at the points and rewards again. */
+async function readProblem(page: Page) {
+  await answer(page, 'OK')
+  await page.waitForTimeout(1000)
+}
 const open = (page: Page, reward: string) =>
   page.getByTestId('bountyList.rewards').getByRole('button', { name: reward }).first().click()
 
@@ -90,7 +95,7 @@ for (const { name, id, price, redeem } of redemptions) {
     await redeem(page)
     await request.lose()
     await expect(club.alert).toContainText('Vielleicht ist die Prämie schon eingelöst')
-    await answer(page, 'OK')
+    await readProblem(page)
     await request.process()
     // The customer retries, as the message suggests.
     if (hasVoucher) {
@@ -130,7 +135,7 @@ async function loseConnection(page: Page, redeem: (page: Page) => Promise<void>)
   const disconnect = (route: Route) => route.abort()
   await page.route('**/api/v1/**', disconnect)
   await request.lose()
-  await answer(page, 'OK')
+  await readProblem(page)
   await page.unroute('**/api/v1/**', disconnect)
 }
 

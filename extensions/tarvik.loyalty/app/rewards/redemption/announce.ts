@@ -29,19 +29,33 @@ export const showsCodes = ({ bounty, received }: Redeemed): boolean =>
 interface RewardScreen {
   bountyId: Id
   isHere: () => boolean
+  /** True while an alert covers the screen and says that there was a problem. */
+  hasProblem: { current: boolean }
   onRedeemed: (redeemed: Redeemed) => void
 }
 const rewardScreens = new Set<{ current: RewardScreen }>()
 
-/** Calls `onRedeemed` when the reward has been redeemed, but only if the customer is looking at this screen. */
-export function useAnnouncements(bountyId: Id, onRedeemed: RewardScreen['onRedeemed']): void {
+/**
+ * Calls `onRedeemed` when the reward has been redeemed, but only if the customer is looking at this screen. Returns a function that
+ * shows an alert about a problem, and calls `onClose` when the customer has closed it.
+ */
+export function useAnnouncements(bountyId: Id, onRedeemed: RewardScreen['onRedeemed']) {
   const isHere = useIsHere()
-  const latest = useRef<RewardScreen>({ bountyId, isHere, onRedeemed })
-  latest.current = { bountyId, isHere, onRedeemed }
+  const hasProblem = useRef(false)
+  const latest = useRef<RewardScreen>({ bountyId, isHere, hasProblem, onRedeemed })
+  latest.current = { bountyId, isHere, hasProblem, onRedeemed }
   useEffect(() => {
     rewardScreens.add(latest)
     return () => void rewardScreens.delete(latest)
   }, [])
+  return function alertProblem(title: string, message: string, onClose: () => void) {
+    hasProblem.current = true
+    const close = () => {
+      hasProblem.current = false
+      onClose()
+    }
+    showAlert(title, message, [{ text: 'OK', onPress: close }])
+  }
 }
 
 /** If the customer is looking at a screen with this reward, shows the result there. Otherwise returns false. */
@@ -49,6 +63,8 @@ function showAtReward(redeemed: Redeemed): boolean {
   const { id } = redeemed.bounty
   const screen = [...rewardScreens].find(({ current }) => isSameId(current.bountyId, id) && current.isHere())
   if (!screen || appState.current() !== 'active') return false
+  // Behind the alert, the voucher's time would run unseen.
+  if (redeemed.voucher && screen.current.hasProblem.current) return false
   screen.current.onRedeemed(redeemed)
   return true
 }

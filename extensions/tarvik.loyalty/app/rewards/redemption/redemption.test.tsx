@@ -300,6 +300,7 @@ test('a retry is sent as soon as the rewards are loaded, so that no payment goes
   await screen.redeem(inShop)
   await wait(3000)
   dev.alert.press('OK')
+  await wait(100)
   dev.network.set({ isConnected: false })
   const loads = [server.rewardLoads()]
   const answer = () => {
@@ -554,7 +555,22 @@ test("customers still get a voucher if the server processes a reward's form afte
   await wait(3000)
   await refresh()
   await wait(100)
-  expect([server.redeemed, onRedeemed.mock.calls.length, await attempts()]).toEqual([3, 1, 0])
+  expect([server.redeemed, (await vouchers()).length, await attempts()]).toEqual([3, 1, 0])
+  // Behind the alert, the voucher's time would run unseen.
+  expect(onRedeemed).not.toHaveBeenCalled()
+  dev.alert.press('OK')
+  dev.alert.press('Show activated reward')
+  expect(onRedeemed).toHaveBeenCalledTimes(1)
+})
+
+test('if the server redeems a reward late, the voucher appears as soon as the customer closes the message about the lost response', async () => {
+  start({ redeemsAfter: 33, answer: lost })
+  await (await open()).redeem(inShop)
+  await wait(35_000)
+  expect(onRedeemed).not.toHaveBeenCalled()
+  dev.alert.press('OK')
+  await wait(100)
+  expect(onRedeemed).toHaveBeenCalledTimes(1)
 })
 
 test("an unanswered redemption doesn't block other customers on the same phone", async () => {

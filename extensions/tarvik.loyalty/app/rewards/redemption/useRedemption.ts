@@ -1,4 +1,3 @@
-import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import type { Thunk } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
@@ -13,8 +12,8 @@ import { reloadAfterRedemption } from './deliver'
 import { type Problem, type RedemptionInput, redeemOnce, waitForRedemption } from './redeemOnce'
 import { openRedemptions } from './redemptionAttempt'
 
-/** Shows why the reward wasn't redeemed, or says that the outcome is unknown. */
-function explainProblem({ kind, code, message }: Problem): void {
+/** Returns the title and the text that say why the reward wasn't redeemed, or that the outcome is unknown. */
+function explainProblem({ kind, code, message }: Problem): [title: string, message: string] {
   const failed = t('redeemInShopBountyScreen.alertErrorMessage')
   const reason = code === 'BOUNTY_NOT_REDEEMABLE' ? 'alertBountyNotRedeemable' : 'alertBountyNotValid'
   const texts = {
@@ -23,14 +22,16 @@ function explainProblem({ kind, code, message }: Problem): void {
     failed,
     unclear: `${failed} ${t('redeemInShopBountyScreen.alertMaybeRedeemedMessage')}`,
   }
-  showAlert(t('redeemInShopBountyScreen.alertErrorTitle'), texts[kind])
+  return [t('redeemInShopBountyScreen.alertErrorTitle'), texts[kind]]
 }
 
 interface Redemption {
   /** Called once the app knows that the reward was redeemed. That may be after a reload. */
   onRedeemed: (redeemed: Redeemed) => void
-  /** Called if the reward wasn't redeemed, or if the outcome is unknown. Replaces the alert that explains the problem. */
-  onProblem?: (problem: Problem) => void
+  /** Replaces the texts that explain a problem. */
+  explain?: typeof explainProblem
+  /** Called if the server has rejected the redemption. */
+  onRejected?: () => void
   /** Called after a success, even if the customer has left the screen. */
   onSent?: () => void
 }
@@ -38,18 +39,22 @@ interface Redemption {
 /**
  * Redeems a reward. Sends only one request, even if the customer presses several times, or on several screens and browser tabs.
  */
-export function useRedemption(bounty: Bounty, { onRedeemed, onProblem = explainProblem, onSent }: Redemption) {
+export function useRedemption(bounty: Bounty, { onRedeemed, explain = explainProblem, onRejected, onSent }: Redemption) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy(`reward:${bounty.id}`)
   const userId = useSelector(getUser)?.id
-  useAnnouncements(bounty.id, onRedeemed)
+  const alertProblem = useAnnouncements(bounty.id, onRedeemed)
 
   const carryOut = (thunk: Thunk<Promise<Problem | undefined>>) =>
     run(async () => {
       const problem = await dispatch(thunk)
       if (!problem) return onSent?.()
-      onProblem(problem)
-      dispatch(reloadAfterRedemption(bounty))
+      if (problem.kind === 'rejected') onRejected?.()
+      const reload = () => dispatch(reloadAfterRedemption(bounty))
+      // Reloads the points again when the customer closes the alert. It may ask them to look at their points, and the connection may
+      // only be back by then.
+      alertProblem(...explain(problem), reload)
+      reload()
     })
 
   const resume = useEffectEvent(() => void carryOut(waitForRedemption(bounty)))

@@ -19,7 +19,7 @@ const rejectionTexts: Record<string, 'alertBountyNotRedeemable' | 'limitReachedE
   LIMIT_REACHED: 'limitReachedError',
 }
 
-function explain({ kind, code = '', message }: Problem): void {
+function explain({ kind, code = '', message }: Problem): [title: string, message: string] {
   const failed = t('redeemShippingRewardScreen.alertUnknowError')
   const texts = {
     rejected: message ?? t(`redeemShippingRewardScreen.${rejectionTexts[code] ?? 'alertBountyNotValid'}`),
@@ -27,7 +27,7 @@ function explain({ kind, code = '', message }: Problem): void {
     failed,
     unclear: `${failed}. ${t('redeemInShopBountyScreen.alertMaybeRedeemedMessage')}`,
   }
-  showAlert(t('redeemShippingRewardScreen.alertTitleError'), texts[kind])
+  return [t('redeemShippingRewardScreen.alertTitleError'), texts[kind]]
 }
 
 interface Outcomes {
@@ -74,11 +74,7 @@ export function useShippingRedemption(
     }
     showAlert(t('redeemShippingRewardScreen.redeemSuccessAlertTitle'), message, [button], { cancelable: false })
   }
-  function onProblem(problem: Problem) {
-    explain(problem)
-    if (problem.kind === 'rejected') onRejected()
-  }
-  const { isBusy, redeem } = useRedemption(bounty, { onRedeemed, onProblem, onSent })
+  const { isBusy, redeem } = useRedemption(bounty, { onRedeemed, explain, onRejected, onSent })
 
   /** `form` contains the answers to the reward's form. `address` is undefined if the parcel goes to the profile's address. */
   function send(form?: FormData, address?: TypedAddress, pressedAt?: number) {
