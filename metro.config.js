@@ -1,15 +1,14 @@
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 const { clientFolder, clientName } = require('./app/build/client')
-const { serverFault, storeIdFault } = require('./app/build/releaseFaults')
+const { phoneFaults } = require('./app/build/releaseFaults')
 const { makePage } = require('./app/page/makePage')
 
 makePage()
-const faults = process.env.EXPO_PUBLIC_DEV ? [] : [serverFault, storeIdFault].filter(Boolean)
-if (faults.length) {
+if (phoneFaults.length && !process.env.EXPO_PUBLIC_DEV) {
   // Stops releases with an error, because nobody would notice a warning in the output of Xcode or Gradle.
-  if (/ export:embed .*--dev false/.test(process.argv.join(' '))) throw new Error(faults.join('\n'))
-  console.warn(faults.join('\n'))
+  if (/ export:embed .*--dev false/.test(process.argv.join(' '))) throw new Error(phoneFaults.join('\n'))
+  console.warn(phoneFaults.join('\n'))
 }
 
 const config = getDefaultConfig(__dirname)

@@ -1,25 +1,31 @@
-// npm run build:web builds the chosen client's app into dist/web. If its address ends with /club, set WEB_PATH=/club.
-import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, renameSync } from 'node:fs'
+// npm run build:web builds the chosen client's app into dist/web, or into dist/web-test if it uses other servers than those in
+// client.json. If the app's address ends with /club, set WEB_PATH=/club.
+import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { basename, join } from 'node:path'
 import { installMissing, root } from './install.mjs'
 
 await installMissing()
 const { run } = await import('./steps.mjs')
 const { client, clientName } = (await import('../app/build/client.js')).default
-const { localServers, serverFault, servers } = (await import('../app/build/releaseFaults.js')).default
+const { isTestVersion, localServers, serverFault, servers } = (await import('../app/build/releaseFaults.js')).default
 if (serverFault) {
   console.error(`${serverFault}
+For a test version, name its servers: EXPO_PUBLIC_SERVER=https://api.example.com EXPO_PUBLIC_OUTSIDE=https://services.example.com
 To try the app on this machine, use the development server: EXPO_PUBLIC_SERVER=http://localhost:4180 (or its --port)`)
   process.exit(1)
 }
 
 const version = JSON.parse(readFileSync(join(root, 'platform/settings/build/version.json'), 'utf8'))
-const title = `${client.name} ${version.name} (${version.code})`
+const title = `${client.name} ${version.name} (${version.code})${isTestVersion ? ', test version' : ''}`
+const folder = isTestVersion ? 'dist/web-test' : 'dist/web'
 const path = process.env.WEB_PATH?.replace(/^\/+|\/+$/g, '')
 const basePath = path ? `/${path}` : ''
-const wasBuilt = existsSync(join(root, `dist/web/index-${version.code}.html`))
+const web = join(root, folder)
+const page = join(web, 'index.html')
+const release = join(web, `index-${version.code}.html`)
+const wasBuilt = existsSync(release)
 console.log(`Building ${title}. The first build takes some minutes.`)
-const { ok, output } = await run('expo/bin/cli', ['export', '--platform', 'web', '--output-dir', 'dist/web', '--source-maps'], {
+const { ok, output } = await run('expo/bin/cli', ['export', '--platform', 'web', '--output-dir', folder, '--source-maps'], {
   env: { CLIENT: clientName, APP_BASE_PATH: basePath },
 })
 if (!ok) {
@@ -28,22 +34,25 @@ if (!ok) {
 }
 
 // The source maps find an error's place in the code. They contain the whole code, so they mustn't be published with the app.
-const web = join(root, 'dist/web')
 const maps = join(root, 'dist/maps')
 mkdirSync(maps, { recursive: true })
 for (const file of readdirSync(web, { recursive: true })) {
   if (file.endsWith('.map')) renameSync(join(web, file), join(maps, basename(file)))
 }
+if (isTestVersion) {
+  const marks = ' (Test)</title><meta name="robots" content="noindex" />'
+  writeFileSync(page, readFileSync(page, 'utf8').replace('</title>', marks))
+}
 // The next release replaces `index.html` on the web server. With this copy, the server can go back to this release.
-copyFileSync(join(web, 'index.html'), join(web, `index-${version.code}.html`))
+copyFileSync(page, release)
 
 console.log(`
   ${title} for https://…${basePath}/
-  Servers      ${servers.join(', ')}
-  dist/web     the app. Upload it, index.html last
-  dist/maps    source maps of all builds, for finding faults. Keep them, but don't upload them
+  Servers       ${servers.join(', ')}
+  ${folder.padEnd(14)}the app. Upload it, index.html last
+  dist/maps     source maps of all builds, for finding faults. Keep them, but don't upload them
 `)
-if (wasBuilt) {
+if (wasBuilt && !isTestVersion) {
   console.warn(`You have built ${version.code} before. If customers already have it, raise \`code\` in platform/settings/build/version.json, and
 build again. Otherwise, the upload replaces that release, and you can't go back to it.`)
 }

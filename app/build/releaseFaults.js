@@ -1,24 +1,36 @@
-/** Finds values of new clients that only work during development: the development server's addresses, and a made-up store id. */
+/** Finds servers and a store id that customers mustn't get, such as the made-up ones of new clients. */
 const { client, clientName } = require('./client')
 
-const { EXPO_PUBLIC_SERVER, EXPO_PUBLIC_OUTSIDE } = process.env
+const { api, outside } = client.servers
+const { EXPO_PUBLIC_SERVER = api, EXPO_PUBLIC_OUTSIDE = outside } = process.env
 const isLocal = url => /^https?:\/\/(localhost|127\.|\[::1\])/.test(url)
+const file = `clients/${clientName}/client.json`
 
 /** The servers that the app will use. */
-const servers = [EXPO_PUBLIC_SERVER ?? client.servers.api, EXPO_PUBLIC_OUTSIDE ?? client.servers.outside]
+const servers = [EXPO_PUBLIC_SERVER, EXPO_PUBLIC_OUTSIDE]
 const localServers = servers.filter(isLocal)
+const hasOtherServers = EXPO_PUBLIC_SERVER !== api || EXPO_PUBLIC_OUTSIDE !== outside
+const isTestVersion = hasOtherServers || localServers.length > 0
 /** A build may name a local server on purpose, for example to try the app on this machine. */
-const isForCustomers = !isLocal(EXPO_PUBLIC_SERVER ?? '')
+const isForCustomers = !isLocal(process.env.EXPO_PUBLIC_SERVER ?? '')
 
 const serverFault =
   isForCustomers &&
   localServers.length > 0 &&
-  `Customers can't reach ${localServers.join(' and ')}. Write the client's servers into clients/${clientName}/client.json, or name others for this build:
-  EXPO_PUBLIC_SERVER=https://api.example.com EXPO_PUBLIC_OUTSIDE=https://services.example.com`
+  `Customers can't reach ${localServers.join(' and ')}. Write the client's servers into ${file}.`
+
+/** Only for phones: nobody would notice that the app in the stores uses a test server that is still in `.env`. */
+const otherServersFault =
+  isForCustomers &&
+  hasOtherServers &&
+  `This app would use ${servers.join(' and ')}, but ${file} names other servers.
+Remove EXPO_PUBLIC_SERVER and EXPO_PUBLIC_OUTSIDE from .env and the environment. For a test version, change client.json instead.`
 
 const storeIdFault =
   isForCustomers &&
   client.storeId.startsWith('example.') &&
-  `"storeId" in clients/${clientName}/client.json is still "${client.storeId}". Choose the client's own: after the first upload, it can't be changed.`
+  `"storeId" in ${file} is still "${client.storeId}". Choose the client's own: after the first upload, it can't be changed.`
 
-module.exports = { localServers, serverFault, servers, storeIdFault }
+const phoneFaults = [storeIdFault, otherServersFault, serverFault].filter(Boolean)
+
+module.exports = { isTestVersion, localServers, phoneFaults, serverFault, servers }

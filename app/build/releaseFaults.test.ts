@@ -1,0 +1,26 @@
+const live = 'https://api.kornblum.example'
+const staging = 'https://test.kornblum.example'
+const local = 'http://localhost:4180'
+
+function faultsOf(inFile: string, forThisBuild?: string) {
+  const client = { servers: { api: inFile, outside: inFile }, storeId: 'com.kornblum.app' }
+  const env = process.env
+  process.env = { ...env, EXPO_PUBLIC_SERVER: forThisBuild, EXPO_PUBLIC_OUTSIDE: forThisBuild }
+  let faults: typeof import('./releaseFaults') | undefined
+  jest.isolateModules(() => {
+    jest.doMock('./client', () => ({ client, clientName: 'kornblum' }))
+    faults = require('./releaseFaults')
+  })
+  process.env = env
+  return faults!
+}
+
+test.each([
+  { title: "the client's servers", inFile: live, phones: true, browsers: true, isTestVersion: false },
+  { title: 'a test server in .env', inFile: live, forThisBuild: staging, phones: false, browsers: true, isTestVersion: true },
+  { title: "a new client's made-up servers", inFile: local, phones: false, browsers: false, isTestVersion: true },
+  { title: 'a local server on purpose', inFile: live, forThisBuild: local, phones: true, browsers: true, isTestVersion: true },
+])('releases with $title', ({ inFile, forThisBuild, phones, browsers, isTestVersion }) => {
+  const faults = faultsOf(inFile, forThisBuild)
+  expect([!faults.phoneFaults.length, !faults.serverFault, faults.isTestVersion]).toEqual([phones, browsers, isTestVersion])
+})
