@@ -1,4 +1,5 @@
 import { createTexts } from 'brivola.i18n/app/texts'
+import { outageMessages } from 'tarvik.loyalty/app/errorTexts'
 import { ext } from './names'
 import { de } from './translations/de'
 import { en } from './translations/en'
@@ -27,6 +28,7 @@ export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
 })
 
 export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
+  ...outageMessages,
   ALREADY_REDEEMED: text('alreadyRedeemedText'),
   CASHBOX_NOT_FOUND: ext('rksvScanCashboxNotFoundErrorText'),
   INVALID_SIGNATURE: text('invalidSignatureText'),

@@ -6,7 +6,15 @@ const message = (name: keyof (typeof en)['errorMessages']) => ext(`errorMessages
 const title = (name: keyof (typeof en)['errorTitles']) => ext(`errorTitles.${name}`)
 const invitation = (name: keyof typeof en) => ext(name)
 
+/** While the server is down, requests fail with one of these statuses. */
+export const outageMessages = {
+  502: message('serverUnavailable'),
+  503: message('serverUnavailable'),
+  504: message('serverUnavailable'),
+}
+
 export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
+  ...outageMessages,
   UNEXPECTED_ERROR: message('unexpectedError'),
   ALREADY_REDEEMED: message('alreadyRedeemed'),
   CASHBOX_NOT_FOUND: message('cashboxNotFound'),

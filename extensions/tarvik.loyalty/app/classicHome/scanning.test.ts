@@ -20,7 +20,7 @@ async function scan(link: string, props: object, answer: Server[string] = answer
   const store = startStore({ 'tarvik.web-view': {} })
   registerResources()
   await store.dispatch(openScannedLink(link, whitelist, props))
-  return { inApp: inApp.mock.lastCall?.[0], outside: dev.links.opened, alert: dev.alert.shown?.title }
+  return { inApp: inApp.mock.lastCall?.[0], outside: dev.links.opened, alert: dev.alert.shown }
 }
 
 test("of all scanned links, only those to the client's own pages get the customer's token", async () => {
@@ -37,11 +37,13 @@ test("of all scanned links, only those to the client's own pages get the custome
   expect((await scan(clientPage, { openInExternalBrowser })).outside).toEqual([`${clientPage}&token=t%261`])
 })
 
-test.each<[string, Server[string]]>([
-  ['an empty response', answerWith(200, {})],
-  ['an error', answerWith(401, {})],
-])('if the server answers the request for a token with %s, no page opens and the customer sees an error', async (_, answer) => {
+test.each<[string, Server[string], string]>([
+  ['the server sends no token', answerWith(200, {}), 'Unexpected error'],
+  ['the server refuses a token', answerWith(401, {}), 'Unexpected error'],
+  ['the server is down', answerWith(503, '<html>'), 'try again later'],
+  ["the server can't be reached", () => Promise.reject(new TypeError('Network request failed')), 'No internet connection'],
+])("if %s, the client's page doesn't open, and the customer learns why", async (_, answer, message) => {
   const { outside, alert } = await scan(clientPage, { openInExternalBrowser: true }, answer)
   expect(outside).toEqual([])
-  expect(alert).toBe('Error')
+  expect(alert?.message).toContain(message)
 })

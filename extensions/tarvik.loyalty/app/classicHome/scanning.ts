@@ -50,8 +50,8 @@ export const openScannedLink =
     try {
       const isOpen = await openUrl(url === scanned ? url : await withToken(dispatch, url))
       if (!isOpen) throw new Error('Nothing opens the page')
-    } catch {
-      alertFailure('UNEXPECTED_ERROR')
+    } catch (error) {
+      alertFailure(error)
     }
   }
 

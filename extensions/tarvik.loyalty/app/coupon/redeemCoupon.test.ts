@@ -76,6 +76,7 @@ test.each([
   ['if there were too many requests, customers learn how long to wait', 429, throttled, '30 seconds'],
   ['if the server also sends an error code, customers learn that they have to wait', 429, { code: 'BUSY' }, 'wait a moment'],
   ['after too many coupons, customers learn when they can redeem the next one', 400, limit, '01:30:00'],
+  ['while the server is down, customers learn that they can try again later', 503, { code: 'MAINTENANCE' }, 'try again later'],
   ['if the server refuses a coupon without a reason, customers learn that it failed', 401, { detail: 'No' }, 'Unexpected error'],
 ])('%s, and not that the coupon may already be redeemed', async (_, status, body, text) => {
   const { alert, onDone } = await redeem(answerWith(status, body))

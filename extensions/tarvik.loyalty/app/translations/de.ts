@@ -160,6 +160,7 @@ export const de: typeof en = {
     bountyNotParticipated: 'Du bist leider nicht berechtigt an dem Gewinnspiel teilzunehmen',
     checkinThrottleLimitReached: 'Du kannst nur einmal pro Tag einchecken',
     unexpectedError: 'Unerwarteter Fehler',
+    serverUnavailable: 'Das ist gerade nicht möglich. Bitte versuche es später noch einmal.',
     alreadyRedeemed: 'Der Beleg wurde schon eingelöst',
     cashboxNotFound: 'Der Beleg ist mit keiner gültigen Kasse verknüpft',
     invalidSignature: 'Der Beleg ist leider nicht gültig',

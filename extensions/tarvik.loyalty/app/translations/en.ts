@@ -158,6 +158,7 @@ export const en = {
     bountyNotParticipated: 'Unfortunately you are not allowed to take part in the contest',
     checkinThrottleLimitReached: 'You are allowed to Check-In only once a day',
     unexpectedError: 'Unexpected error',
+    serverUnavailable: "This isn't possible at the moment. Please try again later.",
     alreadyRedeemed: 'The receipt was already redeemed',
     cashboxNotFound: 'The receipt is not connected with a valid cashbox',
     invalidSignature: 'The receipt is not valid',

@@ -73,6 +73,7 @@ export const formal: SomeTexts<typeof en> = {
     bountyNotParticipated: 'Sie sind leider nicht berechtigt an dem Gewinnspiel teilzunehmen',
     checkinThrottleLimitReached: 'Sie können nur einmal pro Tag einchecken',
     emptyFields: 'Bitte füllen Sie alle Felder korrekt aus',
+    serverUnavailable: 'Das ist gerade nicht möglich. Bitte versuchen Sie es später noch einmal.',
   },
   loyaltyScreen: {
     bountyCaption: 'Ihre Prämien',
