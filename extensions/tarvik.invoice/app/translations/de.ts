@@ -125,7 +125,7 @@ export const de = {
     deleteErrorTitle: 'Fehler',
     deleteErrorMessage: 'Beim Löschen ist leider ein Fehler aufgetreten.',
     receiptListDescription:
-      'Nach dem Einkauf kann der Einkaufsbeleg hier abgelegt werden, um ihn in Zukunft dann z.b. für Garantieansprüche verwenden zu können. Dazu einfach auf "Neuen Beleg archivieren" klicken und anschließend ein Foto des Belegs hochladen.',
+      'Nach dem Einkauf kann der Einkaufsbeleg hier abgelegt werden, um ihn in Zukunft z. B. für Garantieansprüche verwenden zu können. Dazu einfach auf "Neuen Beleg archivieren" klicken und anschließend ein Foto des Belegs hochladen.',
   },
   receiptDetailsScreen: {
     vatRefundReceipt:

@@ -25,7 +25,7 @@ export const further: Record<string, SomeTexts<typeof en>> = {
       noPasswordMessage: 'Nemáte heslo, proto ho nelze změnit.',
     },
     rewardFreeUsages: {
-      title: 'BEZPLATNÁ UPLATNĚNÍ',
+      title: 'Bezplatná uplatnění',
       itemLabel: 'Bez data platnosti',
       itemExpireLabel: 'Platí do {{expirationDate}}',
       errorMessage: 'Data se nepodařilo načíst. Zkuste to prosím později.',
@@ -102,7 +102,7 @@ export const further: Record<string, SomeTexts<typeof en>> = {
       noPasswordMessage: 'No tienes contraseña, por eso no puedes cambiarla.',
     },
     rewardFreeUsages: {
-      title: 'CANJES GRATIS',
+      title: 'Canjes gratis',
       itemLabel: 'Sin fecha de caducidad',
       itemExpireLabel: 'Caduca el {{expirationDate}}',
       errorMessage: 'No se han podido cargar los datos. Inténtalo de nuevo más tarde.',
@@ -179,7 +179,7 @@ export const further: Record<string, SomeTexts<typeof en>> = {
       noPasswordMessage: 'Vous n’avez pas de mot de passe, vous ne pouvez donc pas le modifier.',
     },
     rewardFreeUsages: {
-      title: 'UTILISATIONS GRATUITES',
+      title: 'Utilisations gratuites',
       itemLabel: 'Sans date d’expiration',
       itemExpireLabel: 'Expire le {{expirationDate}}',
       errorMessage: 'Impossible de charger les données. Veuillez réessayer plus tard.',
@@ -256,7 +256,7 @@ export const further: Record<string, SomeTexts<typeof en>> = {
       noPasswordMessage: 'Nemate lozinku pa je ne možete promijeniti.',
     },
     rewardFreeUsages: {
-      title: 'BESPLATNA KORIŠTENJA',
+      title: 'Besplatna korištenja',
       itemLabel: 'Bez datuma isteka',
       itemExpireLabel: 'Istječe {{expirationDate}}',
       errorMessage: 'Podatke nije moguće učitati. Pokušajte ponovno kasnije.',
@@ -333,7 +333,7 @@ export const further: Record<string, SomeTexts<typeof en>> = {
       noPasswordMessage: 'Nincs jelszava, ezért nem tudja módosítani.',
     },
     rewardFreeUsages: {
-      title: 'INGYENES BEVÁLTÁSOK',
+      title: 'Ingyenes beváltások',
       itemLabel: 'Lejárati dátum nélkül',
       itemExpireLabel: 'Lejár: {{expirationDate}}',
       errorMessage: 'Az adatokat nem sikerült betölteni. Próbálja újra később.',
@@ -410,7 +410,7 @@ export const further: Record<string, SomeTexts<typeof en>> = {
       noPasswordMessage: 'Non hai una password, quindi non puoi modificarla.',
     },
     rewardFreeUsages: {
-      title: 'UTILIZZI GRATUITI',
+      title: 'Utilizzi gratuiti',
       itemLabel: 'Senza data di scadenza',
       itemExpireLabel: 'Scade il {{expirationDate}}',
       errorMessage: 'Impossibile caricare i dati. Riprova più tardi.',
@@ -487,7 +487,7 @@ export const further: Record<string, SomeTexts<typeof en>> = {
       noPasswordMessage: 'Je hebt geen wachtwoord en kunt het daarom niet wijzigen.',
     },
     rewardFreeUsages: {
-      title: 'GRATIS INWISSELINGEN',
+      title: 'Gratis inwisselingen',
       itemLabel: 'Zonder vervaldatum',
       itemExpireLabel: 'Verloopt op {{expirationDate}}',
       errorMessage: 'De gegevens konden niet worden geladen. Probeer het later opnieuw.',
@@ -564,7 +564,7 @@ export const further: Record<string, SomeTexts<typeof en>> = {
       noPasswordMessage: 'Nie masz hasła, dlatego nie możesz go zmienić.',
     },
     rewardFreeUsages: {
-      title: 'DARMOWE WYKORZYSTANIA',
+      title: 'Darmowe wykorzystania',
       itemLabel: 'Bez daty ważności',
       itemExpireLabel: 'Ważne do {{expirationDate}}',
       errorMessage: 'Nie udało się wczytać danych. Spróbuj ponownie później.',
@@ -641,7 +641,7 @@ export const further: Record<string, SomeTexts<typeof en>> = {
       noPasswordMessage: 'Não tem palavra-passe, por isso não a pode alterar.',
     },
     rewardFreeUsages: {
-      title: 'UTILIZAÇÕES GRATUITAS',
+      title: 'Utilizações gratuitas',
       itemLabel: 'Sem data de validade',
       itemExpireLabel: 'Válido até {{expirationDate}}',
       errorMessage: 'Não foi possível carregar os dados. Tente novamente mais tarde.',
@@ -718,7 +718,7 @@ export const further: Record<string, SomeTexts<typeof en>> = {
       noPasswordMessage: 'Nu ai parolă, de aceea nu o poți schimba.',
     },
     rewardFreeUsages: {
-      title: 'UTILIZĂRI GRATUITE',
+      title: 'Utilizări gratuite',
       itemLabel: 'Fără dată de expirare',
       itemExpireLabel: 'Expiră la {{expirationDate}}',
       errorMessage: 'Datele nu au putut fi încărcate. Încearcă din nou mai târziu.',
@@ -795,7 +795,7 @@ export const further: Record<string, SomeTexts<typeof en>> = {
       noPasswordMessage: 'Nimate gesla, zato ga ne morete spremeniti.',
     },
     rewardFreeUsages: {
-      title: 'BREZPLAČNE UPORABE',
+      title: 'Brezplačne uporabe',
       itemLabel: 'Brez datuma poteka',
       itemExpireLabel: 'Velja do {{expirationDate}}',
       errorMessage: 'Podatkov ni bilo mogoče naložiti. Poskusite znova pozneje.',
@@ -872,7 +872,7 @@ export const further: Record<string, SomeTexts<typeof en>> = {
       noPasswordMessage: 'Nemate lozinku, pa ne možete da je promenite.',
     },
     rewardFreeUsages: {
-      title: 'BESPLATNA KORIŠĆENJA',
+      title: 'Besplatna korišćenja',
       itemLabel: 'Bez datuma isteka',
       itemExpireLabel: 'Ističe {{expirationDate}}',
       errorMessage: 'Podaci nisu mogli da se učitaju. Pokušajte ponovo kasnije.',
@@ -949,7 +949,7 @@ export const further: Record<string, SomeTexts<typeof en>> = {
       noPasswordMessage: 'Du har inget lösenord och kan därför inte ändra det.',
     },
     rewardFreeUsages: {
-      title: 'GRATIS INLÖSNINGAR',
+      title: 'Gratis inlösningar',
       itemLabel: 'Utan utgångsdatum',
       itemExpireLabel: 'Gäller till {{expirationDate}}',
       errorMessage: 'Det gick inte att hämta data. Försök igen senare.',
