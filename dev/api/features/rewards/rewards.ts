@@ -56,6 +56,7 @@ const reward = (
   reward_type: 0,
   needed_points,
   consume_points: needed_points > 0,
+  condition_id: String(9_000_000 + id),
   ...more,
 })
 
@@ -146,7 +147,6 @@ const sampleRewards: Reward[] = [
       en: '<p>An espresso, plenty of milk foam and a glass of water: our classic on the house, in every café.</p>',
     },
     {
-      condition_id: '9001010',
       redeem_description: {
         de: '<p>Im nächsten Schritt bekommst du einen Gutschein. Zeig ihn an der Bar.</p>',
         en: '<p>In the next step, you get a voucher. Show it at the bar.</p>',
