@@ -1,7 +1,7 @@
 import { dev } from '@app/device/dev'
 import { render, screen } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
-import { LoadFailure } from './LoadFailure'
+import { LoadFailure, MissingPart } from './LoadFailure'
 import { en } from './translations/en'
 
 test.each([
@@ -14,4 +14,9 @@ test.each([
   dev.network.set({ isConnected })
   render(<LoadFailure />)
   expect(screen.getByText(message)).toBeTruthy()
+})
+
+test('a part of a screen shows no error before its data has been requested', () => {
+  render(<MissingPart data={[]} tryAgain={() => undefined} />)
+  expect(screen.queryByTestId('emptyState.retry')).toBeNull()
 })

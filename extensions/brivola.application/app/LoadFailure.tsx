@@ -1,7 +1,7 @@
 import { network } from '@app/device/network'
 import { useBusy } from '@app/framework'
 import { EmptyStateView, Spinner } from '@app/kit'
-import { isBusy } from '@app/resources'
+import { isBusy, isInitialized } from '@app/resources'
 import { type ComponentProps, useEffect, useState } from 'react'
 import { t } from './texts'
 
@@ -36,5 +36,5 @@ export function LoadFailure({ isPart = false, isLoading = false, onRetry, ...pro
  * Replaces a part of a screen whose data is missing: with a spinner during loading, and with an error message if loading failed.
  */
 export const MissingPart = ({ data, tryAgain }: { data: unknown; tryAgain?: () => unknown }) => (
-  <LoadFailure isPart isLoading={isBusy(data)} onRetry={tryAgain} />
+  <LoadFailure isPart isLoading={isBusy(data) || !isInitialized(data)} onRetry={tryAgain} />
 )

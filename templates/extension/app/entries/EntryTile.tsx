@@ -1,5 +1,5 @@
 import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
-import { hasOnlyFailed, isInitialized } from '@app/resources'
+import { hasLoaded, useOnReturn } from '@app/resources'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -10,14 +10,15 @@ import { EntryRow } from './EntryListScreen'
 import { ENTRIES, fetchEntries, getEntries } from './entries'
 
 /** The part of a configured screen, such as the home screen, that shows the first entry, or a button for adding one. */
-export function EntryTile({ componentMounted, tryAgain }: TreeComponentProps) {
+export function EntryTile({ componentMounted }: TreeComponentProps) {
   const dispatch = useDispatch()
   const entries = useSelector(getEntries)
-  useTreeDependencies(componentMounted, { name: ENTRIES, func: () => dispatch(fetchEntries()) })
+  const load = () => dispatch(fetchEntries())
+  useTreeDependencies(componentMounted, { name: ENTRIES, func: load })
+  useOnReturn(load)
 
-  if (hasOnlyFailed(entries)) return <MissingPart data={entries} tryAgain={tryAgain} />
+  if (!hasLoaded(entries)) return <MissingPart data={entries} tryAgain={load} />
   if (entries[0]) return <EntryRow {...entries[0]} />
-  if (!isInitialized(entries)) return null
   return (
     <VrelButton testID="entryTile.add" onPress={() => navigateTo(ext('EntryFormScreen'))}>
       {t('addEntry')}

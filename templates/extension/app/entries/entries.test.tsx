@@ -7,6 +7,7 @@ import { ext } from '../names'
 import EntryDetailsScreen from './EntryDetailsScreen'
 import EntryFormScreen from './EntryFormScreen'
 import EntryListScreen from './EntryListScreen'
+import { EntryTile } from './EntryTile'
 
 const entry = { id: '1', title: 'Hello!', text: 'What next?' }
 const list = { data: [{ type: 'entries', id: '1', attributes: entry }] }
@@ -21,6 +22,16 @@ test("entries that couldn't be loaded appear after a retry", async () => {
 
   serve({ entries: answerWith(200, list) })
   fireEvent.press(tryAgain)
+  expect(await screen.findByText('Hello!')).toBeVisible()
+})
+
+test('the tile reloads when the customer returns to the app', async () => {
+  serve({ entries: answerWith(200, list) })
+  showScreen(<EntryTile />, { [ext()]: extension })
+  act(() => {
+    dev.appState.set('background')
+    dev.appState.set('active')
+  })
   expect(await screen.findByText('Hello!')).toBeVisible()
 })
 
