@@ -38,6 +38,7 @@ export default function EntryFormScreen({ navigation }: ScreenProps) {
   })
 
   function submit() {
+    mark({})
     if (!typed.title?.trim()) return mark({ title: t('titleMissing') })
     const entry = { id: randomId(), title: '', ...typed }
     type(entry)
