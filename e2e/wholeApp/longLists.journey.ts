@@ -5,7 +5,7 @@ import { measureLongestTask } from '../cpuTime'
 import { entryOf, openEntry, screens } from './showcase'
 
 const hasList = /List|Grid|[Ff]eed|Videos|Loyalty|SendPoints|Tab|GenericScreen|FormScreen/
-/** Not tested, because they sign the customer out, list data from the device, or open the same screen as another entry. */
+/** Not tested, because they sign the customer out, only have a few rows, or open the same screen as another entry. */
 const skipped = ['Abmelden', 'Meine Videos', 'Nur für Gold', 'Mein Bereich', 'Fundbüro']
 
 const lists = screens
