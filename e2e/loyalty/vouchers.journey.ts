@@ -18,6 +18,8 @@ test("customers can close and reopen a reward's voucher until they end it", asyn
   await confirm(page, 'OK')
 
   await page.getByTestId('reward.shopPicker').click()
+  const closedForNow = page.getByTestId('place.item.7')
+  await expect(closedForNow).toBeDisabled()
   await page.getByTestId('locations.picker').getByRole('button').first().click()
   await page.getByTestId('variation.cake').click()
   await page.getByText('Mohn mit Zwetschke').click()

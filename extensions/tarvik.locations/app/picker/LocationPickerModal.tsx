@@ -19,6 +19,7 @@ import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { ModalFrame } from 'tarvik.vrelmont/app/dialogs/ModalFrame'
 import { usePlaceById } from '../details/usePlace'
 import { ext } from '../names'
+import { getAvailabilityStatus } from '../openingHours'
 import type { Place } from '../places'
 import { PlaceIconViewPickerItem } from '../rows/PlaceIconView'
 import { t } from '../texts'
@@ -36,6 +37,8 @@ interface LocationPickerModalProps {
   queryParams?: QueryParams
   /** Listed before all other places. */
   preferredShops?: readonly PreferredShop[]
+  /** Lists places that are closed temporarily or for good, but doesn't let customers choose them. */
+  excludesClosed?: boolean
   showIcon?: boolean
   iconName?: string
   disabled?: boolean
@@ -101,7 +104,14 @@ export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))<Locatio
           list={list}
           data={places}
           loading={!enabled || list.status.isBusy}
-          renderRow={(place: Place) => <PlaceIconViewPickerItem place={place} badgeStyle={style.badge} onPress={choose} />}
+          renderRow={(place: Place) => (
+            <PlaceIconViewPickerItem
+              place={place}
+              badgeStyle={style.badge}
+              disabled={props.excludesClosed && !getAvailabilityStatus(place.opening_hours ?? {}).isAvailable}
+              onPress={choose}
+            />
+          )}
           keyboardDismissMode="interactive"
           RefreshControl={RefreshControl}
           emptyView={<NothingToPick hasFailed={list.status.isError} refresh={list.refresh} />}

@@ -46,6 +46,7 @@ function Badge({ value, children, element, onPress, containerStyle, textStyle, w
 interface PlaceIconViewProps {
   place?: Place
   onPress?: (place: Place) => void
+  disabled?: boolean
   /** Whether a customer is signed in. If so, the row shows their points at the place. */
   authenticated?: boolean
   /** Style of the distance. */
@@ -91,29 +92,34 @@ const besidePicture = {
 
 /** A list row with a place's logo, name, distance and points. Places without points show their address. */
 export const PlaceIconViewPickerItem = memoWithTexts((props: PlaceIconViewProps) => {
-  const { place, onPress, authenticated = false, badgeStyle = {}, fallbackIcon = '' } = props
+  const { place, onPress, disabled, authenticated = false, badgeStyle = {}, fallbackIcon = '' } = props
   const picture = place?.logo || fallbackIcon
   const distance = place ? distanceText(place) : ''
+  const look = disabled ? { opacity: 0.5 } : undefined
   return (
     <TouchableOpacity
       testID={`place.item.${place?.id}`}
       accessibilityRole="button"
+      accessibilityState={{ disabled }}
+      disabled={disabled}
       onPress={() => {
         if (place) onPress?.(place)
       }}
     >
       <Row>
-        <FastImage source={picture ? { uri: picture } : noImage} styleName="small rounded-corners" />
+        <FastImage source={picture ? { uri: picture } : noImage} styleName="small rounded-corners" style={look} />
         <View style={besidePicture}>
           <View style={{ flex: 1, minWidth: '55%' }}>
-            <Subtitle styleName="bold-font" numberOfLines={2}>
-              {place?.name}
-            </Subtitle>
-            {place?.loyalty_enabled ? (
-              <LoyaltyFigures place={place} authenticated={authenticated} />
-            ) : (
-              <Caption numberOfLines={2}>{getFormattedAddress(place?.address)}</Caption>
-            )}
+            <View style={look}>
+              <Subtitle styleName="bold-font" numberOfLines={2}>
+                {place?.name}
+              </Subtitle>
+              {place?.loyalty_enabled ? (
+                <LoyaltyFigures place={place} authenticated={authenticated} />
+              ) : (
+                <Caption numberOfLines={2}>{getFormattedAddress(place?.address)}</Caption>
+              )}
+            </View>
             <BusinessStatus place={place} />
           </View>
           {distance !== '' && (

@@ -107,6 +107,7 @@ function ShopSection({ shop, onSelect }: { shop?: ChosenShop; onSelect: (shop: C
             preferredShops={preferredShops}
             selectedShop={shop}
             onShopSelect={onSelect}
+            excludesClosed
             showIcon
           />
         </View>
