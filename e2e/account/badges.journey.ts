@@ -30,3 +30,19 @@ test('a tab with a new message has a dot until the customer opens the tab', asyn
   await start(() => page.reload())
   await expect(dot).toBeHidden()
 })
+
+test('a tab also loses its dot if a message opens its screen', async ({ app, page, account }) => {
+  const dot = account.tab('Nachrichten').getByTestId('navigationItem.badge')
+  const open = () => Promise.all([page.waitForResponse('**/resources-updates/**'), app.open()])
+  await app.signIn('mila')
+  await open()
+  const message = { notification: { title: 'Neu', body: 'Der Winterkaffee ist da' } }
+  await app.control('POST', 'push', { user: 'mila', message, inbox: true })
+  await open()
+  await expect(dot).toBeVisible()
+  await app.control('POST', 'push', { how: 'foreground', message })
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Anzeigen' }).click()
+  await expect(page.getByTestId('messages.screen')).toBeVisible()
+  await page.goBack()
+  await expect(dot).toBeHidden()
+})

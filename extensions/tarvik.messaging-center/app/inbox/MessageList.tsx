@@ -8,10 +8,12 @@ import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import { useCallback, useLayoutEffect, useRef } from 'react'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
+import { markAsVisited } from 'tarvik.vrelmont/app/navigation/badges'
 import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { t } from '../texts'
 import { type InboxEntry, readAllMessages } from './inbox'
 import { MessageListItem } from './MessageListItem'
+import { INBOX_SCREEN } from './openInbox'
 import { useInbox } from './useInbox'
 
 const Line = () => <Divider styleName="line" />
@@ -35,6 +37,7 @@ export default function MessageList({ navigation }: ScreenProps) {
   latest.current = inbox
   useOnVisit(() => {
     markAsRead()
+    markAsVisited(INBOX_SCREEN)
     if (inbox.status.isInitialized) void inbox.refresh()
   })
 

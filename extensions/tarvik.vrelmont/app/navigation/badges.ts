@@ -6,7 +6,7 @@ import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { LOGIN, REGISTER } from 'brivola.application/app/customer/events'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { TAB_BAR } from 'brivola.application/app/names'
-import { getShortcut } from 'brivola.application/app/state/selectors'
+import { getAllShortcuts, getShortcut } from 'brivola.application/app/state/selectors'
 import { getNavigationItemsConfig } from 'brivola.navigation/app/items/navigationItem'
 import { getFirstShortcut, SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import { getStore } from 'brivola.redux/app/store'
@@ -49,6 +49,15 @@ export function updateTimestamp(shortcutId: string, time: Date | string = new Da
   const { dispatch, getState } = getStore()
   if (!getScreenResources(getShortcut(getState(), shortcutId)?.screen).length) return
   dispatch(updateNavigationItemConfig(shortcutId, { timestamp: time instanceof Date ? time.toISOString() : time }))
+}
+
+/** Removes the badges of all shortcuts for this screen. A message or link can open the screen without its shortcut. */
+export function markAsVisited(screenId: string): void {
+  for (const { id, screen } of getAllShortcuts(getStore().getState())) {
+    if (screen !== screenId) continue
+    updateNotificationBadge(id, false)
+    updateTimestamp(id)
+  }
 }
 
 export const updateNavigationItemTitle = (shortcutId = '', title = ''): void =>
