@@ -1,8 +1,3 @@
-const heading = (id: string, de: string, en: string) => ({
-  id,
-  name: 'TextComponent',
-  props: { type: 'SUBTITLE', text: { de, en }, style: { container: { marginTop: 30 }, text: { fontWeight: 'bold' } } },
-})
 const inset = { marginHorizontal: 15 }
 
 /** The client's account screen: profile, actions, and signing out at the end. */
@@ -17,7 +12,15 @@ export const accountScreen = {
       props: {
         style: { flexDirection: 'column', ...inset },
         children: [
-          heading('account.settings', 'Rund ums Konto', 'All about your account'),
+          {
+            id: 'account.settings',
+            name: 'TextComponent',
+            props: {
+              type: 'SUBTITLE',
+              text: { de: 'Rund ums Konto', en: 'All about your account' },
+              style: { container: { marginTop: 30 }, text: { fontWeight: 'bold' } },
+            },
+          },
           { id: 'account.push', name: 'PushNotificationItem', props: { showBottomLine: true } },
           { id: 'account.newsletter', name: 'NewsletterItem', props: { showBottomLine: true } },
           { id: 'account.actions', name: 'ProfileActionList' },
