@@ -11,8 +11,11 @@ import type { Place } from '../places'
 import { BusinessStatus, withOpenPlaceDetails } from './placeParts'
 
 const whiteIcon = { color: 'white' }
-/** Keeps the bookmark at the top and the texts at the bottom readable on light photos. */
-const shade = ['rgba(0, 0, 0, 0.45)', 'rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.7)'] as const
+/** Keeps the bookmark readable on light photos. */
+const upperShade = ['rgba(0, 0, 0, 0.45)', 'rgba(0, 0, 0, 0)'] as const
+/** Keeps the texts readable on light photos. It begins above the texts, however tall they are. */
+const lowerShade = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.5)', 'rgba(0, 0, 0, 0.7)'] as const
+const ABOVE_TEXTS = 45
 
 interface PlaceViewProps {
   place: Place
@@ -27,8 +30,9 @@ export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))<PlaceViewProps>((
         styleName={`large-banner ${place.image ? 'placeholder' : 'plain'}`}
         source={place.image ? { uri: place.image } : undefined}
       >
-        <LinearGradient colors={shade} locations={[0, 0.3, 1]} style={StyleSheet.absoluteFill} />
-        <Tile>
+        <LinearGradient colors={upperShade} locations={[0, 0.3]} style={StyleSheet.absoluteFill} />
+        <Tile style={{ paddingTop: ABOVE_TEXTS }}>
+          <LinearGradient colors={lowerShade} locations={[0, 0.4, 1]} style={StyleSheet.absoluteFill} />
           <PageTitle numberOfLines={2} style={{ marginRight: 40 }}>
             {place.name}
           </PageTitle>

@@ -1,16 +1,9 @@
 import { Subtitle, Text, Title, View } from '@app/kit'
-import { useWindowDimensions } from 'react-native'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { t } from '../../texts'
 import { getContestStatus } from '../rewardRules'
 import { contestPointsText } from '../rewardTexts'
-import { ActionLabel, besideAction, PreviewImage, RowProgress, type RowProps } from './rowParts'
-
-/**
- * Returns the minimum width of a contest's name, and the maximum width of the text beside it. Both grow with the letters, so that
- * words don't break in the middle. If they no longer fit side by side, the text moves below the name.
- */
-const useColumnWidth = (): `${number}%` => `${Math.min(100, 45 * useWindowDimensions().fontScale)}%`
+import { ActionLabel, besideAction, PreviewImage, RowProgress, type RowProps, useTextWidth } from './rowParts'
 
 export function ContestRow(props: RowProps) {
   const { bounty, userAuthenticated, progress, showBountyShopInList, style } = props
@@ -18,15 +11,15 @@ export function ContestRow(props: RowProps) {
   const shopName = showBountyShopInList && status !== 'collecting' && bounty.shop?.name
   const hasBar = bounty.show_progress_bar && userAuthenticated && !bounty.is_participating && (bounty.needed_points ?? 0) > 0
   const isReached = progress >= 1
-  const columnWidth = useColumnWidth()
+  const texts = { flex: 1, minWidth: useTextWidth() }
   return (
     <View styleName="horizontal md-gutter">
       <View style={{ marginLeft: 9 }}>
         <PreviewImage {...props} />
       </View>
       <View style={{ flex: 1, marginLeft: 15, justifyContent: hasBar ? 'space-between' : 'center' }}>
-        <View style={isReached ? { ...besideAction.row, alignItems: 'center' } : undefined}>
-          <View style={isReached ? { ...besideAction.name, minWidth: columnWidth } : undefined}>
+        <View style={isReached ? { ...besideAction, alignItems: 'center' } : undefined}>
+          <View style={isReached ? texts : undefined}>
             <Title numberOfLines={3}>{bounty.name}</Title>
             {Boolean(shopName) && <Subtitle>{shopName}</Subtitle>}
           </View>
@@ -39,15 +32,11 @@ export function ContestRow(props: RowProps) {
 }
 
 function ContestStatus({ bounty, status, style }: RowProps & { status: ReturnType<typeof getContestStatus> }) {
-  const columnWidth = useColumnWidth()
+  const maxWidth = useTextWidth()
   switch (status) {
     case 'participating':
       // On narrow phones this text wraps, which leaves more room for the contest's name.
-      return (
-        <Text style={{ textAlign: 'right', marginLeft: 10, flexShrink: 1, maxWidth: columnWidth }}>
-          {t('youAreParticipating')}
-        </Text>
-      )
+      return <Text style={{ textAlign: 'right', marginLeft: 10, flexShrink: 1, maxWidth }}>{t('youAreParticipating')}</Text>
     case 'open':
       return (
         <View styleName="md-gutter-left" style={{ alignItems: 'flex-end' }}>

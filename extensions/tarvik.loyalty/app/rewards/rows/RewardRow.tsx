@@ -4,9 +4,10 @@ import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { t } from '../../texts'
 import { isRedeemable } from '../rewardRules'
 import { collectedText, getRewardReedemableAmountMessage } from '../rewardTexts'
-import { ActionLabel, besideAction, PreviewImage, RowProgress, type RowProps } from './rowParts'
+import { ActionLabel, besideAction, PreviewImage, RowProgress, type RowProps, useTextWidth } from './rowParts'
 
-const column = { flex: 1, marginLeft: 15 }
+/** With very large letters, the texts move below the picture. */
+const besidePicture = { flexWrap: 'wrap', columnGap: 15, rowGap: 8 }
 const spread = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' }
 
 /** A row for a reward, with its price and the customer's progress. */
@@ -18,13 +19,14 @@ export function RewardRow(props: RowProps) {
     <ActionLabel text={t('listBountiesView.redeemBountyButtonText')} style={style} />
   )
   const isBelow = redeemButtonPosition === 'bottom'
-  const beside = label && !isBelow ? besideAction : undefined
+  const isBeside = Boolean(label) && !isBelow
+  const texts = { flex: 1, minWidth: useTextWidth() }
   return (
-    <View styleName="horizontal v-center md-gutter">
+    <View styleName="horizontal v-center md-gutter" style={besidePicture}>
       <PreviewImage {...props} />
-      <View style={column}>
-        <View style={beside?.row}>
-          <View style={beside?.name}>
+      <View style={texts}>
+        <View style={isBeside ? besideAction : undefined}>
+          <View style={isBeside ? texts : undefined}>
             <Title numberOfLines={3} style={style.titleStyle}>
               {bounty.name}
             </Title>
@@ -34,7 +36,7 @@ export function RewardRow(props: RowProps) {
               {isBelow && label}
             </View>
           </View>
-          {beside && (
+          {isBeside && (
             <View styleName="md-gutter-left" style={{ alignSelf: 'center', alignItems: 'flex-end' }}>
               {label}
             </View>

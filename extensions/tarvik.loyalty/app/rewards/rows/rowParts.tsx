@@ -1,4 +1,5 @@
 import { ProgressBar, type StyleOf, Text, View } from '@app/kit'
+import { useWindowDimensions } from 'react-native'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import type { Bounty } from '../../records'
 import { RewardPicture } from '../RewardPicture'
@@ -45,14 +46,11 @@ export const ActionLabel = ({ text, style }: { text: string; style: Look }) => (
   </View>
 )
 
-/**
- * Styles for a row that shows a name with an action beside it. If large letters leave too little room for the name, the action moves
- * below it.
- */
-export const besideAction = {
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
-  name: { flex: 1, minWidth: '45%' },
-} as const
+/** A name with an action beside it. With large letters, the action moves below the name: see `useTextWidth`. */
+export const besideAction = { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' } as const
+
+/** Returns the minimum width of a text beside a picture or an action. It grows with the letters, so that words don't break. */
+export const useTextWidth = (): `${number}%` => `${Math.min(100, 45 * useWindowDimensions().fontScale)}%`
 
 export const ReachedIcon = ({ color }: { color: string }) => (
   <View styleName="md-gutter-left">
