@@ -78,6 +78,8 @@ async function use({ device: given, bundle, journey, actions, serverUrl }: Phone
   const look = (name: string) => {
     for (const fault of misplaced(screen, fonts, usualFonts, device)) report('place', fault)
     writeFileSync(join(device.folder, 'pictures', `${name}.html`), drawPage(screen, fonts, device))
+    for (const family of fonts.missing) report('style', `${name}: fontFamily ${family} doesn't exist on the phone`)
+    fonts.missing.clear()
   }
   const say = (text: string) => void stdout.write(`${text}\n`)
 
@@ -85,7 +87,6 @@ async function use({ device: given, bundle, journey, actions, serverUrl }: Phone
   const keyboard = new Keyboard({ screen, finger, device, emit: phone.emit, report })
   const customer = new Customer({ phone, screen, finger, keyboard, device, report, look, say, serverUrl })
   await journeys[journey].follow(customer, actions)
-  for (const family of fonts.missing) report('style', `fontFamily: ${family} doesn't exist on the phone`)
   writeFileSync(join(device.folder, 'log.txt'), log.join('\n'))
   writeFileSync(join(device.folder, 'result.json'), stringify({ faults: [...found], starts }))
   exit(0)

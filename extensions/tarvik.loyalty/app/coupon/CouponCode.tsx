@@ -1,5 +1,5 @@
 import { memoWithTexts } from '@app/framework'
-import { Button, Spinner, Text, TextInput, View, variable, withAlpha } from '@app/kit'
+import { Button, Spinner, Text, TextInput, textStyle, View, variable, withAlpha } from '@app/kit'
 import { useState } from 'react'
 import { PixelRatio } from 'react-native'
 import { t } from '../texts'
@@ -32,7 +32,7 @@ function createStyles({ containerStyle, inputStyle, buttonStyle }: CouponCodePro
       borderTopLeftRadius: radius,
       borderBottomLeftRadius: radius,
     },
-    input: { ...variable('text'), backgroundColor: 'transparent', height: height - 2 * edge, ...inputStyle },
+    input: { ...textStyle('text'), backgroundColor: 'transparent', height: height - 2 * edge, ...inputStyle },
     button: {
       // With large letters, the button is only as wide as its text, and the input gets the rest.
       flex: PixelRatio.getFontScale() > 1 ? 0 : 1,

@@ -32,7 +32,7 @@ const digitalReceipts = {
 function createStyles(clientStyle: Style = {}) {
   const [featured, text] = [variable('featuredColor'), variable('text')]
   const isLight = readableOn(variable('backgroundColor'), '#000000', '') !== ''
-  const base = { fontFamily: text.fontFamily, color: text.color }
+  const base = { ...getFontStyles(text.fontFamily), color: text.color }
   const over = { position: 'absolute' }
   const sized = (fontSize: number) => ({ ...base, fontSize, lineHeight: Math.round(fontSize * 1.25) })
   return {
