@@ -1,4 +1,5 @@
 import { afterInteractions } from '@app/device/after-interactions'
+import { setDeviceTexts } from '@app/device/locale/deviceTexts'
 import { network } from '@app/device/network'
 import { priorities, setPriority } from '@app/framework'
 import { setButtonNames, setImageTransformer, setTextDefaults } from '@app/kit'
@@ -60,6 +61,14 @@ export function appDidFinishLaunching() {
     closeKeyboard: () => t('closeKeyboardText'),
     viewOn: host => t('viewOnText', { host }),
     videoFailed: () => t('videoFailedMessage'),
+  })
+  setDeviceTexts({
+    openInNewTab: () => t('device.openInNewTab'),
+    cancel: () => t('fileDownload.androidCancelButton'),
+    copied: () => t('device.copied'),
+    browserPermissions: () => t('device.browserPermissions'),
+    downloading: () => t('device.downloading'),
+    storageNeeded: () => t('device.storageNeeded'),
   })
   const format = applicationSettings().resize_image_source_format_string
   if (!format) return

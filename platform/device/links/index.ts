@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { notice } from '@app/device/toast'
-import { isPageGerman } from '../locale/isPageGerman'
+import { deviceTexts } from '../locale/deviceTexts'
 import { contactOf, mapAddress, outsideAddress } from './addresses'
 import type { Links, Place } from './dev'
 
@@ -26,11 +26,10 @@ function openTab(address: string, onBlocked = offerTab) {
 
 /** Browsers only open a tab right after a press. If the app had to load something first, the customer has to press again. */
 function offerTab(address: string) {
-  const [open, cancel] = isPageGerman() ? ['In neuem Tab öffnen', 'Abbrechen'] : ['Open in a new tab', 'Cancel']
   showAlert(new URL(address).host, undefined, [
-    { text: cancel, style: 'cancel' },
+    { text: deviceTexts.cancel(), style: 'cancel' },
     // The browsers inside messengers may have no tabs. The page then replaces the app, and "back" returns to it.
-    { text: open, onPress: () => openTab(address, () => window.location.assign(address)) },
+    { text: deviceTexts.openInNewTab(), onPress: () => openTab(address, () => window.location.assign(address)) },
   ])
 }
 

@@ -1,5 +1,5 @@
 import { notice } from '@app/device/toast'
-import { isPageGerman } from '../locale/isPageGerman'
+import { deviceTexts } from '../locale/deviceTexts'
 import { askBrowser, askForNotifications, notificationState, readState } from './browserPermissions'
 import type { Permissions, Result } from './dev'
 import { each } from './each'
@@ -36,10 +36,5 @@ export const requestNotifications: Permissions['requestNotifications'] = async (
 
 /** Tells customers where to find the browser's settings, because web pages can't open them. */
 export const openSettings: Permissions['openSettings'] = async () => {
-  notice(
-    isPageGerman()
-      ? 'Die Berechtigung lässt sich in den Website-Einstellungen des Browsers ändern, neben der Adresse.'
-      : "You can change the permission in your browser's site settings, next to the address.",
-    true,
-  )
+  notice(deviceTexts.browserPermissions(), true)
 }

@@ -2,7 +2,7 @@ import { clipboard } from '@app/device/clipboard'
 import { files } from '@app/device/files'
 import { notice } from '@app/device/toast'
 import { readFile } from '../files/pageFiles'
-import { isPageGerman } from '../locale/isPageGerman'
+import { deviceTexts } from '../locale/deviceTexts'
 import { belongsInText, joinAddress } from './joinAddress'
 import { closedSheet, type Sharing } from './types'
 
@@ -14,8 +14,7 @@ export const share: Sharing['share'] = async ({ title, subject, message, url }) 
   const content = belongsInText(message, url) ? { text } : { text: message, url: url || undefined }
   if (await shareWithSheet({ title: title || subject, ...content })) return
   await clipboard.set(text)
-  // This text isn't in the app's translations, because only browsers without a share sheet need it.
-  notice(isPageGerman() ? 'In die Zwischenablage kopiert' : 'Copied to the clipboard')
+  notice(deviceTexts.copied())
 }
 
 export const shareFile: Sharing['shareFile'] = async (uri, mediaType) => {

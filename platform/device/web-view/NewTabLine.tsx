@@ -1,12 +1,12 @@
 import { dialogStyles } from '../dialog-look'
-import { isPageGerman } from '../locale/isPageGerman'
+import { deviceTexts } from '../locale/deviceTexts'
 
 /** A link below a web page that opens the page in a new browser tab. Many pages refuse to be shown in a frame, and stay empty. */
 export function NewTabLine({ address }: { address: string }) {
   const { card, text } = dialogStyles()
   return (
     <a href={address} target="_blank" rel="noopener noreferrer" style={{ ...lineStyle, ...card, color: text.color }}>
-      {isPageGerman() ? 'In neuem Tab öffnen' : 'Open in a new tab'}
+      {deviceTexts.openInNewTab()}
     </a>
   )
 }

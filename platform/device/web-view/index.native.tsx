@@ -1,10 +1,10 @@
 import { openUrl, pageAddress } from '@app/device/links'
-import { getDeviceLocale } from '@app/device/locale'
 import { platform } from '@app/device/platform'
 import { NavigationContext } from '@react-navigation/native'
 import { type ReactElement, useContext, useImperativeHandle, useRef, useState } from 'react'
 import { WebView as SystemWebView } from 'react-native-webview'
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes'
+import { deviceTexts } from '../locale/deviceTexts'
 import type { WebViewProps } from './dev'
 import { fallbackPage, isSameSite, mayLoad, postScript, whatsAppPage, withoutIntent } from './pages'
 import { useFullScreen, videoScript } from './videos'
@@ -89,14 +89,11 @@ type OpenElsewhere = (url: string) => void
 
 /** Props for Android: full screen for videos, translated texts for downloads, and a handler for links that open a new window. */
 function forAndroid(openElsewhere: OpenElsewhere) {
-  const isGerman = getDeviceLocale()?.startsWith('de')
   return {
     allowsFullscreenVideo: true,
     onOpenWindow: ({ nativeEvent }: { nativeEvent: { targetUrl: string } }) => openElsewhere(nativeEvent.targetUrl),
-    downloadingMessage: isGerman ? 'Wird heruntergeladen ...' : 'Downloading ...',
-    lackPermissionToDownloadMessage: isGerman
-      ? 'Zum Herunterladen braucht die App Zugriff auf den Speicher.'
-      : 'The app needs access to the storage to download files.',
+    downloadingMessage: deviceTexts.downloading(),
+    lackPermissionToDownloadMessage: deviceTexts.storageNeeded(),
   }
 }
 

@@ -92,4 +92,11 @@ export const de: typeof en = {
   closeKeyboardText: 'Fertig',
   viewOnText: 'Auf {{host}} ansehen',
   videoFailedMessage: 'Das Video lässt sich gerade nicht abspielen.',
+  device: {
+    openInNewTab: 'In neuem Tab öffnen',
+    copied: 'In die Zwischenablage kopiert',
+    browserPermissions: 'Die Berechtigung lässt sich in den Website-Einstellungen des Browsers ändern, neben der Adresse.',
+    downloading: 'Wird heruntergeladen ...',
+    storageNeeded: 'Zum Herunterladen braucht die App Zugriff auf den Speicher.',
+  },
 }

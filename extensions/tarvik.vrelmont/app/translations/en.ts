@@ -90,4 +90,11 @@ export const en = {
   closeKeyboardText: 'Done',
   viewOnText: 'View on {{host}}',
   videoFailedMessage: 'This video can’t be played at the moment.',
+  device: {
+    openInNewTab: 'Open in a new tab',
+    copied: 'Copied to the clipboard',
+    browserPermissions: "You can change the permission in your browser's site settings, next to the address.",
+    downloading: 'Downloading ...',
+    storageNeeded: 'The app needs access to the storage to download files.',
+  },
 }
