@@ -487,7 +487,7 @@ export const de: typeof en = {
     alertBountyNotValid: 'Die Prämie ist leider nicht mehr gültig.',
     alertErrorMessage: 'Es ist ein Fehler aufgetreten.',
     alertMaybeRedeemedMessage:
-      'Vielleicht ist die Prämie schon eingelöst: Sieh nach, wie viele {{pointNamePlural}} du hast, bevor du es noch einmal versuchst.',
+      'Vielleicht ist die Prämie schon eingelöst: Sieh in deinem Verlauf nach, bevor du es noch einmal versuchst.',
     missingVariationTitle: 'Hinweis',
     missingVariationMessage: 'Bitte wähle zuerst eine Option',
     redeemTitle: 'Einlösen',

@@ -489,7 +489,7 @@ export const en = {
     alertBountyNotRedeemable: 'Unfortunately, the award cannot be redeemed.',
     alertBountyNotValid: 'Unfortunately, the award is not valid anymore.',
     alertErrorMessage: 'An error has occurred.',
-    alertMaybeRedeemedMessage: 'The reward may already be redeemed: look at your {{pointNamePlural}} before you try again.',
+    alertMaybeRedeemedMessage: 'The reward may already be redeemed: please look at your history before you try again.',
     missingVariationTitle: 'Info',
     missingVariationMessage: 'Please choose an option first',
     redeemTitle: 'Redeem',

@@ -151,7 +151,7 @@ export const formal: SomeTexts<typeof en> = {
   redeemInShopBountyDescription: 'Wählen Sie die Filiale, in der Sie die Prämie einlösen möchten:',
   redeemInShopBountyScreen: {
     alertMaybeRedeemedMessage:
-      'Vielleicht ist die Prämie schon eingelöst: Sehen Sie nach, wie viele {{pointNamePlural}} Sie haben, bevor Sie es noch einmal versuchen.',
+      'Vielleicht ist die Prämie schon eingelöst: Sehen Sie in Ihrem Verlauf nach, bevor Sie es noch einmal versuchen.',
     alertShopRequired: {
       text: 'Bitte wählen Sie eine Filiale',
     },

@@ -51,8 +51,7 @@ export function useRedemption(bounty: Bounty, { onRedeemed, explain = explainPro
       if (!problem) return onSent?.()
       if (problem.kind === 'rejected') onRejected?.()
       const reload = () => dispatch(reloadAfterRedemption(bounty))
-      // Reloads the points again when the customer closes the alert. It may ask them to look at their points, and the connection may
-      // only be back by then.
+      // Reloads the points again when the customer closes the alert, because the connection may only be back by then.
       alertProblem(...explain(problem), reload)
       reload()
     })
