@@ -19,7 +19,7 @@ test('customers need their old password to set a new one', async ({ app, page, a
   await oldPassword.fill(samplePassword)
   await app.control('POST', 'rules', { match: 'POST users/change-password', status: 503, body: {}, times: 2 })
   await save.click()
-  await account.answerAlert(german.errorMessages.unexpectedError)
+  await account.answerAlert(german.errorMessages.serverUnavailable)
   await save.click()
   await account.answerAlert(texts.changeSuccess)
   await expect(oldPassword).toHaveCount(0)
