@@ -265,7 +265,7 @@ export const de: typeof en = {
     alertMaybeActivatedMessage: 'Vielleicht ist die Prämie trotzdem aktiviert: Sieh gleich noch einmal nach.',
     alertMaybeDeactivatedMessage: 'Vielleicht ist die Prämie trotzdem deaktiviert: Sieh gleich noch einmal nach.',
     maybeRedeemedMessage:
-      'Ob diese Prämie eingelöst wurde, lässt sich nicht feststellen. Sieh in deinem Verlauf nach: Wurden {{pointNamePlural}} dafür abgezogen, zeig den Eintrag an der Kasse.',
+      'Ob diese Prämie eingelöst wurde, lässt sich nicht feststellen. Sieh in deinem Verlauf nach: Steht sie dort, zeig den Eintrag an der Kasse.',
     activeVoucherButtonText: 'Aktivierte Prämie zeigen',
     activateVoucherButtonText: 'Prämie aktivieren',
     saveForRewardButtonText: 'Auf Prämie sparen',

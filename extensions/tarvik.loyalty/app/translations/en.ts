@@ -264,7 +264,7 @@ export const en = {
     alertMaybeActivatedMessage: 'The reward may be activated all the same: look again in a moment.',
     alertMaybeDeactivatedMessage: 'The reward may be deactivated all the same: look again in a moment.',
     maybeRedeemedMessage:
-      'There is no telling whether this reward was redeemed. Look at your history: if {{pointNamePlural}} were taken off for it, show the entry at the till.',
+      'There is no telling whether this reward was redeemed. Look at your history: if it is there, show the entry at the till.',
     activeVoucherButtonText: 'Show activated reward',
     activateVoucherButtonText: 'Activate reward',
     saveForRewardButtonText: 'Save for reward',

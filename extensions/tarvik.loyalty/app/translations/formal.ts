@@ -110,7 +110,7 @@ export const formal: SomeTexts<typeof en> = {
     alertMaybeActivatedMessage: 'Vielleicht ist die Prämie trotzdem aktiviert: Sehen Sie gleich noch einmal nach.',
     alertMaybeDeactivatedMessage: 'Vielleicht ist die Prämie trotzdem deaktiviert: Sehen Sie gleich noch einmal nach.',
     maybeRedeemedMessage:
-      'Ob diese Prämie eingelöst wurde, lässt sich nicht feststellen. Sehen Sie in Ihrem Verlauf nach: Wurden {{pointNamePlural}} dafür abgezogen, zeigen Sie den Eintrag an der Kasse.',
+      'Ob diese Prämie eingelöst wurde, lässt sich nicht feststellen. Sehen Sie in Ihrem Verlauf nach: Steht sie dort, zeigen Sie den Eintrag an der Kasse.',
     bountySavedSuccessMessage: 'Sie sparen jetzt auf diese Prämie.',
     savedBountyRemovedSuccessMessage: 'Sie sparen nicht mehr auf diese Prämie',
   },
