@@ -36,9 +36,10 @@ test('at startup, the app requests no customer data for a new visitor', async ({
 })
 
 test('browsers that are too old for the app say so', async ({ app, page }) => {
-  await page.addInitScript('delete Object.hasOwn')
+  await page.addInitScript('delete Array.prototype.findLast')
   await app.open()
   await expect(page.getByText('Diese App braucht einen neueren Browser.')).toBeVisible()
+  await expect(page.locator('script[src]')).toHaveCount(0)
 })
 
 test("customers can load the app again if a part of its code didn't arrive", async ({ app, page }) => {
