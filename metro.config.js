@@ -1,14 +1,16 @@
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 const { clientFolder, clientName } = require('./app/build/client')
-const { phoneFaults } = require('./app/build/releaseFaults')
+const { androidFaults, phoneFaults } = require('./app/build/releaseFaults')
 const { makePage } = require('./app/page/makePage')
 
 makePage()
-if (phoneFaults.length && !process.env.EXPO_PUBLIC_DEV) {
+const command = process.argv.join(' ')
+const faults = command.includes('--platform android') ? androidFaults : phoneFaults
+if (faults.length && !process.env.EXPO_PUBLIC_DEV) {
   // Stops releases with an error, because nobody would notice a warning in the output of Xcode or Gradle.
-  if (/ export:embed .*--dev false/.test(process.argv.join(' '))) throw new Error(phoneFaults.join('\n'))
-  console.warn(phoneFaults.join('\n'))
+  if (/ export:embed .*--dev false/.test(command)) throw new Error(faults.join('\n'))
+  console.warn(faults.join('\n'))
 }
 
 const config = getDefaultConfig(__dirname)

@@ -1,4 +1,4 @@
-/** Finds servers and a store id that customers mustn't get, such as the made-up ones of new clients. */
+/** Finds values that customers mustn't get, such as the made-up servers of new clients, and a missing key for maps. */
 const { client, clientName } = require('./client')
 
 const { api, outside } = client.servers
@@ -31,6 +31,13 @@ const storeIdFault =
   client.storeId.startsWith('example.') &&
   `"storeId" in ${file} is still "${client.storeId}". Choose the client's own: after the first upload, it can't be changed.`
 
-const phoneFaults = [storeIdFault, otherServersFault, serverFault].filter(Boolean)
+const mapsKeyFault =
+  isForCustomers &&
+  !process.env.GOOGLE_MAPS_KEY &&
+  `Maps would be empty on Android. Write GOOGLE_MAPS_KEY into .env (see "Maps" in docs/services.md), or GOOGLE_MAPS_KEY=none if the
+app has no maps. Then run "npx expo prebuild --clean --platform android" again.`
 
-module.exports = { isTestVersion, localServers, phoneFaults, serverFault, servers }
+const phoneFaults = [storeIdFault, otherServersFault, serverFault].filter(Boolean)
+const androidFaults = [...phoneFaults, mapsKeyFault].filter(Boolean)
+
+module.exports = { androidFaults, isTestVersion, localServers, phoneFaults, serverFault, servers }

@@ -237,8 +237,15 @@ async function check(names: string[]) {
   checkBehaviour(folder, names)
   if (names.length > 1) await checkUpdate(folder, names)
   const lacksApple = !names.includes('apple') && (names.includes('google') || names.includes('facebook'))
-  const kinds = warnings.map(text => /"storeId"|Customers can't reach|Google or Facebook/.exec(text)?.[0] ?? text)
-  const expectedKinds = ['"storeId"', "Customers can't reach", ...(lacksApple ? ['Google or Facebook'] : [])]
+  const kinds = warnings.map(
+    text => /"storeId"|Customers can't reach|Maps would be empty|Google or Facebook/.exec(text)?.[0] ?? text,
+  )
+  const expectedKinds = [
+    '"storeId"',
+    "Customers can't reach",
+    ...(names.includes('maps') ? [] : ['Maps would be empty']),
+    ...(lacksApple ? ['Google or Facebook'] : []),
+  ]
   deepEqual(unique(kinds), unique(expectedKinds), title)
   rmSync(folder, { recursive: true })
 }
