@@ -36,7 +36,7 @@ const club: Record<string, ShortcutSource> = {
     settings: { stampPassKey: 'coffee-pass' },
   },
   codes: { title: 'Meine Codes', icon: 'tag-products', screen: 'tarvik.loyalty.PromoCodeListScreen' },
-  sendPoints: { title: 'Sterne verschenken', icon: 'gift', screen: 'tarvik.loyalty.SendPointsScreen' },
+  sendPoints: { title: '{{pointNamePlural}} verschenken', icon: 'gift', screen: 'tarvik.loyalty.SendPointsScreen' },
 }
 
 const discoveries: Record<string, ShortcutSource> = {

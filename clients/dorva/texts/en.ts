@@ -29,7 +29,7 @@ export const en = {
       contests: 'Prize draws',
       coffeePass: 'Coffee pass',
       codes: 'My codes',
-      sendPoints: 'Give Stars away',
+      sendPoints: 'Give {{pointNamePlural}} away',
       menu: 'Menu',
       news: 'News',
       events: 'Events',
