@@ -29,6 +29,14 @@ it('a drop-down menu marks the chosen option, even if the caller has passed a co
   expect(screen.getByRole('menuitem', { selected: true })).toHaveTextContent('Woman')
 })
 
+it.each([
+  ['only its label, if the first option repeats it', 'Please choose', undefined],
+  ['its label and the shown option', 'Gender', 'Please choose'],
+])('screen readers read %s', (_, accessibilityLabel, text) => {
+  render(draw({ accessibilityLabel }))
+  expect(screen.getByTestId('menu').props).toMatchObject({ accessibilityLabel, accessibilityValue: { text } })
+})
+
 it("a menu without options doesn't open", () => {
   const onOpen = jest.fn()
   render(draw({ options: [], onOpen }))

@@ -27,6 +27,7 @@ export const DropDownMenu = bindStyle('brivola.ui.DropDownMenu')<DropDownMenuPro
   const { options, selected, onSelect, titleKey, valueKey, icon = 'drop-down', onOpen, style, styleName, ...face } = props
   const [isOpen, setOpen] = useState(false)
   const shown = shownOption(options, selected, valueKey)
+  const title = shown?.[titleKey]
   const open = () => {
     setOpen(true)
     onOpen?.()
@@ -40,7 +41,8 @@ export const DropDownMenu = bindStyle('brivola.ui.DropDownMenu')<DropDownMenuPro
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityState={{ expanded: isOpen }}
-        accessibilityValue={{ text: shown?.[titleKey] }}
+        // Until something is chosen, the title is often the same as the label. Screen readers would read it twice.
+        accessibilityValue={{ text: title === face.accessibilityLabel ? undefined : title }}
         hitSlop={{ top: 2, bottom: 2 }}
         {...face}
         disabled={!options.length}
@@ -48,7 +50,7 @@ export const DropDownMenu = bindStyle('brivola.ui.DropDownMenu')<DropDownMenuPro
         onPress={open}
       >
         <View style={style.selectedOption}>
-          <Text numberOfLines={1}>{shown?.[titleKey]}</Text>
+          <Text numberOfLines={1}>{title}</Text>
           <Icon name={icon} />
         </View>
       </TouchableOpacity>
