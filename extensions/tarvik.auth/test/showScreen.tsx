@@ -1,4 +1,5 @@
 import type { Registry } from '@app/framework'
+import { StyleProvider } from '@app/kit'
 import { queryClient } from '@app/resources'
 import { QueryClientProvider } from '@tanstack/react-query'
 import { render } from '@testing-library/react-native'
@@ -8,11 +9,16 @@ import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactElement, ReactNode } from 'react'
 import { Provider } from 'react-redux'
+import { getTheme } from 'tarvik.vethora/app/getTheme'
 import { startStore } from './startStore'
+
+const style = getTheme()
 
 const Providers = ({ children }: { children: ReactNode }) => (
   <Provider store={getStore()}>
-    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+    <QueryClientProvider client={queryClient}>
+      <StyleProvider style={style}>{children}</StyleProvider>
+    </QueryClientProvider>
   </Provider>
 )
 
@@ -23,7 +29,7 @@ export const openedWith = <Params extends object>(params: Params) => ({
 })
 
 /**
- * Renders a screen with the real store, and the slices and English texts of these extensions. Use `serve` from `fakeServer.ts` to
+ * Renders a screen with the real store and styles, and the slices and English texts of these extensions. Use `serve` from `fakeServer.ts` to
  * answer the screen's requests.
  */
 export function showScreen(screen: ReactElement, extensions: Registry) {
