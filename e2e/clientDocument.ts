@@ -1,5 +1,7 @@
 import { shortcut, withNavigation } from '../dev/api/features/configuration/documents/build'
 
+export { withSettings } from '../dev/api/features/configuration/documents/build'
+
 type Tab = ReturnType<typeof shortcut>
 
 let count = 0
@@ -29,13 +31,3 @@ export function withMainNavigation(screen: string, children: Tab[], entries: Tab
 /** Makes the configuration of a small client with tabs. */
 export const documentWithTabs = (tabs: Tab[], entries: Tab[] = []) =>
   withMainNavigation('brivola.navigation.TabBar', tabs, entries)
-
-type ClientDocument = ReturnType<typeof documentWithTabs>
-
-/** Returns the configuration with some settings of one extension replaced. */
-export const withSettings = ({ data, included }: ClientDocument, extension: string, settings: object): ClientDocument => ({
-  data,
-  included: included.map(item =>
-    item.id === extension ? { ...item, attributes: { settings: { ...item.attributes.settings, ...settings } } } : item,
-  ),
-})

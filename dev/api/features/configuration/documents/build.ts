@@ -27,3 +27,13 @@ export function withNavigation(shortcuts: Resource[]) {
     included: [...included.filter(({ type }) => type !== shortcutType), ...shortcuts],
   }
 }
+
+type ClientDocument = ReturnType<typeof withNavigation>
+
+/** Returns the configuration with some settings of one extension replaced. */
+export const withSettings = ({ data, included }: ClientDocument, extension: string, settings: object): ClientDocument => ({
+  data,
+  included: included.map(item =>
+    item.id === extension ? { ...item, attributes: { settings: { ...item.attributes.settings, ...settings } } } : item,
+  ),
+})

@@ -1,4 +1,4 @@
-import { shortcut, withNavigation } from './build'
+import { shortcut, withNavigation, withSettings } from './build'
 import { classic } from './classic'
 import { inBothLanguages } from './englishTitles'
 import { layoutShortcuts, layoutTabs } from './layouts'
@@ -16,6 +16,9 @@ const tabs = (children: typeof folders) => root('brivola.navigation.TabBar', chi
 const everything = [...folders, ...leaves]
 const showing = (root: ReturnType<typeof tabs>, entries = everything) => inBothLanguages(withNavigation([root, ...entries]))
 
+/** The showcase with a login only for screens that need one, as in new clients' apps. */
+const openToAll = withSettings(withNavigation([tabs(folders), ...everything]), 'tarvik.auth', { allScreensProtected: false })
+
 const unknownScreen = shortcut('c00000000000000000000900', 'Zeitmaschine', 'tarvik.time-machine.StartScreen')
 
 const unknownTheme = JSON.parse(
@@ -28,6 +31,7 @@ const tenEntries = leaves.slice(0, 10)
 export const builtDocuments: Record<string, object> = {
   classic,
   showcase: showing(tabs(folders)),
+  visitors: inBothLanguages(openToAll),
   layouts: withNavigation([tabs(layoutTabs), ...layoutShortcuts]),
   drawer: showing(root('brivola.navigation.Drawer', folders)),
   grid: showing(

@@ -1,12 +1,17 @@
 import { api, media } from '@app/settings/build/addresses'
+import type { ScreenId } from 'brivola.navigation/app/routing/routeParams'
 import { shortcut } from './build'
 
 let count = 0
 const nextId = () => `c${'0'.repeat(20)}${String(++count).padStart(3, '0')}`
 
 /** Creates a shortcut with the next id. Add new ones below the others, so that existing ids stay the same. */
-const entry = (title: string, screen: string, settings = {}, more: Parameters<typeof shortcut>[3] = {}) =>
-  shortcut(nextId(), title, screen, { settings, ...more })
+const entry = <const Id extends string>(
+  title: string,
+  screen: ScreenId<Id>,
+  settings = {},
+  more: Parameters<typeof shortcut>[3] = {},
+) => shortcut(nextId(), title, screen, { settings, ...more })
 
 const loyalty = (title: string, screen: string, settings = {}, icon = 'gift') =>
   entry(title, `tarvik.loyalty.${screen}`, settings, { icon })
