@@ -3,8 +3,8 @@ import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 import { t } from './texts'
 
 /**
- * Shortcuts use the full name, such as "EXTENSION_ID.EntryListScreen". `loginRequired` hides the screen from visitors. A screen
- * that no shortcut opens needs a title.
+ * Shortcuts use the full name, such as "EXTENSION_ID.EntryListScreen". With `loginRequired`, visitors have to sign in first.
+ * A screen that no shortcut opens needs a title.
  */
 export const screens = {
   EntryListScreen: loginRequired(lazyScreen(() => import('./entries/EntryListScreen'))),

@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { bindStyle, EmptyStateView, Screen, ScrollView, Spinner, Text } from '@app/kit'
-import { type Id, invalidate, readFailure, readRecord, useOnReturn } from '@app/resources'
+import { type Id, invalidate, isLost, readFailure, readRecord, useOnReturn } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
@@ -8,7 +8,7 @@ import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useSending } from 'tarvik.auth/app/fields/useSending'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
-import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { withHint, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ext } from '../names'
 import { t } from '../texts'
 import { ENTRIES, type Entry, fetchEntry, removeEntry } from './entries'
@@ -24,7 +24,10 @@ function useRemoval(entryId: Id, navigation: ScreenProps['navigation']) {
   const remove = () =>
     send(
       () => removeEntry(entryId),
-      error => showAlert(...wordsFor(error, t('notRemovedTitle'), t('tryAgain'))),
+      error => {
+        const [title, message] = wordsFor(error, t('notRemovedTitle'), t('tryAgain'))
+        showAlert(title, withHint(message, isLost(error) && t('maybeRemoved')))
+      },
     )
   const ask = () =>
     showAlert(t('removeQuestion'), undefined, [

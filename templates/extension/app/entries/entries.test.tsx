@@ -73,3 +73,12 @@ test('a customer whose entry could not be saved keeps the text, and the next att
   expect(screen.getByTestId('entry.title').props.value).toBe('Hello!')
   expect(new Set(fetch.mock.calls.map(([address]) => address)).size).toBe(1)
 })
+
+test('if the response to a removal is lost, customers read that the entry may be gone', async () => {
+  serve({ 'entries/1': answerWith(200, entry) })
+  showScreen(<EntryDetailsScreen {...openedWith({ entryId: '1' })} />, { [ext()]: extension })
+  fireEvent.press(await screen.findByTestId('entry.remove'))
+  serve({ 'entries/1': () => Promise.reject(new Error('The connection was lost')) })
+  act(() => dev.alert.press('Remove'))
+  await waitFor(() => expect(dev.alert.shown?.message).toContain('may have been removed'))
+})

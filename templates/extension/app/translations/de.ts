@@ -15,4 +15,5 @@ export const de: typeof en = {
   removeQuestion: 'Wirklich entfernen?',
   cancel: 'Abbrechen',
   notRemovedTitle: 'Nicht entfernt',
+  maybeRemoved: 'Vielleicht wurde es trotzdem entfernt.',
 }

@@ -13,4 +13,5 @@ export const en = {
   removeQuestion: 'Remove this?',
   cancel: 'Cancel',
   notRemovedTitle: 'Not removed',
+  maybeRemoved: 'It may have been removed all the same.',
 }
