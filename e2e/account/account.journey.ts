@@ -108,6 +108,30 @@ test.describe('without a response from the server', () => {
   })
 })
 
+test('customers who delete their account see the login, even if the browser sends the request twice', async ({ page, account }) => {
+  await page.route(/users\/delete/, async route => {
+    if (route.request().method() === 'DELETE') await route.fetch()
+    await route.continue()
+  })
+  await page.getByTestId('button.cancelAccount').click()
+  await page.getByTestId('button.deleteAccount').click()
+  await expect(account.login).toBeVisible()
+  await expect(account.alert).toHaveCount(0)
+})
+
+test('customers whose session has ended must sign in again before they can delete their account', async ({
+  app,
+  page,
+  account,
+}) => {
+  await app.control('POST', 'rules', { match: 'GET users/validate-session', status: 200, body: { valid: false } })
+  await page.getByTestId('button.cancelAccount').click()
+  await page.getByTestId('button.deleteAccount').click()
+  await account.answerAlert('Sitzung abgelaufen')
+  await expect(account.login).toBeVisible()
+  expect((await app.requests()).filter(({ path }) => path.includes('users/delete'))).toEqual([])
+})
+
 const reason = 'Bitte löse zuerst deine Gutscheine ein.'
 for (const [problem, response, text] of [
   ['the server refuses to delete their account', { json: { message: reason } }, reason],

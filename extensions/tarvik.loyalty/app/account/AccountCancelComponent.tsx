@@ -9,7 +9,7 @@ import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
-import { isSessionOver, sessionCheck } from 'tarvik.auth/app/session/sessionCheck'
+import { isSessionOver, sessionCheck, validateSession } from 'tarvik.auth/app/session/sessionCheck'
 import { logoutAction } from 'tarvik.auth/app/state/actions'
 import { getDocuments, linkTarget } from 'tarvik.auth/app/terms/documents'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
@@ -59,8 +59,9 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
       await apiRepeated(sendDeletion)
       return true
     } catch (error) {
-      // After a lost response or a 404, the account may already be deleted. In that case, the session has ended, too.
-      if (!wasResponseLost.current && readFailure(error).status !== 404) throw error
+      // After a lost response, the account may already be deleted. The server answers with 401 or 404 if the browser itself has
+      // repeated the request. If the account is deleted, the session has ended, too.
+      if (!wasResponseLost.current && ![401, 404].includes(readFailure(error).status!)) throw error
       const isGone = await isSessionOver(dispatch)
       wasResponseLost.current = isGone === undefined
       if (isGone === false) throw error
@@ -69,6 +70,13 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
   }
 
   async function deleteAccount() {
+    try {
+      // If the session had ended before, it would look as if the account had been deleted.
+      if (!wasResponseLost.current) await validateSession(dispatch)
+    } catch {
+      // The customer has been asked to sign in again.
+      return undefined
+    }
     sessionCheck.isEnding = true
     try {
       if (await tryDeletion()) {
