@@ -23,6 +23,24 @@ test('a receipt is credited only once, even if the customer scans it again', asy
   await expect(points).toHaveText('362 Sterne')
 })
 
+test('if the browser sends a receipt twice, customers read that they may have the points, and see them', async ({
+  app,
+  page,
+  customer,
+}) => {
+  await page.route(/rksv-redeem/, async route => {
+    if (route.request().method() === 'POST') await route.fetch()
+    await route.continue()
+  })
+  await app.open()
+  await customer.openScanner()
+  customer.camera.show(customer.camera.newReceipt())
+  await expect(customer.alert).toContainText('Wenn du das warst, sind die Sterne schon auf deinem Konto')
+  await customer.answer('OK')
+  await page.goBack()
+  await expect(page.getByTestId('profile.points')).toHaveText('362 Sterne')
+})
+
 test('if the server asks for a photo of a scanned receipt, the customer can send one', async ({ app, page, customer }) => {
   await app.open()
   await customer.openScanner()

@@ -14,9 +14,12 @@ const textsOf = (answer: unknown): [string, string] =>
 
 /**
  * Shows an alert that explains why a fiscal receipt has earned no points. `answer` is the server's response or a thrown error.
+ * Reloads the points, because an earlier request may have redeemed the receipt, but its response was lost.
  */
-export const explainFailure = (answer: unknown, onPress: () => void): void =>
+export function explainFailure(dispatch: Dispatch, answer: unknown, onPress: () => void): void {
   delayedAlert(...textsOf(answer), [{ text: 'OK', onPress }])
+  dispatch(reloadInBackground())
+}
 
 /** Congratulates the customer on the points for a fiscal receipt. Runs `onCongratsDone` when they close the dialog. */
 export function congratulateOnReceipt(dispatch: Dispatch, answer: EventAnswer, onCongratsDone: () => void, delay = 0): void {

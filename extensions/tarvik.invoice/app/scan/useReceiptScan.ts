@@ -9,7 +9,6 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
 import { redeemCoupon } from 'tarvik.loyalty/app/coupon/redeemCoupon'
 import { SECOND_CODE_MS } from 'tarvik.loyalty/app/getScanner'
-import { reloadInBackground } from 'tarvik.loyalty/app/state/performReload'
 import { t as clubText } from 'tarvik.loyalty/app/texts'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { isGlobalModalOpen, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
@@ -84,17 +83,16 @@ export function useReceiptScan(options: ReceiptScanOptions) {
     try {
       const answer = await redeemFiscalReceipt({ receipt })
       if (answer.success) congratulateOnReceipt(dispatch, answer, finishReceipt, CONGRATS_DELAY_MS)
-      else if (answer.code === 'RKSV_REQUIRE_IMAGE_VALIDATION') explainFailure(answer, () => takePhoto({ rawRksvBon: receipt }))
+      else if (answer.code === 'RKSV_REQUIRE_IMAGE_VALIDATION')
+        explainFailure(dispatch, answer, () => takePhoto({ rawRksvBon: receipt }))
       else {
-        explainFailure(answer, finishReceipt)
+        explainFailure(dispatch, answer, finishReceipt)
         // If the server still has to check the receipt, it brings no points yet, but is already in the list.
         dispatch(invalidate(DIGITAL_RECEIPTS_SCHEMA))
       }
     } catch (error) {
       console.warn('The receipt could not be redeemed', kindOf(error))
-      explainFailure(error, finishReceipt)
-      // Reloads the points, because the server may have added some even though its response was lost.
-      dispatch(reloadInBackground())
+      explainFailure(dispatch, error, finishReceipt)
     }
     setLoading(false)
   }

@@ -52,7 +52,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
     // Without an error code, the request has failed because of a fault on the server, not because the receipt is invalid.
     if (!answer.success && !answer.code) throw answer
     if (answer.success) congratulateOnReceipt(dispatch, answer, leave)
-    else explainFailure(answer, leave)
+    else explainFailure(dispatch, answer, leave)
   }
 
   async function upload() {

@@ -1,7 +1,8 @@
 export const de = {
   errorMessages: {
     alreadyRedeemedTitle: 'Hinweis',
-    alreadyRedeemedText: 'Dieser Beleg wurde bereits gescannt',
+    alreadyRedeemedText:
+      'Dieser Beleg wurde bereits gescannt. Wenn du das warst, sind die {{pointNamePlural}} schon auf deinem Konto.',
     cashboxNotFoundTitle: 'Hinweis',
     invalidSignatureTitle: 'Hinweis',
     invalidSignatureText: 'Der Beleg ist leider nicht gültig',

@@ -3,7 +3,8 @@ import type { de } from './de'
 export const en: typeof de = {
   errorMessages: {
     alreadyRedeemedTitle: 'Info',
-    alreadyRedeemedText: 'This receipt was already scanned',
+    alreadyRedeemedText:
+      'This receipt was already scanned. If that was you, the {{pointNamePlural}} are in your account already.',
     cashboxNotFoundTitle: 'Info',
     invalidSignatureTitle: 'Info',
     invalidSignatureText: 'Unfortunately the receipt is not valid',

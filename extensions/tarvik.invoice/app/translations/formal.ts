@@ -4,6 +4,8 @@ import type { de } from './de'
 /** German texts with "Sie", where `de` says "du". */
 export const formal: SomeTexts<typeof de> = {
   errorMessages: {
+    alreadyRedeemedText:
+      'Dieser Beleg wurde bereits gescannt. Wenn Sie das waren, sind die {{pointNamePlural}} schon auf Ihrem Konto.',
     rksvAddedToQueueTitle: 'Danke für Ihre Einsendung',
     rksvAddedToQueueText:
       'Der Beleg wurde erfolgreich erfasst und wird nun auf seine Gültigkeit überprüft. Sie werden über das Ergebnis benachrichtigt.',

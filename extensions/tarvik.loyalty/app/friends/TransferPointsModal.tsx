@@ -135,10 +135,9 @@ function useTransfer(transferId?: Id): TransferState {
   const [state, setState] = useState<TransferState>({ status: 'LOADING' })
   const hasStarted = useRef(false)
   const collect = useEffectEvent(async () => {
-    const result = await redeem(transferId)
-    setState(result)
-    // Only an error code proves that the customer got no points. Otherwise the balance is reloaded.
-    if (!result.errorCode) dispatch(reloadInBackground())
+    setState(await redeem(transferId))
+    // Reloads the points even after an error: an earlier request may have collected them, but its response was lost.
+    dispatch(reloadInBackground())
   })
   useEffect(() => {
     // Sends the request only once: the server would reject a second one, because the link is already used.
