@@ -108,7 +108,10 @@ test.describe('without a response from the server', () => {
   })
 })
 
-test('customers who delete their account see the login, even if the browser sends the request twice', async ({ page, account }) => {
+test('customers who delete their account see the login, even if the browser sends the request twice', async ({
+  page,
+  account,
+}) => {
   await page.route(/users\/delete/, async route => {
     if (route.request().method() === 'DELETE') await route.fetch()
     await route.continue()
