@@ -89,8 +89,8 @@ export const formal: SomeTexts<typeof en> = {
     identifierScreenDescriptionPhoneNumber: 'Bitte melden Sie sich mit Ihrer Telefonnummer an.',
     noWayInText: 'Die Anmeldung ist gerade nicht möglich. Bitte versuchen Sie es später noch einmal.',
     typedEmailText: 'Ihr Konto gehört zu {{email}}.',
-    userLoginScreenDescription: 'Geben Sie zum Anmelden Ihr Passwort ein oder fordern Sie ein Einmalpasswort an.',
-    phoneOtpScreenDescription: 'Wir haben ein Einmalpasswort an Ihre Telefonnummer geschickt.',
+    userLoginScreenDescription: 'Geben Sie zum Anmelden Ihr Passwort ein oder fordern Sie einen Code an.',
+    phoneOtpScreenDescription: 'Wir haben einen Code an Ihre Telefonnummer geschickt.',
     entryRegisterScreenDescription:
       'Anscheinend kennen wir Sie noch nicht.\n\nMöchten Sie sich registrieren und die Vorteile des Treueclubs genießen?',
     entryVerificationScreenDescription: 'Ihr Konto ist bereit, es fehlen nur noch ein paar Angaben.',

@@ -789,7 +789,7 @@ export const de: typeof en = {
     privacyPolicyText: 'Datenschutzerklärung',
     termsOfUseText: 'Allgemeine Teilnahmebedingungen',
     activityFeedText: 'Verlauf',
-    voucherCodeText: 'Gutscheincodes',
+    voucherCodeText: 'Aktionscodes',
     chooseLocale: 'Sprache ändern',
     diverse: 'Divers',
     changePasswordText: 'Passwort ändern',
