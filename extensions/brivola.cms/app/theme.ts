@@ -10,18 +10,19 @@ function searchInput() {
   return {
     container: {
       backgroundColor: scopedVariables('brivola.navigation')('navBarBackground'),
-      height: 44,
+      minHeight: 44,
       justifyContent: 'center',
     },
-    searchBackground: { backgroundColor: background, borderRadius: 4, marginHorizontal: variable('smallGutter'), height: 30 },
-    searchIcon: { color: text, marginHorizontal: 10, marginVertical: 5 },
+    searchBackground: { backgroundColor: background, borderRadius: 4, marginHorizontal: variable('smallGutter'), minHeight: 30 },
+    searchIcon: { color: text, marginHorizontal: 10, marginVertical: 3 },
     searchTextInput: {
       backgroundColor: background,
       color: text,
       placeholderTextColor: text,
       selectionColor: text,
-      height: 30,
-      minHeight: 0,
+      // Grows with the phone's letters.
+      height: 'auto',
+      minHeight: 30,
       paddingVertical: 0,
       paddingHorizontal: variable('smallGutter'),
     },

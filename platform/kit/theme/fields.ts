@@ -34,11 +34,11 @@ export const fieldEntries = {
     container: {
       flexDirection: 'row',
       alignItems: 'center',
-      height: 40,
+      minHeight: 40,
       paddingHorizontal: variable('smallGutter'),
       backgroundColor: variable('searchBoxBackgroundColor') ?? themeColour('paperColor'),
     },
-    input: { flex: 1, height: 40, minHeight: 0, paddingHorizontal: variable('smallGutter') },
+    input: { flex: 1, height: 'auto', minHeight: 40, paddingHorizontal: variable('smallGutter') },
     icon: { width: 24, height: 24 },
     clearIcon: { width: 24, height: 24 },
   }),

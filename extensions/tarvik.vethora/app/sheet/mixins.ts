@@ -121,7 +121,7 @@ const searchMixins = {
       navBarText: { ...textStyle('brivola.navigation.navBarText'), marginTop: 0, marginBottom: 0 },
       refreshControl: { [include]: ['refreshControl'] },
       searchField: {
-        container: { height: 40, backgroundColor: background },
+        container: { minHeight: 40, backgroundColor: background },
         input: {
           color: colour,
           placeholderTextColor: withAlpha(colour, 0.5),
