@@ -37,6 +37,18 @@ test("the width of buttons can be set in a client's theme", () => {
   expect(buttonEntries['tarvik.vrelmont.VrelButton']().buttonWidth).toBe(60)
 })
 
+test('if a client enlarges the text, buttons grow with it, but tab titles still fit on small phones', () => {
+  const look = { colours: { ...colours, accentText: '#808080', statusBar: '#000000' } }
+  const sizes = (fontSize: number) => {
+    const { variables: v } = makeTheme({ ...look, variables: { text: { fontSize } } }).attributes.settings
+    return [v.text, v.primaryButtonText, v.brivola.auth.buttonText, v.brivola.navigation.tabbarItemText].map(
+      text => text.fontSize,
+    )
+  }
+  expect(sizes(15)).toEqual([15, 14, 14, 9.6])
+  expect(sizes(30)).toEqual([30, 28, 28, 9.6])
+})
+
 test('entries of tabs and folders show their titles unless the client turns them off', () => {
   const look = (screenSettings?: object) =>
     makeShortcut('more', { title: 'More', screen: 'brivola.sub-navigation.List', children: ['a'], screenSettings }).attributes

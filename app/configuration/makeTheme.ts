@@ -68,7 +68,7 @@ const readableOn = (background: string, colour: string) =>
 const white = 'rgb(255, 255, 255)'
 
 /** Derives all variables of the style sheet from a client's few colours. */
-function variablesOf({ colours, font: family = 'OpenSans', barFont = family }: Look) {
+function variablesOf({ colours, font: family = 'OpenSans', barFont = family }: Look, textScale: number) {
   const {
     text,
     quietText,
@@ -92,7 +92,7 @@ function variablesOf({ colours, font: family = 'OpenSans', barFont = family }: L
 
   const font = (color: string, fontSize: number, fontWeight = 'normal', fontFamily = family) => ({
     color,
-    fontSize,
+    fontSize: fontSize * textScale,
     fontStyle: 'normal',
     fontFamily,
     fontWeight,
@@ -100,7 +100,7 @@ function variablesOf({ colours, font: family = 'OpenSans', barFont = family }: L
 
   const fonts = {
     navBarText: font(barTitle, 15, 'normal', barFont),
-    text: font(text, 15),
+    text: font(text, TEXT_SIZE),
     links: font(accentText, 15),
     title: font(text, 18, 'bold'),
     caption: font(accentText, 14),
@@ -264,8 +264,8 @@ function variablesOf({ colours, font: family = 'OpenSans', barFont = family }: L
     navigation: {
       navBarText: font(barTitle, 15, 'normal', 'System Font'),
       drawerItemText: font(text, 15),
-      // With this size, the longest titles just fit on a screen 320 px wide.
-      tabbarItemText: font(text, 9.6),
+      // With this size, the longest titles just fit on a screen 320 px wide. So they don't grow with other texts.
+      tabbarItemText: font(text, 9.6 / textScale),
       statusBarColor: statusBar,
       statusBarStyle,
       subNavItemColor: text,
@@ -345,8 +345,12 @@ const type = 'brivola.core.themes'
 /** The name of the function that creates the styles from the variables. All themes use the same one. */
 const styleFunction = 'tarvik.vethora.vethora'
 
+const TEXT_SIZE = 15
+
 /** Makes one of the client's themes. The colour of its page decides whether it counts as light or dark. */
 export function makeTheme({ name = 'vethora', title = 'Vethora', ...look }: Look) {
+  // If a client changes the size of normal text, other texts grow or shrink with it.
+  const textScale = (look.variables?.text?.fontSize ?? TEXT_SIZE) / TEXT_SIZE
   return {
     type,
     id: `tarvik.vethora.${name}`,
@@ -358,7 +362,7 @@ export function makeTheme({ name = 'vethora', title = 'Vethora', ...look }: Look
       icons: `${media}/icons/`,
       iconsIncluded: icons.map(icon => `${icon}.png`),
       variables: 'tarvik.vethora.VethoraVariables',
-      settings: { variables: overlay(variablesOf(look), look.variables ?? {}) as Variables },
+      settings: { variables: overlay(variablesOf(look, textScale), look.variables ?? {}) as Variables },
     },
   }
 }
