@@ -67,7 +67,7 @@ const sampleSettings: Record<string, any> = {
     coupon: { enabled: true, manual_code_entry: true },
     rksv: { enabled: true },
     show_activity_feed: true,
-    show_language_selector: true,
+    show_language_selector: client.languages.length > 1,
     favourite_rewards: true,
     share_rewards: { enabled: true, friend_invite_enabled: true },
     attribute_points: { birthday: 50, address: 50 },
