@@ -21,14 +21,19 @@ export function sampleData<T>(make: (options: WorldOptions, world: World) => T) 
  */
 export function customerData<T>(make: (options: WorldOptions) => Record<string, T>, newcomer: T) {
   const everybody = sampleData(make)
+  // A function, because the times in the data are relative to when the customer registers, not to the server's start.
+  const newcomers = sampleData(() => () => newcomer)
   return {
     of(world: World, { name }: { name: string }): T {
       const known = everybody.of(world)
-      if (!Object.hasOwn(known, name)) known[name] = fresh(newcomer)
+      if (!Object.hasOwn(known, name)) known[name] = fresh(newcomers.of(world)())
       return known[name]
     },
-    /** Replaces the data of all customers. Those who aren't in `value` get a copy of `newcomer`. */
+    /** Replaces the data of all customers. Those who aren't in `value` count as newcomers. */
     set: everybody.set,
+    setForNewcomers(world: World, value: T): void {
+      newcomers.set(world, () => value)
+    },
     entries: (world: World): [name: string, value: T][] => Object.entries(everybody.of(world)),
   }
 }

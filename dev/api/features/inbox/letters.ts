@@ -144,6 +144,7 @@ export const letters: InboxEntry[] = [...firstLetters, ...older].map(([sent_at, 
   message: { message_id: String(7001 + i), title, text, sent_at, metadata: target ? { notification_data: target } : {} },
 }))
 
+/** Its text suits all clients, also those that say "Sie". */
 const welcome: InboxEntry[] = [
   {
     id: 1,
@@ -151,10 +152,10 @@ const welcome: InboxEntry[] = [
     is_read: false,
     message: {
       message_id: '9001',
-      title: { de: 'Willkommen im Treueclub', en: 'Welcome to the club' },
+      title: { de: 'Willkommen!', en: 'Welcome!' },
       text: {
-        de: 'Schön, dass du da bist! Neuigkeiten und Angebote findest du hier bei deinen Nachrichten.',
-        en: 'Good to have you here! You will find news and offers here in your messages.',
+        de: 'Hier erscheinen Neuigkeiten und Angebote.',
+        en: 'News and offers will appear here.',
       },
       sent_at: '@-1h',
       metadata: {},
