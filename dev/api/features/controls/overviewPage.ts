@@ -28,7 +28,7 @@ const accountRows = (world: World) =>
     .join('')
 
 const code = (text: string, result: string, scanned = text) =>
-  `<figure><img src="/dev/qr?text=${encodeURIComponent(scanned)}" alt="QR code" loading="lazy"><figcaption>${copy(text)}<span>${plain(result)}</span></figcaption></figure>`
+  `<figure><img src="/dev/qr?text=${encodeURIComponent(scanned)}" alt="QR code" loading="lazy"><figcaption>${copy(text)}<span>${plain(result)}</span>${scanned === text ? '' : copy(scanned, 'Copy the link')}</figcaption></figure>`
 
 const documents = () =>
   documentNames
