@@ -37,7 +37,13 @@ const home = {
   ],
 }
 
-/** Elements of the card, with positions in percent. Add `background_image` beside `elements` for a picture behind them. */
+/**
+ * Elements of the card, with positions in percent. A QR code is as wide as its `height`. Add `background_image` beside `elements`
+ * for a picture behind them.
+ *
+ * If a button opens the card (`LoyaltyCardComponent`), add `orientation: 'portrait'`, and change the positions to
+ * `x: 15, y: 20, width: 70, height: 42` (QR code) and `x: 10, y: 68, width: 80, height: 8` (number).
+ */
 const face = {
   elements: [
     { key: 'customer_id', type: 'qr_code', position: { x: 28, y: 2, width: 44, height: 74 } },
