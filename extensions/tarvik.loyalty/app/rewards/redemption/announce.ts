@@ -35,6 +35,15 @@ interface RewardScreen {
 }
 const rewardScreens = new Set<{ current: RewardScreen }>()
 
+/** Opens the customer's history, where they can check whether a reward was redeemed. Some clients' menus have no link to it. */
+const historyButton = (onPress?: () => void) => ({
+  text: t('activityFeedScreen.tabRouteTitle.all'),
+  onPress() {
+    onPress?.()
+    navigateTo(ext('ActivityFeedScreen'))
+  },
+})
+
 /**
  * Calls `onRedeemed` when the reward has been redeemed, but only if the customer is looking at this screen. Returns a function that
  * shows an alert about a problem, and calls `onClose` when the customer has closed it.
@@ -48,13 +57,13 @@ export function useAnnouncements(bountyId: Id, onRedeemed: RewardScreen['onRedee
     rewardScreens.add(latest)
     return () => void rewardScreens.delete(latest)
   }, [])
-  return function alertProblem(title: string, message: string, onClose: () => void) {
+  return function alertProblem([title, message]: [string, string], isUnclear: boolean, onClose: () => void) {
     hasProblem.current = true
     const close = () => {
       hasProblem.current = false
       onClose()
     }
-    showAlert(title, message, [{ text: 'OK', onPress: close }])
+    showAlert(title, message, [{ text: 'OK', style: 'cancel', onPress: close }, ...(isUnclear ? [historyButton(close)] : [])])
   }
 }
 
@@ -111,9 +120,8 @@ export function announce(redeemed: Redeemed, hasJustPressed: boolean) {
 
 /** Tells the customer that it's unclear whether the reward was redeemed. A button opens their history, where they can check. */
 export function alertUnclearOutcome({ name }: Bounty) {
-  const openHistory = () => navigateTo(ext('ActivityFeedScreen'))
   showAlert(name || t('redeemInShopBountyScreen.alertErrorTitle'), t('bountyDetailsScreen.maybeRedeemedMessage'), [
     { text: 'OK', style: 'cancel' },
-    { text: t('activityFeedScreen.tabRouteTitle.all'), onPress: openHistory },
+    historyButton(),
   ])
 }

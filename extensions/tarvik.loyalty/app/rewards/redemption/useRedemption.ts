@@ -52,7 +52,7 @@ export function useRedemption(bounty: Bounty, { onRedeemed, explain = explainPro
       if (problem.kind === 'rejected') onRejected?.()
       const reload = () => dispatch(reloadAfterRedemption(bounty))
       // Reloads the points again when the customer closes the alert, because the connection may only be back by then.
-      alertProblem(...explain(problem), reload)
+      alertProblem(explain(problem), problem.kind === 'unclear', reload)
       reload()
     })
 
