@@ -265,7 +265,7 @@ function variablesOf({ colours, font: family = 'OpenSans', barFont = family }: L
       navBarText: font(barTitle, 15, 'normal', 'System Font'),
       drawerItemText: font(text, 15),
       // With this size, the longest titles just fit on a screen 320 px wide. So they don't grow with other texts.
-      tabbarItemText: font(text, 9.6 / textScale),
+      tabbarItemText: { ...font(text, 0), fontSize: 9.6 },
       statusBarColor: statusBar,
       statusBarStyle,
       subNavItemColor: text,

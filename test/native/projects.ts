@@ -13,7 +13,12 @@ const root = join(__dirname, '../..')
 const run = promisify(execFile)
 
 /** Removes environment variables that may be set on this machine. */
-const unset = { FACEBOOK_CLIENT_TOKEN: undefined, GOOGLE_MAPS_KEY: undefined, EXPO_PUBLIC_SERVER: undefined }
+const unset = {
+  FACEBOOK_CLIENT_TOKEN: undefined,
+  GOOGLE_MAPS_KEY: undefined,
+  EXPO_PUBLIC_SERVER: undefined,
+  EXPO_PUBLIC_OUTSIDE: undefined,
+}
 
 /** Creates the native projects, or updates them. Returns Expo's output. */
 async function prebuild(folder: string, names: string[], ...more: string[]) {

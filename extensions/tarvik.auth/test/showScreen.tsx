@@ -29,8 +29,8 @@ export const openedWith = <Params extends object>(params: Params) => ({
 })
 
 /**
- * Renders a screen with the real store and styles, and the slices and English texts of these extensions. Use `serve` from `fakeServer.ts` to
- * answer the screen's requests.
+ * Renders a screen with the real store and styles, and the slices and English texts of these extensions. Use `serve` from
+ * `fakeServer.ts` to answer the screen's requests.
  */
 export function showScreen(screen: ReactElement, extensions: Registry) {
   const store = startStore(extensions)
