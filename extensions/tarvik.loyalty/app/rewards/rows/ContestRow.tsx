@@ -3,7 +3,7 @@ import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { t } from '../../texts'
 import { getContestStatus } from '../rewardRules'
 import { contestPointsText } from '../rewardTexts'
-import { ActionLabel, besideAction, PreviewImage, RowProgress, type RowProps, useTextWidth } from './rowParts'
+import { ActionLabel, besideAction, PreviewImage, RowProgress, type RowProps, textWidth } from './rowParts'
 
 export function ContestRow(props: RowProps) {
   const { bounty, userAuthenticated, progress, showBountyShopInList, style } = props
@@ -11,7 +11,7 @@ export function ContestRow(props: RowProps) {
   const shopName = showBountyShopInList && status !== 'collecting' && bounty.shop?.name
   const hasBar = bounty.show_progress_bar && userAuthenticated && !bounty.is_participating && (bounty.needed_points ?? 0) > 0
   const isReached = progress >= 1
-  const texts = { flex: 1, minWidth: useTextWidth() }
+  const texts = { flex: 1, minWidth: textWidth() }
   return (
     <View styleName="horizontal md-gutter">
       <View style={{ marginLeft: 9 }}>
@@ -32,11 +32,14 @@ export function ContestRow(props: RowProps) {
 }
 
 function ContestStatus({ bounty, status, style }: RowProps & { status: ReturnType<typeof getContestStatus> }) {
-  const maxWidth = useTextWidth()
   switch (status) {
     case 'participating':
       // On narrow phones this text wraps, which leaves more room for the contest's name.
-      return <Text style={{ textAlign: 'right', marginLeft: 10, flexShrink: 1, maxWidth }}>{t('youAreParticipating')}</Text>
+      return (
+        <Text style={{ textAlign: 'right', marginLeft: 10, flexShrink: 1, maxWidth: textWidth() }}>
+          {t('youAreParticipating')}
+        </Text>
+      )
     case 'open':
       return (
         <View styleName="md-gutter-left" style={{ alignItems: 'flex-end' }}>

@@ -4,7 +4,7 @@ import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { t } from '../../texts'
 import { isRedeemable } from '../rewardRules'
 import { collectedText, getRewardReedemableAmountMessage } from '../rewardTexts'
-import { ActionLabel, besideAction, PreviewImage, RowProgress, type RowProps, useTextWidth } from './rowParts'
+import { ActionLabel, besideAction, PreviewImage, RowProgress, type RowProps, textWidth } from './rowParts'
 
 /** With very large letters, the texts move below the picture. */
 const besidePicture = { flexWrap: 'wrap', columnGap: 15, rowGap: 8 }
@@ -20,7 +20,7 @@ export function RewardRow(props: RowProps) {
   )
   const isBelow = redeemButtonPosition === 'bottom'
   const isBeside = Boolean(label) && !isBelow
-  const texts = { flex: 1, minWidth: useTextWidth() }
+  const texts = { flex: 1, minWidth: textWidth() }
   return (
     <View styleName="horizontal v-center md-gutter" style={besidePicture}>
       <PreviewImage {...props} />

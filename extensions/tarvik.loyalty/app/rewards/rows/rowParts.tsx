@@ -1,5 +1,4 @@
-import { ProgressBar, type StyleOf, Text, View } from '@app/kit'
-import { useWindowDimensions } from 'react-native'
+import { ProgressBar, type StyleOf, Text, textScale, View } from '@app/kit'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import type { Bounty } from '../../records'
 import { RewardPicture } from '../RewardPicture'
@@ -46,11 +45,11 @@ export const ActionLabel = ({ text, style }: { text: string; style: Look }) => (
   </View>
 )
 
-/** A name with an action beside it. With large letters, the action moves below the name: see `useTextWidth`. */
+/** A name with an action beside it. With large letters, the action moves below the name: see `textWidth`. */
 export const besideAction = { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' } as const
 
 /** Returns the minimum width of a text beside a picture or an action. It grows with the letters, so that words don't break. */
-export const useTextWidth = (): `${number}%` => `${Math.min(100, 45 * useWindowDimensions().fontScale)}%`
+export const textWidth = (): `${number}%` => `${Math.min(100, 45 * textScale())}%`
 
 export const ReachedIcon = ({ color }: { color: string }) => (
   <View styleName="md-gutter-left">
