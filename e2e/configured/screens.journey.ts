@@ -367,7 +367,7 @@ test('pressing a menu row twice opens its screen only once', async ({ app, page 
 
 test.describe('rewards without pictures', () => {
   const rewards = { dataType: 'REWARDS', uiComponentName: 'RewardGridItem', numColumns: 3 }
-  const titles = ['Prämien', 'Gewinnspiele', 'Einkäufe', 'Aktionscodes', 'Treuekarten', 'Geschenke', 'Verlauf']
+  const titles = ['Prämien', 'Gewinnspiele', 'Einkäufe', 'Gutscheincodes', 'Treuekarten', 'Geschenke', 'Verlauf']
   const keys = titles.map((title, index) => ({ title, key: `page${index}`, isListView: true }))
   const pages = Object.fromEntries(keys.map(({ key }) => [key, { props: rewards }]))
 

@@ -60,6 +60,6 @@ test.describe('without codes', () => {
 
   test('a customer without codes sees a message that there are none yet', async ({ app, page }) => {
     await app.open()
-    await expect(page.getByTestId('screen.promoCodeList')).toContainText('Du hast noch keine Aktionscodes')
+    await expect(page.getByTestId('screen.promoCodeList')).toContainText('Du hast noch keine Gutscheincodes')
   })
 })

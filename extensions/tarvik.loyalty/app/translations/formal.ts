@@ -98,9 +98,9 @@ export const formal: SomeTexts<typeof en> = {
       redeemDescription: '<p>Im nächsten Schritt bekommen Sie für kurze Zeit einen Gutschein. Zeigen Sie ihn an der Kasse.</p>',
     },
     promoCode: {
-      activateAlertText: 'Nach dem Aktivieren bekommen Sie einen Aktionscode, den Sie einlösen können.',
-      redeemAlertText: 'Sie bekommen dann einen Aktionscode.',
-      redeemDescription: '<p>Im nächsten Schritt bekommen Sie einen Aktionscode.</p>',
+      activateAlertText: 'Nach dem Aktivieren bekommen Sie einen Gutscheincode, den Sie einlösen können.',
+      redeemAlertText: 'Sie bekommen dann einen Gutscheincode.',
+      redeemDescription: '<p>Im nächsten Schritt bekommen Sie einen Gutscheincode.</p>',
     },
     instant: {
       activateAlertText: 'Nach dem Aktivieren bekommen Sie Ihre Prämie.',
@@ -168,9 +168,9 @@ export const formal: SomeTexts<typeof en> = {
     finishAlertTitle: 'Haben Sie die Prämie bekommen?',
   },
   promoCodeListScreen: {
-    noPromoBounties: 'Sie haben noch keine Aktionscodes',
-    noPromoBountiesRedeemed: 'Sie haben noch keine Aktionscodes eingelöst',
-    noPromoBountiesActive: 'Sie haben noch keine Aktionscodes aktiviert',
+    noPromoBounties: 'Sie haben noch keine Gutscheincodes gesammelt.',
+    noPromoBountiesRedeemed: 'Sie haben noch keine Gutscheincodes eingelöst',
+    noPromoBountiesActive: 'Sie haben noch keine Gutscheincodes aktiviert',
   },
   stampPassDetailsScreen: {
     errorMessage: 'Ihre Stempel können gerade nicht geladen werden. Bitte versuchen Sie es später noch einmal.',
