@@ -31,13 +31,19 @@ const storeIdFault =
   client.storeId.startsWith('example.') &&
   `"storeId" in ${file} is still "${client.storeId}". Choose the client's own: after the first upload, it can't be changed.`
 
+const linksFault =
+  isForCustomers &&
+  client.accounts?.ownLinks &&
+  client.build.linkDomains.production === 'example' &&
+  `Links wouldn't open the app: "linkDomains" in ${file} still has the made-up domain "example". Enter the client's own.`
+
 const mapsKeyFault =
   isForCustomers &&
   !process.env.GOOGLE_MAPS_KEY &&
   `Maps would be empty on Android. Write GOOGLE_MAPS_KEY into .env (see "Maps" in docs/services.md), or GOOGLE_MAPS_KEY=none if the
 app has no maps. Then run "npx expo prebuild --clean --platform android" again.`
 
-const phoneFaults = [storeIdFault, otherServersFault, serverFault].filter(Boolean)
+const phoneFaults = [storeIdFault, linksFault, otherServersFault, serverFault].filter(Boolean)
 const androidFaults = [...phoneFaults, mapsKeyFault].filter(Boolean)
 
 module.exports = { androidFaults, isTestVersion, localServers, phoneFaults, serverFault, servers }

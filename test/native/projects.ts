@@ -243,11 +243,12 @@ async function check(names: string[]) {
   if (names.length > 1) await checkUpdate(folder, names)
   const lacksApple = !names.includes('apple') && (names.includes('google') || names.includes('facebook'))
   const kinds = warnings.map(
-    text => /"storeId"|Customers can't reach|Maps would be empty|Google or Facebook/.exec(text)?.[0] ?? text,
+    text => /"storeId"|"linkDomains"|Customers can't reach|Maps would be empty|Google or Facebook/.exec(text)?.[0] ?? text,
   )
   const expectedKinds = [
     '"storeId"',
     "Customers can't reach",
+    ...(names.includes('links') ? ['"linkDomains"'] : []),
     ...(names.includes('maps') ? [] : ['Maps would be empty']),
     ...(lacksApple ? ['Google or Facebook'] : []),
   ]
