@@ -41,6 +41,9 @@ const fontFamilies = [...new Set(fontFaces.map(({ family }) => family))].map(fon
 }))
 
 const { facebook, googleIosClientId, appleSignIn = false, ownLinks = false } = client.accounts ?? {}
+if (googleIosClientId && !googleIosClientId.endsWith('.apps.googleusercontent.com'))
+  throw new Error(`"googleIosClientId" in ${folder}/client.json must end with ".apps.googleusercontent.com".`)
+
 const googleServices = { android: `${folder}/google-services.json`, ios: `${folder}/GoogleService-Info.plist` }
 const hasFile = file => existsSync(`${__dirname}/${file}`)
 const hasFirebase = hasFile(googleServices.android) || hasFile(googleServices.ios)
@@ -111,7 +114,7 @@ module.exports = {
       config: { usesNonExemptEncryption: false },
       infoPlist: infoPlist(defaultTexts),
       buildNumber: String(version.code),
-      ...(hasFile(googleServices.ios) && { googleServicesFile: googleServices.ios }),
+      ...(hasFirebase && { googleServicesFile: googleServices.ios }),
       usesAppleSignIn: appleSignIn,
       ...(ownDomain && { associatedDomains: [`applinks:${ownDomain}`] }),
     },
@@ -122,7 +125,7 @@ module.exports = {
       allowBackup: false,
       adaptiveIcon: { foregroundImage: `${folder}/pictures/icon-foreground.png`, backgroundColor: client.colours.icon },
       ...(ownDomain && { intentFilters: [linksTo(ownDomain)] }),
-      ...(hasFile(googleServices.android) && { googleServicesFile: googleServices.android }),
+      ...(hasFirebase && { googleServicesFile: googleServices.android }),
       blockedPermissions: unusedPermissions,
       // Without any key, opening a map crashes the app. With a wrong key, the map stays empty.
       config: { googleMaps: { apiKey: env.GOOGLE_MAPS_KEY || 'none' } },
