@@ -12,7 +12,10 @@ const port = Number(values.port ?? 4180)
 const outsidePort = Number(values['outside-port'] ?? port + 1)
 
 const customers = Object.entries(purposes).map(([name, purpose]) => `    ${name.padEnd(6)} ${purpose}`)
-const whoToSignInAs = [`Sample customers: …@dorva.example, password ${samplePassword}`, ...customers].join('\n')
+// With EXPO_PUBLIC_SERVER, the app uses another server, which doesn't know the sample customers.
+const whoToSignInAs = process.env.EXPO_PUBLIC_SERVER
+  ? ''
+  : [`Sample customers: …@dorva.example, password ${samplePassword}`, ...customers].join('\n')
 
 function greet({ url, outsideUrl }: { url: string; outsideUrl: string }) {
   const inTheNetwork = Object.values(networkInterfaces()).flat()

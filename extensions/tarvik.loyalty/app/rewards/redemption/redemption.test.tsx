@@ -263,6 +263,11 @@ test.each<[string, Behaviour, string | undefined]>([
     'Breakfast ends at 11 a.m.',
   ],
   [
+    'after too many requests, the customer learns how long to wait',
+    { answer: answerWith(429, { success: false, message: 'Expected available in 30 seconds.' }) },
+    'try again in 30 seconds',
+  ],
+  [
     "the customer sees an error if the server doesn't accept their session",
     { answer: answerWith(401, { detail: 'Invalid token.' }) },
     'An error has occurred.',
