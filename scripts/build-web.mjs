@@ -1,5 +1,5 @@
-// npm run build:web builds the chosen client's app into dist/web, or into dist/web-test if it uses other servers than those in
-// client.json. If the app's address ends with /club, set WEB_PATH=/club.
+// npm run build:web builds the chosen client's app into dist/web/NAME, or into dist/web-test/NAME if it uses other servers than
+// those in client.json. If the app's address ends with /club, set WEB_PATH=/club.
 import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { basename, join } from 'node:path'
 import { installMissing, root } from './install.mjs'
@@ -17,7 +17,7 @@ To try the app on this machine, use the development server: EXPO_PUBLIC_SERVER=h
 
 const version = JSON.parse(readFileSync(join(root, 'platform/settings/build/version.json'), 'utf8'))
 const title = `${client.name} ${version.name} (${version.code})${isTestVersion ? ', test version' : ''}`
-const folder = isTestVersion ? 'dist/web-test' : 'dist/web'
+const folder = `dist/${isTestVersion ? 'web-test' : 'web'}/${clientName}`
 const path = process.env.WEB_PATH?.replace(/^\/+|\/+$/g, '')
 const basePath = path ? `/${path}` : ''
 const web = join(root, folder)
@@ -48,9 +48,11 @@ copyFileSync(page, release)
 
 console.log(`
   ${title} for https://…${basePath}/
-  Servers       ${servers.join(', ')}
-  ${folder.padEnd(14)}the app. Upload it, index.html last
-  dist/maps     source maps of all builds, for finding faults. Keep them, but don't upload them
+  The app: ${folder}
+  Its servers: ${servers.join(', ')}
+  Source maps of all builds, for finding faults: dist/maps
+
+Upload the app, index.html last. Keep the source maps, but don't upload them.
 `)
 if (wasBuilt && !isTestVersion) {
   console.warn(`You have built ${version.code} before. If customers already have it, raise \`code\` in platform/settings/build/version.json, and
