@@ -78,6 +78,21 @@ for (const [form, design, timezoneId] of [
       await expect.poll(async () => (await app.control('PATCH', 'users/mila', {})).birthday).toBe('1994-03-31')
     })
 
+    test("customers can remove the date from one of the client's own questions", async ({ app, page, account }) => {
+      await app.control('PATCH', 'users/mila', { profile: { custom_fields: [{ key: 'first_visit', value: '2020-05-17' }] } })
+      await app.open()
+      await account.tab(design).click()
+      const visit = page.getByTestId('input.first_visit')
+      await expect(visit).toContainText('17.05.2020')
+      await visit.click()
+      await page.getByTestId('datePicker.input').fill('')
+      await page.getByTestId('datePicker.confirm').click()
+      await expect(visit).not.toContainText('2020')
+      await page.getByTestId('button.save').filter({ visible: true }).click()
+      const saved = async () => (await app.control('PATCH', 'users/mila', {})).custom_fields
+      await expect.poll(saved).toContainEqual({ key: 'first_visit', value: '' })
+    })
+
     test('the profile form marks missing and invalid fields', async ({ app, page, account }) => {
       await app.open()
       await account.tab(design).click()

@@ -28,6 +28,17 @@ test("if the form renders again, the date dialog isn't opened again, and the for
   expect(first).not.toHaveBeenCalled()
 })
 
+test('the dialog has a button that removes the date, but only if there is a date', () => {
+  const onClear = jest.fn()
+  render(picker({ onClear, clearText: 'Remove' }))
+  expect(open.mock.lastCall![0].neutralButton).toEqual({ label: 'Remove' })
+  act(() => open.mock.lastCall![0].onNeutralButtonPress!())
+  expect(onClear).toHaveBeenCalledTimes(1)
+  screen.unmount()
+  render(picker({ onClear }))
+  expect(open.mock.lastCall![0].neutralButton).toBeUndefined()
+})
+
 test('the dialog for the time opens after the one for the day, and starts with the chosen day', () => {
   const onConfirm = jest.fn()
   render(picker({ mode: 'datetime', onConfirm }))

@@ -1,4 +1,6 @@
 import { dialogStyles, isLookDark } from '@app/device/dialog-look'
+import { Text } from '@app/device/dialog-look/Text'
+import { Pressable } from '@app/device/double-tap'
 import { platform } from '@app/device/platform'
 import SystemPicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker'
 import { type ReactElement, useEffect, useEffectEvent, useState } from 'react'
@@ -14,6 +16,7 @@ export function DatePicker(props: DatePickerProps): ReactElement | null {
 
 function WheelsInDialog(props: DatePickerProps) {
   const [chosen, setChosen] = useState(props.date)
+  const look = dialogStyles()
   return (
     <DateDialog {...props} onConfirm={() => props.onConfirm(chosen)}>
       <SystemPicker
@@ -23,10 +26,15 @@ function WheelsInDialog(props: DatePickerProps) {
         locale={props.locale}
         minimumDate={props.minimumDate}
         maximumDate={props.maximumDate}
-        textColor={dialogStyles().text.color}
+        textColor={look.text.color}
         themeVariant={isLookDark() ? 'dark' : 'light'}
         onValueChange={(_, date) => setChosen(date)}
       />
+      {props.clearText && (
+        <Pressable role="button" testID="datePicker.clear" onPress={props.onClear} style={look.button}>
+          <Text style={look.label}>{props.clearText}</Text>
+        </Pressable>
+      )}
     </DateDialog>
   )
 }
@@ -37,6 +45,7 @@ function AndroidDialogs({ mode = 'date', ...props }: DatePickerProps) {
   const step = mode === 'datetime' ? (day ? 'time' : 'date') : mode
   const confirm = useEffectEvent((date: Date) => (mode === 'datetime' && !day ? setDay(date) : props.onConfirm(date)))
   const cancel = useEffectEvent(() => props.onCancel())
+  const clear = useEffectEvent(() => props.onClear?.())
   const open = useEffectEvent(() =>
     DateTimePickerAndroid.open({
       value: day ?? props.date,
@@ -46,8 +55,10 @@ function AndroidDialogs({ mode = 'date', ...props }: DatePickerProps) {
       startOnYearSelection: props.startsWithYear,
       positiveButton: { label: props.confirmText },
       negativeButton: { label: props.cancelText },
+      neutralButton: props.clearText ? { label: props.clearText } : undefined,
       onValueChange: (_, date) => confirm(date),
       onDismiss: () => cancel(),
+      onNeutralButtonPress: () => clear(),
     }),
   )
   // Opens each dialog only once. `SystemPicker` would open it again on later renderings, and so undo what the customer has chosen.

@@ -1,5 +1,5 @@
 import { dialogStyles, isLookDark } from '@app/device/dialog-look'
-import { type CSSProperties, type ReactElement, useState } from 'react'
+import { type CSSProperties, type ReactElement, useRef, useState } from 'react'
 import { DateDialog } from './DateDialog'
 import { fromInputText, inputTypes, isWithin, toInputText, withWholeYear } from './inputText'
 import type { DatePickerProps } from './types'
@@ -11,18 +11,23 @@ export function DatePicker(props: DatePickerProps): ReactElement | null {
 }
 
 function OpenPicker(props: DatePickerProps) {
-  const { date, mode = 'date', minimumDate, maximumDate } = props
+  const { date, mode = 'date', minimumDate, maximumDate, onClear } = props
   const [text, setText] = useState(() => toInputText(date, mode))
+  const input = useRef<HTMLInputElement>(null)
   const chosen = fromInputText(text, mode, date)
-  const isValid = chosen !== null && isWithin(chosen, mode, props)
+  const isValid = chosen ? isWithin(chosen, mode, props) : !text && Boolean(onClear)
   return (
     <DateDialog
       {...props}
       onConfirm={() => {
-        if (isValid) props.onConfirm(chosen)
+        if (!isValid) return
+        if (chosen) props.onConfirm(chosen)
+        // The text is also empty while a part of the date is missing. The browser then says so.
+        else if (input.current?.reportValidity()) onClear?.()
       }}
     >
       <input
+        ref={input}
         // biome-ignore lint/a11y/noAutofocus: the customer has just pressed the field that opens this dialog
         autoFocus
         type={inputTypes[mode]}

@@ -11,6 +11,10 @@ export type DatePickerProps = {
   label?: string
   confirmText: string
   cancelText: string
+  /** Without this text, phones have no button that removes the date. */
+  clearText?: string
   onConfirm(date: Date): void
+  /** Removes the date. In browsers, customers empty the input. On phones, they press the button `clearText`. */
+  onClear?(): void
   onCancel(): void
 }

@@ -55,6 +55,7 @@ const DateField = ({ field, value, onChange, style }: FieldInputProps<string>) =
     minDate={field.minDate}
     maxDate={field.maxDate}
     onDateChange={(_, picked) => onChange(dayjs(picked).format('YYYY-MM-DD'))}
+    onClear={() => onChange('')}
     style={style?.date}
   />
 )

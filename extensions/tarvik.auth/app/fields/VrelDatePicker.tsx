@@ -12,6 +12,8 @@ interface VrelDatePickerProps {
   /** A text that isn't a date counts as empty. */
   date?: DateValue
   onDateChange: (text: string, date: Date) => void
+  /** Called when the customer removes the date. */
+  onClear?: () => void
   placeholder?: string
   /** Defaults to the app's date format. */
   format?: string
@@ -30,7 +32,7 @@ const MAX_FONT_SCALE = 2.5
 
 /** Shows a date. Pressing it opens the device's date picker. */
 export const VrelDatePicker = bindStyle(ext('VrelDatePicker'))<VrelDatePickerProps>(props => {
-  const { date, onDateChange, placeholder, mode = 'date', minDate, maxDate, testID = 'datePicker', style } = props
+  const { date, onDateChange, onClear, placeholder, mode = 'date', minDate, maxDate, testID = 'datePicker', style } = props
   const format = props.format || getDateFormat().date
   const [isOpen, setOpen] = useState(false)
 
@@ -41,6 +43,10 @@ export const VrelDatePicker = bindStyle(ext('VrelDatePicker'))<VrelDatePickerPro
   function confirm(picked: Date) {
     setOpen(false)
     onDateChange?.(dayjs(picked).format(format), picked)
+  }
+  function clear() {
+    setOpen(false)
+    onClear?.()
   }
   const shown = getValidMomentDate(date, format)?.format(format)
   const bound = (value: DateValue) => (value ? toDate(value, format) : undefined)
@@ -72,7 +78,9 @@ export const VrelDatePicker = bindStyle(ext('VrelDatePicker'))<VrelDatePickerPro
         label={props.accessibilityLabel ?? placeholder}
         confirmText={t('vrelDatePicker.confirmButtonText')}
         cancelText={t('vrelDatePicker.cancelButtonText')}
+        clearText={shown && onClear && t('vrelDatePicker.clearButtonText')}
         onConfirm={confirm}
+        onClear={onClear && clear}
         onCancel={() => setOpen(false)}
       />
     </TouchableOpacity>

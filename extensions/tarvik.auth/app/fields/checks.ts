@@ -44,10 +44,10 @@ interface Limit {
   message?: string
 }
 
-/** Returns the age in full years, or undefined if the value isn't a date. */
+/** Returns the age in full years, or undefined if the value isn't a date. For days in the future, it is negative. */
 export function ageIn(value: unknown): number | undefined {
   const birthday = getValidMomentDate(value)
-  return birthday && dayjs().diff(birthday, 'year')
+  return birthday && Math.floor(dayjs().diff(birthday, 'year', true))
 }
 
 /** Limits of the classic forms. If there is a length limit, `minimum_age` is ignored. */

@@ -462,7 +462,7 @@ export const de: typeof en = {
     errorTitle: 'Fehler',
     errorMessage: 'Dein Passwort konnte nicht zurückgesetzt werden. Bitte versuche es noch einmal',
   },
-  vrelDatePicker: { confirmButtonText: 'Bestätigen', cancelButtonText: 'Abbrechen' },
+  vrelDatePicker: { confirmButtonText: 'Bestätigen', cancelButtonText: 'Abbrechen', clearButtonText: 'Datum entfernen' },
   countryPicker: { placeholder: 'Land suchen', buttonText: 'Land auswählen' },
   magicLinkModal: {
     tosTitle: 'Bitte akzeptiere die Nutzungsbedingungen',

@@ -458,7 +458,7 @@ export const en = {
     errorTitle: 'Error',
     errorMessage: 'While resetting your password an error ocurred. Please try again',
   },
-  vrelDatePicker: { confirmButtonText: 'Confirm', cancelButtonText: 'Cancel' },
+  vrelDatePicker: { confirmButtonText: 'Confirm', cancelButtonText: 'Cancel', clearButtonText: 'Remove date' },
   countryPicker: { placeholder: 'Search country', buttonText: 'Select country' },
   magicLinkModal: {
     tosTitle: 'Please accept the terms of service',

@@ -29,6 +29,7 @@ const DateField = ({ entry, custom }: Context & { entry: Entry }) => (
     placeholder={entry.placeholder ?? ''}
     date={custom.valueOf(entry['state-key'], entry.value)}
     onDateChange={text => custom.change(entry['state-key'], entry.value, text)}
+    onClear={() => custom.change(entry['state-key'], entry.value, '')}
     style={{
       dateTouchBody: entry.dateTouchBodyStyle ?? {},
       dateInput: entry.dateInputStyle ?? {},

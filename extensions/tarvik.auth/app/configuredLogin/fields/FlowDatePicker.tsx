@@ -39,6 +39,7 @@ export function FlowDatePicker({ name = '', defaultValue = '', date, onDateChang
           <VrelIcon iconName="calendar" defaultIcon="events" iconStyle={{ color: variable('text.color'), ...props.iconStyle }} />
         }
         onDateChange={onDateChange ?? ((written, day) => enter(mode === 'date' ? dayjs(day).format('YYYY-MM-DD') : written))}
+        onClear={name ? () => enter('') : undefined}
         style={{
           dateTouchBody: { height: 'auto', ...look.row, ...props.touchBodyStyle },
           dateInput: {

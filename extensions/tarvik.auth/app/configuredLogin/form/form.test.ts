@@ -107,6 +107,13 @@ test.each<[string, string, unknown, object, string | undefined]>([
     'Too long',
   ],
   ['rejects customers of 17 if they have to be 18', 'birthday', inYears(-18, 1), rule(ages), 'Too young'],
+  [
+    "rejects tomorrow as a child's birthday if the client sets the minimum age 0",
+    'custom_fields.child',
+    inYears(0, 1),
+    rule({ minimum_age: 0, error_message: 'Not born yet' }),
+    'Not born yet',
+  ],
   ['accepts customers who turn 18 today', 'birthday', inYears(-18), rule(ages), undefined],
   [
     'rejects customers above the maximum age',
