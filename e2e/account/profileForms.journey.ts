@@ -78,19 +78,16 @@ for (const [form, design, timezoneId] of [
       await expect.poll(async () => (await app.control('PATCH', 'users/mila', {})).birthday).toBe('1994-03-31')
     })
 
-    test("customers can remove the date from one of the client's own questions", async ({ app, page, account }) => {
-      await app.control('PATCH', 'users/mila', { profile: { custom_fields: [{ key: 'first_visit', value: '2020-05-17' }] } })
+    test('customers can remove their birthday if it is optional', async ({ app, page, account }) => {
+      await app.control('PATCH', 'settings', { auth: { attributes: { birthday: { required: false } } } })
       await app.open()
       await account.tab(design).click()
-      const visit = page.getByTestId('input.first_visit')
-      await expect(visit).toContainText('17.05.2020')
-      await visit.click()
+      await page.getByTestId('input.birthday').click()
       await page.getByTestId('datePicker.input').fill('')
       await page.getByTestId('datePicker.confirm').click()
-      await expect(visit).not.toContainText('2020')
+      await expect(page.getByTestId('input.birthday')).not.toContainText('1990')
       await page.getByTestId('button.save').filter({ visible: true }).click()
-      const saved = async () => (await app.control('PATCH', 'users/mila', {})).custom_fields
-      await expect.poll(saved).toContainEqual({ key: 'first_visit', value: '' })
+      await expect.poll(async () => (await app.control('PATCH', 'users/mila', {})).birthday).toBeNull()
     })
 
     test('the profile form marks missing and invalid fields', async ({ app, page, account }) => {

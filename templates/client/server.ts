@@ -121,6 +121,8 @@ export function change(world: World) {
   // Otherwise, customers could enter the number of somebody else's card.
   settings.auth.attributes.customer_id.editable = false
 
+  // Customers see their saved reward in a `FavouriteReward`. This `home` has none.
+  settings.loyalty.favourite_rewards = false
   // The sample client gives points for the birthday and the address.
   settings.loyalty.attribute_points = {}
 

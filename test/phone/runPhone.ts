@@ -8,7 +8,9 @@ import { chromium } from '@playwright/test'
 import { client } from '../../app/build/client'
 import type { makeDocument } from '../../app/configuration/makeDocument'
 import { findDocument } from '../../dev/api/features/configuration/updates'
+import { pointNamesOf } from '../../dev/api/features/settings/settings'
 import { inLanguage } from '../../dev/api/server/texts'
+import { World } from '../../dev/api/server/world'
 import { startServer } from '../../dev/api/startServer'
 import { findHeadlessShell } from '../../scripts/chromium.mjs'
 import type { Build } from './bundle'
@@ -47,7 +49,15 @@ function linkTo(target: string, document: any): string | undefined {
 export function tabsOfClient(): string[] {
   const { data, included } = findDocument('standard') as ReturnType<typeof makeDocument>
   const find = ({ id }: { id: string }) => included.find(item => item.id === id)!
-  return find(data.relationships.navigation.data[0]!).relationships!.children!.data.map(child => find(child).attributes.title)
+  const titles = find(data.relationships.navigation.data[0]!).relationships!.children!.data.map(
+    child => find(child).attributes.title,
+  )
+  const pointNames = pointNamesOf(new World())
+  return titles.map(title =>
+    title.replace(/{{pointName(Singular|Plural)}}/g, (_: string, form: keyof typeof pointNames) =>
+      String(inLanguage(pointNames[form], 'de')),
+    ),
+  )
 }
 
 /** Pretends that the client has accounts for sign-in with Apple and Google. */

@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { accountWithToken } from '../features/accounts/accounts'
-import { settings } from '../features/settings/settings'
+import { pointNamesOf } from '../features/settings/settings'
 import { send } from './answers'
 import { features } from './features'
 import { recordRequest } from './journal'
@@ -60,11 +60,7 @@ function createOrigin(
   app.use('*', cors({ origin: '*', ...access }))
   app.use('*', async (c, next) => {
     c.set('ports', world.ports)
-    const { point_name_singular, point_name_plural } = settings.of(world).loyalty ?? {}
-    // The defaults are the app's own.
-    const Singular = point_name_singular || { de: 'Punkt', en: 'Point' }
-    const Plural = point_name_plural || { de: 'Punkte', en: 'Points' }
-    c.set('pointNames', { Singular, Plural })
+    c.set('pointNames', pointNamesOf(world))
     // Turns off the browser's cache. Otherwise the browser would handle 304 responses itself, and the app wouldn't see them.
     c.header('cache-control', 'no-store')
     c.set('fields', await readFields(c))

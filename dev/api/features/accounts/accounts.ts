@@ -4,9 +4,9 @@ import { anyAnswer, customFields } from './customFields'
 import { sampleAccounts } from './sampleAccounts'
 import type { Account } from './types'
 
-/** The sample accounts. Fields that this client requires are filled in, so that the app doesn't ask for them first. */
+/** The sample accounts. They have answered all of the client's questions that the app would otherwise ask after the login. */
 export const accounts = sampleData((_, world) => {
-  const asked = customFields.of(world).filter(({ required }) => required)
+  const asked = customFields.of(world).filter(({ required, ask_after_login }) => required || ask_after_login)
   return sampleAccounts.map(account => {
     const known = account.profile.custom_fields
     const missing = asked.filter(({ key }) => !known.some(field => field.key === key))

@@ -4,9 +4,10 @@ import type { Text } from '../../server/texts'
 import type { World } from '../../server/world'
 import { places } from '../places/places'
 import { contests, rewards } from '../rewards/rewards'
+import { appSettings, pointNamesOf } from '../settings/settings'
 import { sendPage } from './files'
 
-const textIn = (text: Text, language: 'de' | 'en') => (typeof text === 'string' ? text : text[language])
+const textIn = (text: Text, language: 'de' | 'en') => (typeof text === 'string' ? text : (text[language] ?? text.de))
 
 /** The page's button opens `target` in the app. Without it, the page's own address must contain the target. */
 const show = (c: Context, picture: string, title: Text, text: Text, target?: object) =>
@@ -18,6 +19,9 @@ const show = (c: Context, picture: string, title: Text, text: Text, target?: obj
     text_en: textIn(text, 'en'),
     target: target ? JSON.stringify(target) : '',
   })
+
+/** The first picture that the client shows above the login. */
+const clientPicture = (world: World): string => appSettings.of(world).pictures?.[0]?.image ?? '/media/pictures/icon.png'
 
 /** Pages for shared links that open in a browser instead of the app. Each page has a button that opens the app. */
 export function landingPages(app: App, world: World) {
@@ -31,14 +35,18 @@ export function landingPages(app: App, world: World) {
     })
   })
 
-  app.get('/app/:client', c =>
-    show(
+  app.get('/app/:client', c => {
+    const points = pointNamesOf(world).Plural
+    return show(
       c,
-      '/media/melange.jpg',
+      clientPicture(world),
       { de: 'Komm in den Treueclub', en: 'Join the club' },
-      { de: 'Mit dieser Einladung bekommt ihr beide Sterne.', en: 'This invitation earns both of you Stars.' },
-    ),
-  )
+      {
+        de: `Mit dieser Einladung bekommt ihr beide ${textIn(points, 'de')}.`,
+        en: `This invitation earns both of you ${textIn(points, 'en')}.`,
+      },
+    )
+  })
   app.get('/app/:client/r/:id', c => {
     const hasId = ({ id }: { id: unknown }) => String(id) === c.req.param('id')
     const contest = contests.of(world).find(hasId)
@@ -52,14 +60,15 @@ export function landingPages(app: App, world: World) {
       { open_type: contest ? 'sweepstake_details' : 'reward_details', reward_id: reward.id },
     )
   })
-  app.get('/app/:client/t/:id', c =>
-    show(
+  app.get('/app/:client/t/:id', c => {
+    const points = pointNamesOf(world).Plural
+    return show(
       c,
-      '/media/welcome-coffee.jpg',
-      { de: 'Sterne für dich', en: 'Stars for you' },
+      clientPicture(world),
+      { de: `${textIn(points, 'de')} für dich`, en: `${textIn(points, 'en')} for you` },
       { de: 'Öffne die App und hol sie dir.', en: 'Open the app to collect them.' },
-    ),
-  )
+    )
+  })
   app.get('/app/:client/c/:code', c =>
     show(
       c,

@@ -187,4 +187,14 @@ export const countrySettings = sampleData<Record<string, Record<string, any>>>((
 export const settingsIn = (world: World, country = ''): Record<string, any> =>
   mergePatch(settings.of(world), countrySettings.of(world)[country] ?? {})
 
+/** Returns the client's names for points. */
+export function pointNamesOf(world: World) {
+  const { point_name_singular, point_name_plural } = settings.of(world).loyalty ?? {}
+  // The defaults are the app's own.
+  return {
+    Singular: point_name_singular || { de: 'Punkt', en: 'Point' },
+    Plural: point_name_plural || { de: 'Punkte', en: 'Points' },
+  }
+}
+
 export const appSettings = sampleData<Record<string, any>>(options => mergePatch(sampleAppSettings, options.appSettings ?? {}))
