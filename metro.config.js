@@ -1,8 +1,9 @@
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
-const { clientFolder, clientName } = require('./app/build/client')
+const { client, clientFolder, clientName } = require('./app/build/client')
 const { androidFaults, phoneFaults } = require('./app/build/releaseFaults')
 const { makePage } = require('./app/page/makePage')
+const version = require('./platform/settings/build/version.json')
 
 makePage()
 const command = process.argv.join(' ')
@@ -15,11 +16,12 @@ if (faults.length && !process.env.EXPO_PUBLIC_DEV) {
 
 const config = getDefaultConfig(__dirname)
 
-// Metro's cache doesn't notice when these values change, although the bundle depends on them.
+// Metro's cache doesn't notice when these values change, although the bundle depends on them. With an old version, browsers would
+// ask customers for an update that they already have.
 const buildValues = Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
   .sort()
-config.cacheVersion = JSON.stringify([clientName, buildValues])
+config.cacheVersion = JSON.stringify([clientName, client.name, version, buildValues])
 
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
