@@ -42,6 +42,8 @@ function makePage() {
   const drawnName = join(clientFolder, 'pictures/name.svg')
   const values = {
     basePath,
+    // The icon's name on the home screen. Otherwise, iPhones suggest the title of the open screen.
+    name: client.name.replaceAll('&', '&amp;').replaceAll('"', '&quot;'),
     ground: client.colours.page,
     drawnName: existsSync(drawnName) ? readFileSync(drawnName, 'utf8').trim() : '',
     fonts: fontFaces.flatMap(face => filesOf(face).map(file => ruleFor(face, file))).join('\n      '),
