@@ -48,7 +48,7 @@ const EntryDetailsScreen = bindStyle(ext('EntryDetailsScreen'))<ScreenProps<{ en
   useScreenTitle(entry?.title)
   const removal = useRemoval(entryId, props.navigation)
 
-  if (readFailure(error).status === 404) return <EmptyStateView message={t('noEntries')} />
+  if (readFailure(error).status === 404) return <EmptyStateView message={t('entryGone')} />
   if (!entry) return error ? <LoadFailure onRetry={refetch} /> : <Spinner styleName="xl-gutter-top" />
   return (
     <Screen testID="screen.entry">

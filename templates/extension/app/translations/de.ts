@@ -2,6 +2,7 @@ import type { en } from './en'
 
 export const de: typeof en = {
   noEntries: 'Du hast noch nichts hinzugefügt.',
+  entryGone: 'Das gibt es nicht mehr.',
   addEntry: 'Hinzufügen',
   title: 'Titel',
   text: 'Text',

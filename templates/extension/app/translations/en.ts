@@ -1,5 +1,6 @@
 export const en = {
   noEntries: 'There is nothing here yet.',
+  entryGone: 'This no longer exists.',
   addEntry: 'Add',
   title: 'Title',
   text: 'Text',
