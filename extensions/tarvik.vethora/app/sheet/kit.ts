@@ -109,9 +109,11 @@ function tabBarItem() {
 
 function list() {
   const rows = listRows()
+  // Higher than other lines: a title is cut off at its edge, and letters such as "g" reach further down in Open Sans.
+  const lineHeight = variable('text.fontSize') * LINEHEIGHT_FACTOR + 2
   return {
     ...rows,
-    text: { ...rows.text, lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR, ...sharedValues().navigationListTextStyle },
+    text: { ...rows.text, lineHeight, ...sharedValues().navigationListTextStyle },
     notificationBadge: { [include]: ['notificationBadge'] },
   }
 }
