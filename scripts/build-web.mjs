@@ -1,5 +1,5 @@
 // npm run build:web builds the chosen client's app into dist/web/NAME, or into dist/web-test/NAME if it uses other servers than
-// those in client.json. If the app's address ends with /club, set WEB_PATH=/club.
+// those in client.json. If the app's address ends with /club, set WEB_PATH=/club. The folder is then called NAME-club.
 import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { basename, join } from 'node:path'
 import { installMissing, root } from './install.mjs'
@@ -17,9 +17,9 @@ To try the app on this machine, use the development server: EXPO_PUBLIC_SERVER=h
 
 const version = JSON.parse(readFileSync(join(root, 'platform/settings/build/version.json'), 'utf8'))
 const title = `${client.name} ${version.name} (${version.code})${isTestVersion ? ', test version' : ''}`
-const folder = `dist/${isTestVersion ? 'web-test' : 'web'}/${clientName}`
 const path = process.env.WEB_PATH?.replace(/^\/+|\/+$/g, '')
 const basePath = path ? `/${path}` : ''
+const folder = `dist/${isTestVersion ? 'web-test' : 'web'}/${clientName}${basePath.replaceAll('/', '-')}`
 const web = join(root, folder)
 const page = join(web, 'index.html')
 const release = join(web, `index-${version.code}.html`)
