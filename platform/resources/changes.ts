@@ -12,6 +12,9 @@ export const queryClient = new QueryClient({
   defaultOptions: { queries: { retry: 0, gcTime: Number.POSITIVE_INFINITY, staleTime: 0 } },
 })
 
+// A screen may load one record of a list with `useQuery`. If its key begins with the list's schema, it reloads with the list.
+invalidateListeners.add(schema => void queryClient.invalidateQueries({ queryKey: [schema] }))
+
 /**
  * Changes after which cached data must be reloaded: another language or country, another customer, or another number of points.
  */
@@ -63,7 +66,6 @@ export const announceChange =
       dispatch(invalidate(name))
       // First loads start again, because `invalidateQueries` would keep the response to the old request.
       void queryClient.resetQueries({ queryKey: [name], type: 'active', predicate: ({ state }) => state.data === undefined })
-      void queryClient.invalidateQueries({ queryKey: [name] })
     }
     // Starts these loads last, so that `invalidate` doesn't mark their new data as stale.
     for (const load of all.filter(one => typeof one !== 'string')) Promise.resolve(dispatch(load())).catch(() => undefined)

@@ -1,3 +1,4 @@
+import { QueryObserver } from '@tanstack/react-query'
 import { applyMiddleware, combineReducers, legacy_createStore, type Reducer } from 'redux'
 import {
   answer,
@@ -17,6 +18,7 @@ import {
   loaded,
   next,
   one,
+  queryClient,
   readAnswer,
   readList,
   readOne,
@@ -149,6 +151,20 @@ test('`invalidate` marks all lists of a resource for reloading', async () => {
   expect(list('a')).toHaveLength(1)
   expect(list('b')).toEqual([])
   expect([list('a'), list('b')].map(rows => shouldRefresh(rows))).toEqual([true, true])
+})
+
+test("`invalidate` also reloads the open page of one record, but not another resource's", async () => {
+  const { dispatch } = start()
+  const load = jest.fn(async () => 'Melange')
+  const page = new QueryObserver(queryClient, { queryKey: ['rewards', 1], queryFn: load })
+  const close = page.subscribe(() => undefined)
+  dispatch(invalidate('shops'))
+  await new Promise(done => setTimeout(done))
+  expect(load).toHaveBeenCalledTimes(1)
+  dispatch(invalidate('rewards'))
+  expect(load).toHaveBeenCalledTimes(2)
+  close()
+  queryClient.clear()
 })
 
 test('`invalidateAllExcept` also stops late responses from changing the records of newer ones', async () => {
