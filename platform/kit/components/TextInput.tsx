@@ -59,7 +59,14 @@ function useTypedText(kind: TextKind, { value, maxLength, onChangeText }: Native
 
 /** On iPhones, browsers zoom in on fields with a font size below this. */
 const MIN_BROWSER_FONT_SIZE = 16
-const inBrowsers = ({ fontSize }: Style) => Platform.OS === 'web' && { fontSize: Math.max(fontSize ?? 0, MIN_BROWSER_FONT_SIZE) }
+/** Browsers cut off the text at the edge of its line, and letters such as "g" reach far down in some fonts. */
+const BROWSER_LINE_HEIGHT = 1.4
+
+function inBrowsers({ fontSize: wanted = 0 }: Style) {
+  if (Platform.OS !== 'web') return undefined
+  const fontSize = Math.max(wanted, MIN_BROWSER_FONT_SIZE)
+  return { fontSize, lineHeight: Math.round(fontSize * BROWSER_LINE_HEIGHT) }
+}
 
 /**
  * On iPhones, keyboards with digits have no key that closes them, so React Native adds a button. Its own text is always English.
