@@ -63,9 +63,9 @@ export const announceChange =
   dispatch => {
     const all = [...registered[cause]]
     for (const name of all.filter(one => typeof one === 'string')) {
-      dispatch(invalidate(name))
-      // First loads start again, because `invalidateQueries` would keep the response to the old request.
+      // First loads start again, because `invalidate` would keep the response to the old request.
       void queryClient.resetQueries({ queryKey: [name], type: 'active', predicate: ({ state }) => state.data === undefined })
+      dispatch(invalidate(name))
     }
     // Starts these loads last, so that `invalidate` doesn't mark their new data as stale.
     for (const load of all.filter(one => typeof one !== 'string')) Promise.resolve(dispatch(load())).catch(() => undefined)

@@ -1,5 +1,5 @@
 import { DAY_MS } from '@app/device/clock'
-import { isLost, kindOf, type State, statusOf, type Thunk } from '@app/resources'
+import { isLost, isThrottled, kindOf, type State, statusOf, type Thunk } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import {
@@ -164,7 +164,9 @@ export const sendPoints =
       if (!isLost(error)) {
         await dropAttempt(attempt)
         const { code, message } = rejectionOf(error) ?? {}
-        return message || isSendPointsError(code) ? { code, message } : dispatch(explainMissingLink)
+        const missing = await dispatch(explainMissingLink)
+        if (missing.isUnclear && isThrottled(error)) return missing
+        return message || isSendPointsError(code) ? { code, message } : missing
       }
     }
     await markAsLost(attempt)

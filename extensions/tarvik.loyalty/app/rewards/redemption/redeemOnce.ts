@@ -1,5 +1,5 @@
 import { network } from '@app/device/network'
-import { isLost, kindOf, type Thunk, timeLimitOf } from '@app/resources'
+import { isLost, isThrottled, kindOf, type Thunk, timeLimitOf } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import {
   changeAttempts,
@@ -164,7 +164,8 @@ export const redeemOnce =
     if (answer || isLost(error)) return dispatch(checkLostResponse(attempt))
     await dropAttempt(attempt)
     const rejection = rejectionOf(error)
-    if (rejection) return { kind: 'rejected', ...rejection }
-    // An earlier redemption without a response may still succeed.
-    return { kind: (await openRedemptions(userId, bounty.id)).length ? 'unclear' : 'failed' }
+    // An earlier redemption without a response may still succeed. "Wait a moment" would invite customers to pay again.
+    const isUnclear = (await openRedemptions(userId, bounty.id)).length > 0
+    if (rejection && !(isUnclear && isThrottled(error))) return { kind: 'rejected', ...rejection }
+    return { kind: isUnclear ? 'unclear' : 'failed' }
   }

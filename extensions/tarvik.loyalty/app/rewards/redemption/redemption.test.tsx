@@ -466,6 +466,18 @@ test('a retry without a connection still says that the reward may already be red
   expect(server.sent()).toBe(1)
 })
 
+test("too many requests don't hide that an earlier redemption may still succeed", async () => {
+  const server = start({ redeemsAfter: 60, answer: lost })
+  const screen = await open()
+  await screen.redeem(inShop)
+  await wait(31_500)
+  dev.alert.press('OK')
+  server.behaviour = { answer: answerWith(429, { message: 'Expected available in 30 seconds.' }) }
+  await screen.redeem(inShop)
+  await wait(3000)
+  expect(dev.alert.shown?.message).toContain('may already be redeemed')
+})
+
 test('customers who return to the reward while a retry loads it only pay once', async () => {
   const server = start({ redeemsAfter: 0, answer: lost })
   const screen = await open()
