@@ -27,6 +27,10 @@ export default function EntryListScreen() {
   const entries = useResourceList<Entry>(getEntries, { load: fetchEntries })
   return (
     <Screen testID="screen.entries">
+      {/* Otherwise, customers would take an old list for the current one. */}
+      {entries.status.isError && entries.items.length > 0 && (
+        <LoadFailure isPart message={t('entriesMissing')} onRetry={entries.refresh} />
+      )}
       <ListView
         list={entries}
         renderRow={renderEntry}

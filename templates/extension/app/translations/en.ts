@@ -1,5 +1,6 @@
 export const en = {
   noEntries: 'There is nothing here yet.',
+  entriesMissing: 'Something may be missing here.',
   entryGone: 'This no longer exists.',
   addEntry: 'Add',
   title: 'Title',
