@@ -127,8 +127,11 @@ test('customers whose session has ended must sign in again before they can delet
   page,
   account,
 }) => {
-  await app.control('POST', 'rules', { match: 'GET users/validate-session', status: 200, body: { valid: false } })
+  // The app also checks the session when it starts.
+  const checks = async () => (await app.requests()).filter(({ path }) => path.includes('users/validate-session')).length
+  await expect.poll(checks).toBeGreaterThan(0)
   await page.getByTestId('button.cancelAccount').click()
+  await app.control('POST', 'rules', { match: 'GET users/validate-session', status: 200, body: { valid: false } })
   await page.getByTestId('button.deleteAccount').click()
   await account.answerAlert('Sitzung abgelaufen')
   await expect(account.login).toBeVisible()
