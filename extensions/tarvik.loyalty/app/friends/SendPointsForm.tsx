@@ -116,7 +116,7 @@ function AmountForm({ balance }: { balance: number }) {
         {t('sendPointsScreen.title')}
       </Title>
       <Text styleName="h-center md-gutter-vertical">{t('sendPointsScreen.text')}</Text>
-      <Text styleName="h-center bold-font md-gutter-top">{t('sendPointsScreen.input.label')}</Text>
+      <Text styleName="h-center bold-font md-gutter-vertical">{t('sendPointsScreen.input.label')}</Text>
       <AmountPicker
         testID="sendPoints.amount"
         accessibilityLabel={t('sendPointsScreen.input.label')}
