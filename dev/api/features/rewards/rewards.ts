@@ -11,6 +11,7 @@ export interface Reward {
   category: string
   reward_type: number
   needed_points: number
+  /** The reward costs points that only count at this shop. To limit where a reward is valid, say so in its description. */
   shop?: number
   pool?: string
   require_shop_when_redeemed?: boolean
