@@ -21,7 +21,7 @@ const form = ext('EntryFormScreen')
 
 export default function EntryFormScreen({ navigation }: ScreenProps) {
   const dispatch = useDispatch()
-  // Keeps what the customer has typed, even if they leave the screen.
+  // Keeps what the customer has typed until the app restarts, even if they leave the screen.
   const { typed, type, forget } = useTyped<Entry>(form)
   const { faults, mark, unmark } = useFaults()
   const { isBusy, send } = useSending({
