@@ -20,19 +20,24 @@ export interface Reward {
   activation?: 'deactivatable' | 'for good'
   availability?: number
   single_use?: boolean
+  /** Only customers with exactly this status can redeem the reward, not those with a higher one. */
   required_status?: { id: number; name: Text }
   throttle?: { redeem_limit: number; redeem_limit_time_range: 'day' | 'week' | 'month' | 'year' | 'always' }
   show_confirmation_dialog?: 'always' | 'never' | 'points_consumed'
   bounty_redeem_alert_text?: Text
   redeem_description?: Text
+  /** Only appears with `shipping` or `instant`. For vouchers, use `redeem_description`. */
   redeem_success_alert_text?: Text
   shipping?: boolean
+  /** Customers get no voucher, for example because they have reserved something in the reward's form. */
   instant?: boolean
   app_form?: Form
   variation_groups?: { key: string; name: Text; placeholder: Text; random: boolean; options: { value: string; label: Text }[] }[]
   free_usages?: { count: number; valid_until: string | null }[]
+  /** The reward's number in the till. */
   condition_id?: string
   valid_from?: string
+  /** Needs a time. Otherwise, the offer ends when its last day begins: `2027-03-31T23:59:59+02:00`. */
   valid_until?: string
   promo_redeem_types?: { type: 'TEXT' | 'BARCODE' | 'QR_CODE' | 'LINK'; uri?: string }[]
   promo_info_text?: Text
@@ -56,8 +61,6 @@ const reward = (
   category,
   reward_type: 0,
   needed_points,
-  consume_points: needed_points > 0,
-  condition_id: String(9_000_000 + id),
   ...more,
 })
 

@@ -57,8 +57,8 @@ export function obstacle(reward: Reward, history: RewardHistory, account: Accoun
   return holdsStatus && canPay && isRunning(reward) ? undefined : 'BOUNTY_NOT_REDEEMABLE'
 }
 
-export const isRunning = ({ valid_from, valid_until }: Reward, now = new Date().toISOString()) =>
-  (!valid_from || valid_from <= now) && (!valid_until || valid_until > now)
+export const isRunning = ({ valid_from, valid_until }: Reward) =>
+  (!valid_from || Date.parse(valid_from) <= Date.now()) && (!valid_until || Date.parse(valid_until) > Date.now())
 
 function redemptionState(reward: Reward, history: RewardHistory, account: Account | undefined, points: number) {
   const isFree = Boolean(account) && !reward.contest && !obstacle(reward, history, account!, points)
@@ -112,7 +112,8 @@ function described(world: World, reward: Reward) {
     shipping: false,
     instant: false,
     app_form: null,
-    condition_id: '',
+    consume_points: reward.needed_points > 0,
+    condition_id: String(9_000_000 + reward.id),
     valid_from: null,
     valid_until: null,
     promo_redeem_types: [],
