@@ -53,7 +53,8 @@ const face = {
 
 /**
  * The client's own questions. The registration asks those with `required` or `ask_after_login`. Don't set `required` for a switch
- * that customers may leave off: it would look compulsory.
+ * that customers may leave off: it would look compulsory. To make them turn it on, such as "I am over 18", also add
+ * `validators: { enabled: true, regex: '^true$', error_message: … }`.
  */
 const questions: CustomField[] = [
   {

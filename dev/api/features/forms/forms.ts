@@ -66,6 +66,7 @@ const sampleForms: Form[] = [
               type: 'select',
               required: true,
               show_title: true,
+              // The first option is already chosen. If customers have to choose one themselves, add a `placeholder`.
               options: [
                 option('coffee', 'Kaffee', 'Coffee'),
                 option('food', 'Speisen', 'Food'),
