@@ -38,11 +38,15 @@ const home = {
 }
 
 /**
- * Elements of the card, with positions in percent. A QR code is as wide as its `height`. Add `background_image` beside `elements`
- * for a picture behind them.
+ * Elements of the card, with positions in percent. A QR code is as wide as its `height`. A `barcode` needs almost the whole width,
+ * such as `x: 4, y: 10, width: 92, height: 50`.
  *
- * If a button opens the card (`LoyaltyCardComponent`), add `orientation: 'portrait'`, and change the positions to
- * `x: 15, y: 20, width: 70, height: 42` (QR code) and `x: 10, y: 68, width: 80, height: 8` (number).
+ * Add `background_image` beside `elements` for a picture behind them. It must be 5:3, and white behind the code. Otherwise, the
+ * till can't read the card.
+ *
+ * If a button opens the card (`LoyaltyCardComponent`), give it the prop `offlineModeCapable: true`, so that it also works without a
+ * connection. In the card, add `orientation: 'portrait'`, and change the positions to `x: 15, y: 20, width: 70, height: 42` (QR
+ * code) and `x: 10, y: 68, width: 80, height: 8` (number).
  */
 const face = {
   elements: [

@@ -40,7 +40,7 @@ export function getPointsRequirement(bounty: Bounty): string {
   if (isStampCard(bounty)) {
     return t(`bountyDetailsScreen.${bounty.shop ? 'neededShopStampsRequirementText' : 'neededStampsRequirementText'}`, values)
   }
-  if (hasEnoughPoints(bounty)) return t('bountyDetailsScreen.neededPointsRequirementsTextIfReached')
+  if (hasEnoughPoints(bounty)) return t('bountyDetailsScreen.neededPointsRequirementsTextIfReached', values)
   return t(`bountyDetailsScreen.${bounty.shop ? 'neededShopPointsRequirementText' : 'neededPointsRequirementText'}`, values)
 }
 
