@@ -7,8 +7,8 @@ import { t } from './texts'
 
 const forCustomers = <Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
-  statics: Partial<ScreenComponent> = {},
-) => loginRequired(lazyScreen(load, statics), true, statics.offlineModeCapable)
+  statics?: Partial<ScreenComponent>,
+) => loginRequired(lazyScreen(load, statics))
 
 const worksOffline = { offlineModeCapable: true }
 

@@ -25,3 +25,8 @@ test('protected screens are hidden from signed-out customers, and other screens 
   view.rerender(<Open />)
   expect(screen.getByText('120 points')).toBeTruthy()
 })
+
+test('a screen that works offline still does if it needs a signed-in customer', () => {
+  const Screen = lazyScreen(async () => ({ default: Points }), { offlineModeCapable: true })
+  expect(loginRequired(Screen).offlineModeCapable).toBe(true)
+})

@@ -1,4 +1,4 @@
-import { copyStatics } from '@app/framework'
+import { copyStatics, type ScreenComponent } from '@app/framework'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentType } from 'react'
@@ -7,7 +7,7 @@ import type { ComponentType } from 'react'
 export function loginRequired<Props extends object>(
   Screen: ComponentType<Props>,
   loginRequired = true,
-  offlineModeCapable = false,
+  offlineModeCapable = (Screen as ScreenComponent).offlineModeCapable ?? false,
 ) {
   function HandledScreen(props: Props) {
     const isSignedIn = useSelector(isAuthenticated)
