@@ -61,7 +61,14 @@ function SectionedList<T>(props: ListViewProps<T>) {
     ...list
   } = props
   const items = data ?? noItems
-  const { isLoadingMore, tryAgain, handlers } = useListLoading(source?.items ?? items, { loading, onRefresh, onLoadMore })
+  const isFiltered = items.length < (source?.items.length ?? 0)
+  const { isLoadingMore, isWaiting, tryAgain, handlers } = useListLoading(source?.items ?? items, {
+    loading,
+    onRefresh,
+    onLoadMore,
+    isFiltered,
+    isShort: isFiltered && items.length <= initialListSize,
+  })
   // Memoised, so that a change of `loading` doesn't render all rows again.
   const rows = useMemo(() => planRows(items, { hasFeaturedItem, getSectionId }), [items, hasFeaturedItem, getSectionId])
   const renderItem = useCallback(
@@ -90,7 +97,7 @@ function SectionedList<T>(props: ListViewProps<T>) {
       initialNumToRender={initialListSize}
       contentContainerStyle={[!items.length && fill, contentContainerStyle]}
       ListHeaderComponent={renderHeader?.() as ReactElement | undefined}
-      ListEmptyComponent={<View style={fill}>{loading ? <Spinner styleName="xl-gutter" /> : emptyView}</View>}
+      ListEmptyComponent={<View style={fill}>{isWaiting ? <Spinner styleName="xl-gutter" /> : emptyView}</View>}
       ListFooterComponent={
         <>
           {isLoadingMore && items.length > 0 && <Spinner styleName="lg-gutter" />}
