@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { useState } from 'react'
 import { ListView, planRows } from './ListView'
 import { Text } from './Text'
 
@@ -100,78 +99,6 @@ it('a list loads all pages, even if the screen shows only some of the items', ()
   screen.rerender(show(12, false))
   reachEnd()
   expect(next).toHaveBeenCalledTimes(2)
-})
-
-describe('a filtered list', () => {
-  const load = jest.fn()
-  const saysNothing = jest.fn()
-  function Empty({ hasMore, retry }: { hasMore: boolean; retry: () => void }) {
-    saysNothing({ hasMore })
-    return <Text onPress={retry}>{hasMore ? 'try again' : 'nothing here'}</Text>
-  }
-  /** Loads pages of 20 items. Only shows those whose ids are in `shown`. */
-  function FilteredList({ shown = [], total = 60 }: { shown?: number[]; total?: number }) {
-    const [{ count, isBusy }, setState] = useState({ count: 20, isBusy: false })
-    const loadPage = (page: number) => {
-      setState({ count, isBusy: true })
-      setTimeout(() => setState({ count: load(page) ? page * 20 : count, isBusy: false }), 10)
-    }
-    const all = items(count)
-    const status = { isBusy, hasMore: count < total }
-    const list = { items: all, status, refresh: () => loadPage(1), next: () => loadPage(count / 20 + 1) }
-    const emptyView = <Empty hasMore={status.hasMore} retry={list.refresh} />
-    return (
-      <>
-        {draw({ list, data: all.filter(({ id }) => shown.includes(id)), emptyView })}
-        <Text onPress={list.refresh}>reload</Text>
-      </>
-    )
-  }
-  const wait = async () => {
-    for (let i = 0; i < 10; i++) await act(async () => jest.advanceTimersByTime(10))
-  }
-  const press = async (text: string) => {
-    fireEvent.press(screen.getByText(text))
-    await wait()
-  }
-  const loadedPages = () => load.mock.calls.flat()
-
-  beforeEach(() => {
-    jest.useFakeTimers()
-    saysNothing.mockClear()
-    load.mockReset().mockReturnValue(true)
-  })
-  afterEach(() => jest.useRealTimers())
-
-  test.each([
-    { name: 'loads further pages until it finds an item', shown: [45], text: 'row 45' },
-    { name: 'loads further pages while it has only a few rows', shown: [0, 45], text: 'row 45' },
-    { name: 'only says that it is empty after the last page', shown: [], text: 'nothing here' },
-  ])('$name', async ({ shown, text }) => {
-    render(<FilteredList shown={shown} />)
-    await wait()
-    expect(loadedPages()).toEqual([2, 3])
-    expect(saysNothing).not.toHaveBeenCalledWith({ hasMore: true })
-    expect(screen.getByText(text)).toBeTruthy()
-  })
-
-  it("doesn't repeat a failed request until the customer tries again", async () => {
-    load.mockReturnValue(false)
-    render(<FilteredList />)
-    await wait()
-    expect(loadedPages()).toEqual([2])
-    load.mockReturnValue(true)
-    await press('try again')
-    expect(loadedPages()).toEqual([2, 1, 2, 3])
-  })
-
-  it('loads its further pages again after a reload', async () => {
-    render(<FilteredList shown={[25]} total={40} />)
-    await wait()
-    await press('reload')
-    expect(loadedPages()).toEqual([2, 1, 2])
-    expect(screen.getByText('row 25')).toBeTruthy()
-  })
 })
 
 const shape = (data: any[], plan: object = {}) => planRows(data, plan).map(row => `${row.kind} ${row.key}`)

@@ -61,14 +61,7 @@ function SectionedList<T>(props: ListViewProps<T>) {
     ...list
   } = props
   const items = data ?? noItems
-  const isFiltered = items.length < (source?.items.length ?? 0)
-  const { isLoadingMore, isWaiting, tryAgain, handlers } = useListLoading(source?.items ?? items, {
-    loading,
-    onRefresh,
-    onLoadMore,
-    isFiltered,
-    isShort: isFiltered && items.length <= initialListSize,
-  })
+  const { isLoadingMore, tryAgain, handlers } = useListLoading(source?.items ?? items, { loading, onRefresh, onLoadMore })
   // Memoised, so that a change of `loading` doesn't render all rows again.
   const rows = useMemo(() => planRows(items, { hasFeaturedItem, getSectionId }), [items, hasFeaturedItem, getSectionId])
   const renderItem = useCallback(
@@ -97,7 +90,7 @@ function SectionedList<T>(props: ListViewProps<T>) {
       initialNumToRender={initialListSize}
       contentContainerStyle={[!items.length && fill, contentContainerStyle]}
       ListHeaderComponent={renderHeader?.() as ReactElement | undefined}
-      ListEmptyComponent={<View style={fill}>{isWaiting ? <Spinner styleName="xl-gutter" /> : emptyView}</View>}
+      ListEmptyComponent={<View style={fill}>{loading ? <Spinner styleName="xl-gutter" /> : emptyView}</View>}
       ListFooterComponent={
         <>
           {isLoadingMore && items.length > 0 && <Spinner styleName="lg-gutter" />}

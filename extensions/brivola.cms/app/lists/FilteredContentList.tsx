@@ -78,11 +78,12 @@ export function FilteredContentList<Item extends { id: string }>(props: Filtered
   )
   const renderFeaturedLine = useCallback(({ items }: GridLine<Item>) => renderFeaturedItem(items[0]), [renderFeaturedItem])
   const rows = isGrid
-    ? { list: { ...list, items: lines }, renderRow: renderLine, renderFeaturedItem: renderFeaturedLine }
-    : { list, renderRow: renderItem, renderFeaturedItem }
+    ? { data: lines, renderRow: renderLine, renderFeaturedItem: renderFeaturedLine }
+    : { data: list.items, renderRow: renderItem, renderFeaturedItem }
   return (
     <ListView<AnyValue>
       testID={testID}
+      list={list}
       {...rows}
       loading={isBusy || !isInitialized}
       hasFeaturedItem={hasFeaturedItem}

@@ -83,7 +83,5 @@ export function usePickablePlaces({ queryParams, preferredShops, text, position,
     keepsItems: search !== '',
   })
   const places = useMemo(() => (text ? list.items.filter(place => filterLocation(place, text)) : list.items), [list.items, text])
-  // Also true shortly before a search. Otherwise, the list would request further pages of the previous one.
-  const isLoading = !enabled || text !== search || list.status.isBusy
-  return { list, places, isLoading }
+  return { list, places }
 }
