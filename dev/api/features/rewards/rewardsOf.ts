@@ -102,7 +102,7 @@ function described(world: World, reward: Reward) {
     show_progress_bar: reward.needed_points > 0,
     single_use: false,
     throttle: {},
-    show_confirmation_dialog: 'points_consumed',
+    show_confirmation_dialog: 'always',
     bounty_activate_alert_header: '',
     bounty_activate_alert_text: '',
     bounty_redeem_alert_header: '',
