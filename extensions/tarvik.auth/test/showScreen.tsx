@@ -25,7 +25,12 @@ const Providers = ({ children }: { children: ReactNode }) => (
 /** Returns the props of a screen that was opened with these parameters. */
 export const openedWith = <Params extends object>(params: Params) => ({
   route: { key: 'test', name: 'test', params },
-  navigation: { setOptions() {}, addListener: () => () => {} } as unknown as ScreenProps['navigation'],
+  navigation: {
+    setOptions() {},
+    addListener: () => () => {},
+    getState: () => ({ type: 'stack', index: 0 }),
+    getParent: () => undefined,
+  } as unknown as ScreenProps['navigation'],
 })
 
 /**

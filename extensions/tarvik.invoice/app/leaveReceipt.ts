@@ -1,18 +1,10 @@
-import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native'
+import { useNavigation, useRoute } from '@react-navigation/native'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { getCurrentRoute, goBack } from 'brivola.navigation/app/routing/container'
+import { hasScreenBelow } from 'brivola.navigation/app/routing/hasScreenBelow'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { ext } from './names'
-
-type Navigation = Pick<NavigationProp<Record<string, object | undefined>>, 'getState' | 'getParent'>
-
-/** Returns whether there is a screen to go back to in this tab. If there is none, going back would switch to another tab. */
-function hasScreenBelow(navigation: Navigation): boolean {
-  const { type, index } = navigation.getState()
-  const parent = navigation.getParent<Navigation>()
-  return (type === 'stack' && index > 0) || (parent !== undefined && hasScreenBelow(parent))
-}
 
 /** Returns functions for closing the screens on which customers send a receipt. */
 export function useLeaveReceipt() {

@@ -2,6 +2,7 @@ import { useBusy } from '@app/framework'
 import { isLost, kindOf } from '@app/resources'
 import { useIsHere, useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
+import { hasScreenBelow } from 'brivola.navigation/app/routing/hasScreenBelow'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef } from 'react'
@@ -13,13 +14,14 @@ interface SendingOptions {
   navigation: ScreenProps['navigation']
   /** Reloads the lists that the request changes. Also called if the response was lost, because the request may have succeeded. */
   reload: () => unknown
-  /** Called if the customer has closed the form before the request has succeeded, so that they learn the result. */
+  /** Tells the customer that the request has succeeded. Only called if they can't see that from the form closing. */
   onSentLater?: () => void
 }
 
 /**
- * Returns a function that sends a screen's form, but not twice at the same time, and then closes the screen. If the request fails,
- * the screen stays open, and `onFailed` tells the customer why. If their session is over, they are asked to sign in instead.
+ * Returns a function that sends a screen's form, but not twice at the same time, and then closes the screen. The first screen of a
+ * tab stays open. If the request fails, the screen also stays open, and `onFailed` tells the customer why. If their session is
+ * over, they are asked to sign in instead.
  */
 export function useSending({ form, navigation, reload, onSentLater }: SendingOptions) {
   const dispatch = useDispatch()
@@ -35,10 +37,12 @@ export function useSending({ form, navigation, reload, onSentLater }: SendingOpt
   const send = (request: () => Promise<unknown>, onFailed: (error: unknown) => void) =>
     run(async () => {
       const isFormOpen = noteScreen()
+      const staysOpen = !hasScreenBelow(navigation)
       try {
         await request()
         reload()
-        if (!isFormOpen()) onSentLater?.()
+        if (staysOpen || !isFormOpen()) onSentLater?.()
+        if (staysOpen) return undefined
         isSent.current = true
         leave()
         return 'leaving'

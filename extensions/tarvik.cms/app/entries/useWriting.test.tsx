@@ -15,18 +15,21 @@ jest.mock('../texts', () => ({ t: (key: string) => key }))
 
 const fields: CmsField[] = [{ key: 'guests', type: 'number', required: true }]
 
-async function openForm() {
+/** Opens the form above `screensBelow` others. Without any, it is the first screen of a tab. */
+async function openForm(screensBelow = 1) {
   dev.reset()
   const store = startStore({ 'tarvik.cms': { reducer } })
   registerModels()
   await store.dispatch(loadEntries('tickets'))
-  const navigation = { isFocused: () => true, goBack: jest.fn() }
+  const getState = () => ({ type: 'stack', index: screensBelow })
+  const navigation = { isFocused: () => true, goBack: jest.fn(), getState, getParent: () => undefined }
   const screen = { navigation, route: { params: { cmsModelKey: 'tickets' } } } as any
   const { result } = renderHook(() => useWriting(screen, fields), {
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>,
   })
-  act(() => result.current.enter('guests', '4'))
-  return { navigation, send: () => act(async () => void (await result.current.send())) }
+  const enter = () => act(() => result.current.enter('guests', '4'))
+  enter()
+  return { navigation, enter, send: () => act(async () => void (await result.current.send())) }
 }
 
 test.each([
@@ -52,4 +55,17 @@ test('if the customer has closed the form before a new entry is stored, the app 
   jest.spyOn(container, 'noteScreen').mockReturnValue(() => false)
   await send()
   expect(dev.alert.shown?.title).toBe('cmsCreateScreen.arrivedTitle')
+})
+
+test('a form that is the first screen of a tab stays open, tells the customer that the entry has arrived, and sends the next one', async () => {
+  const fetch = jest.fn(answerWith(201, { data: [] }))
+  globalThis.fetch = fetch as unknown as typeof globalThis.fetch
+  const { navigation, enter, send } = await openForm(0)
+  await send()
+  expect(dev.alert.shown?.title).toBe('cmsCreateScreen.arrivedTitle')
+  const requests = fetch.mock.calls.length
+  enter()
+  await send()
+  expect(fetch.mock.calls.length).toBeGreaterThan(requests)
+  expect(navigation.goBack).not.toHaveBeenCalled()
 })
