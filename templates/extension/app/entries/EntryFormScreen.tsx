@@ -1,11 +1,11 @@
 import { showAlert } from '@app/device/alert'
 import { randomId } from '@app/device/crypto'
 import { notice } from '@app/device/toast'
-import { useOnce } from '@app/framework'
+import { useBusy } from '@app/framework'
 import { KeyboardAwareScrollView, Screen } from '@app/kit'
-import { invalidate, isLost } from '@app/resources'
+import { invalidate, isLost, useOnVisit } from '@app/resources'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useDispatch } from 'brivola.redux/app/state'
 import type { Field } from 'tarvik.auth/app/fields/Field'
 import { FieldInput } from 'tarvik.auth/app/fields/FieldInput'
 import { useFaults } from 'tarvik.auth/app/fields/useFaults'
@@ -15,14 +15,16 @@ import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { withHint, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ext } from '../names'
 import { t } from '../texts'
-import { ENTRIES, type Entry, getEntries, saveEntry } from './entries'
+import { ENTRIES, type Entry, hasArrived, saveEntry } from './entries'
 
 const form = ext('EntryFormScreen')
 
 export default function EntryFormScreen({ navigation }: ScreenProps) {
   const dispatch = useDispatch()
-  // Keeps what the customer has typed until the app restarts, even if they leave the screen.
-  const { typed, type, forget } = useTyped<Entry>(form)
+  // Keeps what the customer has typed until the app restarts, even if they leave the screen. `sent` is their last attempt to save.
+  const { typed, type, forget } = useTyped<Entry & { sent: Entry }>(form)
+  const { sent, ...values } = typed
+  const forgetSent = (entry: Entry) => forget({ ...entry, sent: entry })
   const { faults, mark, unmark } = useFaults()
   const { isBusy, send } = useSending({
     form,
@@ -32,20 +34,25 @@ export default function EntryFormScreen({ navigation }: ScreenProps) {
   })
 
   // The last entry may have arrived although the response was lost. Then the form starts a new one.
-  const hasArrived = useSelector(getEntries).some(({ id }) => id === typed.id)
-  useOnce(() => {
-    if (hasArrived) forget()
+  const { isBusy: isChecking, run: check } = useBusy()
+  useOnVisit(() => {
+    if (!sent) return
+    check(async () => {
+      if (!(await hasArrived(sent))) return
+      forgetSent(sent)
+      notice(t('entrySaved'))
+    })
   })
 
   function submit() {
     mark({})
-    if (!typed.title?.trim()) return mark({ title: t('titleMissing') })
-    const entry = { id: randomId(), title: '', ...typed }
-    type(entry)
+    if (!values.title?.trim()) return mark({ title: t('titleMissing') })
+    const entry = { title: '', ...values, id: sent?.id ?? randomId() }
+    type({ sent: entry })
     send(
       async () => {
         await saveEntry(entry)
-        forget(entry)
+        forgetSent(entry)
       },
       error => {
         const [title, message] = wordsFor(error, t('notSavedTitle'), t('tryAgain'))
@@ -57,7 +64,7 @@ export default function EntryFormScreen({ navigation }: ScreenProps) {
   const field = (name: 'title' | 'text', more: Omit<Field, 'label'>) => (
     <FieldInput
       field={{ label: t(name), testID: `entry.${name}`, keepsLabel: true, ...more }}
-      value={typed[name]}
+      value={values[name]}
       error={faults[name]}
       onChange={value => {
         type({ [name]: value })
@@ -70,7 +77,7 @@ export default function EntryFormScreen({ navigation }: ScreenProps) {
       <KeyboardAwareScrollView>
         {field('title', { type: 'text' })}
         {field('text', { type: 'longText' })}
-        <VrelButton testID="entry.save" viewStyle={{ marginVertical: 15 }} loading={isBusy} onPress={submit}>
+        <VrelButton testID="entry.save" viewStyle={{ marginVertical: 15 }} loading={isBusy || isChecking} onPress={submit}>
           {t('save')}
         </VrelButton>
       </KeyboardAwareScrollView>

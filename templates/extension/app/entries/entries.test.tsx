@@ -61,6 +61,27 @@ test("if the page of one entry can't be reloaded, it shows what the list contain
   expect(await screen.findByText('What next?')).toBeVisible()
 })
 
+test('if an entry has arrived although its response was lost, the reopened form only keeps what was typed since then', async () => {
+  serve({ entries: () => Promise.reject(new Error('The connection was lost')) })
+  const form = <EntryFormScreen {...openedWith({})} />
+  showScreen(form, { [ext()]: extension })
+  fireEvent.changeText(screen.getByTestId('entry.title'), 'Monday')
+  fireEvent.press(screen.getByTestId('entry.save'))
+  await waitFor(() => expect(dev.alert.shown?.message).toContain('may have arrived'))
+  fireEvent.changeText(screen.getByTestId('entry.text'), 'For four')
+  screen.unmount()
+
+  const fetch = serve({ entries: answerWith(200, { title: 'Monday' }) })
+  showScreen(form, { [ext()]: extension })
+  await waitFor(() => expect(screen.getByTestId('entry.title').props.value).toBe(''))
+  expect(screen.getByTestId('entry.text').props.value).toBe('For four')
+  fireEvent.changeText(screen.getByTestId('entry.title'), 'Friday')
+  fireEvent.press(screen.getByTestId('entry.save'))
+  await waitFor(() => expect(screen.getByTestId('entry.title').props.value).toBe(''))
+  const [checked, added] = fetch.mock.calls.map(([address]) => address)
+  expect(added).not.toBe(checked)
+})
+
 test('a customer whose entry could not be saved keeps the text, and the next attempt adds no second entry', async () => {
   const fetch = serve({ entries: answerWith(500) })
   showScreen(<EntryFormScreen {...openedWith({})} />, { [ext()]: extension })

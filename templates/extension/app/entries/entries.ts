@@ -24,6 +24,11 @@ export const fetchEntries = () => find(ENTRIES, '', { query: { limit: PAGE_SIZE 
 
 const addressOf = (id: Id) => path`/clients/${getClientId()}/entries/${id}/`
 export const fetchEntry = (id: Id) => apiRequest<Entry>(addressOf(id))
+export const hasArrived = ({ id }: Entry) =>
+  fetchEntry(id).then(
+    () => true,
+    () => false,
+  )
 
 /** The app chooses the id, so that a repeated request can't add the entry twice. */
 export const saveEntry = ({ id, ...body }: Entry) => apiRepeated(() => apiRequest(addressOf(id), { method: 'PUT', body }))
