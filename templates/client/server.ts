@@ -74,6 +74,9 @@ const questions: CustomField[] = [
   },
 ]
 
+/** The address of a page in the app's language, which may differ from the phone's. */
+const page = (name: string) => ({ de: `/pages/${name}.html?lang=de`, en: `/pages/${name}.html?lang=en` })
+
 /** Changes the sample data for the development server. Later, configure the same settings on the client's own server. */
 export function change(world: World) {
   const settings = sampleSettings.of(world)
@@ -112,6 +115,11 @@ export function change(world: World) {
   // Underlines links, so that they differ from bold words.
   settings.application.html_links_underline = true
 
+  Object.assign(settings.auth, {
+    terms_file: page('terms'),
+    privacy_policy_file: page('privacy'),
+    accessibility_statement_file: page('accessibility'),
+  })
   // Customers sign in by email. Other methods need an account with their provider: see `docs/services.md`.
   Object.assign(settings.auth, {
     enable_firebase_phone_auth: false,

@@ -13,6 +13,7 @@ export interface Reward {
   needed_points: number
   /** The reward costs points that only count at this shop. To limit where a reward is valid, say so in its description. */
   shop?: number
+  /** The kind of points that the reward costs, by its id in `pointPools`. The app calls all kinds except stamps "points". */
   pool?: string
   require_shop_when_redeemed?: boolean
   consume_points?: boolean
