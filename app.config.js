@@ -1,7 +1,7 @@
 /** Configures the native projects. Plug-ins for services that need an account are only added if the client has one. */
 const { existsSync } = require('node:fs')
 const { client, clientName, fontFaces } = require('./app/build/client')
-const { androidFaults, phoneFaults } = require('./app/build/releaseFaults')
+const { phoneFaults } = require('./app/build/releaseFaults')
 const { infoPlist } = require('./app/native/permissions')
 const withWarnings = require('./app/native/warnings')
 const {
@@ -159,7 +159,7 @@ module.exports = {
       withColouredWindow,
       withOwnDirection,
       withLinksFollowedOnce,
-      [withWarnings, { android: androidFaults, ios: phoneFaults }],
+      [withWarnings, phoneFaults],
       [withAppDelegateCode, { firebase: hasFirebase }],
       [withExcludedPackages, { names: facebook ? [] : ['react-native-fbsdk-next'] }],
       [withoutUnusedEntitlements, { appleSignIn, push: hasFirebase, otherSignIns: !!(googleIosClientId || facebook) }],

@@ -1,16 +1,18 @@
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 const { client, clientFolder, clientName } = require('./app/build/client')
-const { androidFaults, phoneFaults } = require('./app/build/releaseFaults')
+const { otherClientFault, phoneFaults } = require('./app/build/releaseFaults')
 const { makePage } = require('./app/page/makePage')
 const version = require('./platform/settings/build/version.json')
 
 makePage()
 const command = process.argv.join(' ')
-const faults = command.includes('--platform android') ? androidFaults : phoneFaults
+const isRelease = / export:embed .*--dev false/.test(command)
+const platform = command.includes('--platform android') ? 'android' : 'ios'
+const faults = [...phoneFaults[platform], isRelease && otherClientFault(platform)].filter(Boolean)
 if (faults.length && !process.env.EXPO_PUBLIC_DEV) {
   // Stops releases with an error, because nobody would notice a warning in the output of Xcode or Gradle.
-  if (/ export:embed .*--dev false/.test(command)) throw new Error(faults.join('\n'))
+  if (isRelease) throw new Error(faults.join('\n'))
   console.warn(faults.join('\n'))
 }
 

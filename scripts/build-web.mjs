@@ -26,7 +26,8 @@ const release = join(web, `index-${version.code}.html`)
 const wasBuilt = existsSync(release)
 console.log(`Building ${title}. The first build takes some minutes.`)
 const { ok, output } = await run('expo/bin/cli', ['export', '--platform', 'web', '--output-dir', folder, '--source-maps'], {
-  env: { CLIENT: clientName, APP_BASE_PATH: basePath },
+  // Without EXPO_NO_DOTENV, Expo would also read files such as `.env.local`, which may name a test server.
+  env: { CLIENT: clientName, APP_BASE_PATH: basePath, EXPO_NO_DOTENV: '1' },
 })
 if (!ok) {
   console.error(output)

@@ -1,10 +1,20 @@
 /** Finds the client to build. The variable CLIENT contains the name of its folder in `clients/`. */
-const { existsSync, readdirSync } = require('node:fs')
+const { existsSync, readdirSync, readFileSync } = require('node:fs')
 const { join } = require('node:path')
+const { parseEnv } = require('node:util')
+
+/**
+ * Reads the folder's `.env` file. Variables that are already set keep their values. `process.loadEnvFile` wouldn't work in releases
+ * for phones, because Expo replaces `process.env` there.
+ */
+function loadVariables(folder) {
+  const file = join(folder, '.env')
+  if (existsSync(file)) Object.assign(process.env, { ...parseEnv(readFileSync(file, 'utf8')), ...process.env })
+}
 
 const root = join(__dirname, '../..')
 // Needed for Xcode and Android Studio, which don't pass on the terminal's variables.
-if (existsSync(join(root, '.env'))) process.loadEnvFile(join(root, '.env'))
+loadVariables(root)
 
 const name = process.env.CLIENT || 'dorva'
 const clientFolder = join(root, 'clients', name)
@@ -14,6 +24,8 @@ if (!existsSync(join(clientFolder, 'client.json'))) {
   process.exit(1)
 }
 const client = require(join(clientFolder, 'client.json'))
+// The client's keys, such as the one for maps.
+loadVariables(clientFolder)
 
 /** The client's fonts, described by their file names: `Lato-BoldItalic.ttf` is the bold italic face of "Lato". */
 const fontFaces = readdirSync(join(clientFolder, 'fonts'))

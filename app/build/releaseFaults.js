@@ -1,5 +1,8 @@
 /** Finds values that customers mustn't get, such as the made-up servers of new clients, and a missing key for maps. */
-const { client, clientName } = require('./client')
+const { existsSync, readFileSync } = require('node:fs')
+const { join } = require('node:path')
+const { IOSConfig } = require('expo/config-plugins')
+const { client, clientFolder, clientName } = require('./client')
 
 const { api, outside } = client.servers
 const { EXPO_PUBLIC_SERVER = api, EXPO_PUBLIC_OUTSIDE = outside } = process.env
@@ -24,7 +27,8 @@ const otherServersFault =
   isForCustomers &&
   hasOtherServers &&
   `This app would use ${servers.join(' and ')}, but ${file} names other servers.
-Remove EXPO_PUBLIC_SERVER and EXPO_PUBLIC_OUTSIDE from .env and the environment. For a test version, change client.json instead.`
+Remove EXPO_PUBLIC_SERVER and EXPO_PUBLIC_OUTSIDE from all .env files and the environment. For a test version, change client.json
+instead.`
 
 const storeIdFault =
   isForCustomers &&
@@ -34,16 +38,46 @@ const storeIdFault =
 const linksFault =
   isForCustomers &&
   client.accounts?.ownLinks &&
-  client.build.linkDomains.production === 'example' &&
-  `Links wouldn't open the app: "linkDomains" in ${file} still has the made-up domain "example". Enter the client's own.`
+  !/^(?!example$)[a-z\d-]+(\.[a-z\d-]+)*$/.test(client.build.linkDomains.production) &&
+  `Links wouldn't open the app: "linkDomains" in ${file} has the domain "${client.build.linkDomains.production}".
+Enter the client's own in small letters, such as "example.com" for links to https://${client.build.clientSlug}.example.com/.`
+
+const firebaseFile = join(clientFolder, 'GoogleService-Info.plist')
+const firebaseFault =
+  isForCustomers &&
+  existsSync(firebaseFile) &&
+  !readFileSync(firebaseFile, 'utf8').includes(`<string>${client.storeId}</string>`) &&
+  `iPhones wouldn't get push messages: GoogleService-Info.plist in clients/${clientName} isn't for "${client.storeId}".
+Download the right one (see "Firebase" in docs/services.md).`
 
 const mapsKeyFault =
   isForCustomers &&
   !process.env.GOOGLE_MAPS_KEY &&
-  `Maps would be empty on Android. Write GOOGLE_MAPS_KEY into .env (see "Maps" in docs/services.md), or GOOGLE_MAPS_KEY=none if the
-app has no maps. Then run "npx expo prebuild --clean --platform android" again.`
+  `Maps would be empty on Android. Write GOOGLE_MAPS_KEY into clients/${clientName}/.env (see "Maps" in docs/services.md), or
+GOOGLE_MAPS_KEY=none if the app has no maps. Then run "npx expo prebuild --clean --platform android" again.`
 
-const phoneFaults = [storeIdFault, linksFault, otherServersFault, serverFault].filter(Boolean)
-const androidFaults = [...phoneFaults, mapsKeyFault].filter(Boolean)
+const faults = [storeIdFault, linksFault, otherServersFault, serverFault]
+const phoneFaults = {
+  android: [...faults, mapsKeyFault].filter(Boolean),
+  ios: [...faults, firebaseFault].filter(Boolean),
+}
 
-module.exports = { androidFaults, isTestVersion, localServers, phoneFaults, serverFault, servers }
+const root = join(__dirname, '../..')
+const readStoreId = {
+  android: () => /applicationId .*['"](.+)['"]/.exec(readFileSync(join(root, 'android/app/build.gradle'), 'utf8'))?.[1],
+  ios: () => IOSConfig.BundleIdentifier.getBundleIdentifierFromPbxproj(root),
+}
+
+/** Compares the native project with the client. Otherwise, another client's customers could get this app as an update. */
+function otherClientFault(platform) {
+  const storeId = (platform === 'android' && client.androidStoreId) || client.storeId
+  const found = isForCustomers && readStoreId[platform]()
+  return (
+    found &&
+    found !== storeId &&
+    `The folder ${platform}/ is for "${found}", but the app of the client "${clientName}" is "${storeId}".
+Check CLIENT in .env, and run "npx expo prebuild --clean --platform ${platform}" again.`
+  )
+}
+
+module.exports = { isTestVersion, localServers, otherClientFault, phoneFaults, serverFault, servers }

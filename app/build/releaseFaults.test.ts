@@ -1,14 +1,34 @@
+import { mkdtempSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+
 const live = 'https://api.kornblum.example'
 const staging = 'https://test.kornblum.example'
 const local = 'http://localhost:4180'
 
-function faultsOf(inFile: string, forThisBuild?: string, mapsKey?: string) {
-  const client = { servers: { api: inFile, outside: inFile }, storeId: 'com.kornblum.app' }
+interface Release {
+  inFile?: string
+  forThisBuild?: string
+  mapsKey?: string
+  domain?: string
+  /** The store id in Firebase's file for iPhones. */
+  firebase?: string
+}
+
+function faultsOf({ inFile = live, forThisBuild, mapsKey, domain = 'kornblum.com', firebase = 'com.kornblum.app' }: Release) {
+  const client = {
+    servers: { api: inFile, outside: inFile },
+    storeId: 'com.kornblum.app',
+    accounts: { ownLinks: true },
+    build: { linkDomains: { production: domain } },
+  }
+  const clientFolder = mkdtempSync(join(tmpdir(), 'client-'))
+  writeFileSync(join(clientFolder, 'GoogleService-Info.plist'), `<key>BUNDLE_ID</key>\n<string>${firebase}</string>`)
   const env = process.env
   process.env = { ...env, EXPO_PUBLIC_SERVER: forThisBuild, EXPO_PUBLIC_OUTSIDE: forThisBuild, GOOGLE_MAPS_KEY: mapsKey }
   let faults: typeof import('./releaseFaults') | undefined
   jest.isolateModules(() => {
-    jest.doMock('./client', () => ({ client, clientName: 'kornblum' }))
+    jest.doMock('./client', () => ({ client, clientFolder, clientName: 'kornblum' }))
     faults = require('./releaseFaults')
   })
   process.env = env
@@ -20,16 +40,22 @@ test.each([
   { title: 'a test server in .env', inFile: live, forThisBuild: staging, phones: false, browsers: true, isTestVersion: true },
   { title: "a new client's made-up servers", inFile: local, phones: false, browsers: false, isTestVersion: true },
   { title: 'a local server on purpose', inFile: live, forThisBuild: local, phones: true, browsers: true, isTestVersion: true },
-])('releases with $title', ({ inFile, forThisBuild, phones, browsers, isTestVersion }) => {
-  const faults = faultsOf(inFile, forThisBuild)
-  expect([!faults.phoneFaults.length, !faults.serverFault, faults.isTestVersion]).toEqual([phones, browsers, isTestVersion])
+])('releases with $title', ({ phones, browsers, isTestVersion, ...release }) => {
+  const faults = faultsOf(release)
+  expect([!faults.phoneFaults.ios.length, !faults.serverFault, faults.isTestVersion]).toEqual([phones, browsers, isTestVersion])
 })
 
 test.each([
-  { title: 'a key', mapsKey: 'key', canRelease: true },
-  { title: 'no key', canRelease: false },
-  { title: 'no key, for trying the app on this machine', forThisBuild: local, canRelease: true },
-])('Android releases with $title for maps', ({ mapsKey, forThisBuild, canRelease }) => {
-  const { androidFaults, phoneFaults } = faultsOf(live, forThisBuild, mapsKey)
-  expect([!androidFaults.length, !phoneFaults.length]).toEqual([canRelease, true])
+  { title: 'a key for maps', mapsKey: 'key', android: true, ios: true },
+  { title: 'no key for maps', android: false, ios: true },
+  { title: 'no key for maps, for trying the app on this machine', forThisBuild: local, android: true, ios: true },
+  { title: "another client's file from Firebase", mapsKey: 'key', firebase: 'com.kornblum.app2', android: true, ios: false },
+  { title: 'links to a short domain', mapsKey: 'key', domain: 'com', android: true, ios: true },
+  { title: 'links to the made-up domain', mapsKey: 'key', domain: 'example', android: false, ios: false },
+  { title: 'links to an address', mapsKey: 'key', domain: 'https://kornblum.com', android: false, ios: false },
+  { title: 'links to a path', mapsKey: 'key', domain: 'kornblum.com/app', android: false, ios: false },
+  { title: 'links to a domain in capital letters', mapsKey: 'key', domain: 'Kornblum.com', android: false, ios: false },
+])('releases for phones with $title', ({ android, ios, ...release }) => {
+  const { phoneFaults } = faultsOf(release)
+  expect([!phoneFaults.android.length, !phoneFaults.ios.length]).toEqual([android, ios])
 })

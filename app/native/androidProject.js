@@ -203,7 +203,8 @@ const withNotificationChannel = (config, { names }) =>
 /** Stops the Android build if Facebook's token is missing, because the app would crash at startup. */
 const withFacebookToken = config =>
   withStringsXml(config, strings => {
-    if (!process.env.FACEBOOK_CLIENT_TOKEN) throw new Error('The client has a Facebook account: set FACEBOOK_CLIENT_TOKEN.')
+    if (!process.env.FACEBOOK_CLIENT_TOKEN)
+      throw new Error('The client has a Facebook account: write FACEBOOK_CLIENT_TOKEN into the .env file in its folder.')
     return strings
   })
 

@@ -73,6 +73,7 @@ export const accounts: Record<string, Account> = {
     files: {
       'google-services.json': JSON.stringify({ project_info: { project_id: 'dorva' } }),
       'GoogleService-Info.plist': `<?xml version="1.0" encoding="UTF-8"?><plist version="1.0"><dict>
+<key>BUNDLE_ID</key><string>${package_}</string>
 <key>REVERSED_CLIENT_ID</key><string>com.googleusercontent.apps.4712</string>
 <key>GOOGLE_APP_ID</key><string>1:4711:ios:1</string></dict></plist>`,
     },

@@ -43,7 +43,7 @@ async function makeProjects(names: string[]) {
     'app/page',
     'clients/dorva',
   ])
-    cpSync(join(root, name), join(folder, name), { recursive: true })
+    cpSync(join(root, name), join(folder, name), { recursive: true, filter: file => !file.endsWith('.env') })
   const client = join(folder, 'clients/dorva')
   const given = names.map(name => accounts[name])
   const values = JSON.parse(readFileSync(join(client, 'client.json'), 'utf8'))
@@ -202,6 +202,16 @@ function checkBehaviour(folder: string, names: string[]) {
   for (const [what, isThere] of Object.entries(ofFirebase)) ok(isThere === hasFirebase, what)
 }
 
+/** Checks that a release is stopped if the projects were created for another client, but not otherwise. */
+function checkClient(folder: string) {
+  const require = createRequire(folder)
+  const { client } = require(join(folder, 'app/build/client.js'))
+  const { otherClientFault } = require(join(folder, 'app/build/releaseFaults.js'))
+  for (const platform of ['android', 'ios']) ok(!otherClientFault(platform), `${platform}/ is for this client`)
+  client.storeId = 'example.dorva.app2'
+  for (const platform of ['android', 'ios']) ok(otherClientFault(platform), `${platform}/ is for another client`)
+}
+
 const readFiles = (folder: string) =>
   ['android', 'ios']
     .flatMap(name => readdirSync(join(folder, name), { recursive: true, withFileTypes: true }))
@@ -240,6 +250,7 @@ async function check(names: string[]) {
   deepEqual(await readProjects(folder), features, title)
   checkTexts(folder, features)
   checkBehaviour(folder, names)
+  checkClient(folder)
   if (names.length > 1) await checkUpdate(folder, names)
   const lacksApple = !names.includes('apple') && (names.includes('google') || names.includes('facebook'))
   const kinds = warnings.map(
