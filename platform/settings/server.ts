@@ -31,7 +31,10 @@ const ifAvailable =
     flag(value) && service().isAvailable
 const google = ifAvailable(() => googleSignIn)
 
-/** Makes a profile field required if another field (`key`, such as "user.gender") has one of these values. */
+/**
+ * Makes a profile field required if another field (`key`, such as "user.gender") has one of these values. Typed numbers are texts,
+ * such as "2".
+ */
 const condition = recordOf({}, { key: text, allowed_values: listOf(anything) })
 
 /**
@@ -255,6 +258,10 @@ const groups = {
     app_user_account_delete_disabled: flag,
     show_newsletter_field: flag,
     one_screen_onboarding_slides: flag,
+    /**
+     * These boxes replace the one for the terms and the privacy policy, so link to both. Customers must tick all of them. For optional
+     * consent, such as to advertising, use a question of the type "bool".
+     */
     tos_checkboxes: listOf(recordOf({ description: text })),
     tos_modal_double_checkbox: flag,
     current_tos_version: number,

@@ -51,6 +51,7 @@ const sampleFields: CustomField[] = [
     {
       choices: [
         { value: 'small', title: { de: 'Klein', en: 'Small' } },
+        // The answer of customers who choose nothing.
         { value: 'medium', title: { de: 'Mittel', en: 'Medium' }, default: true },
         { value: 'large', title: { de: 'Groß', en: 'Large' } },
       ],

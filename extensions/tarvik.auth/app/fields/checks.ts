@@ -61,6 +61,8 @@ function classicLimits({ min_length: min, max_length: max, minimum_age: youngest
   return []
 }
 
+const isBetween = (age = -1, youngest: number, oldest: number) => age >= youngest && age <= oldest
+
 /**
  * In the configured login, a `min_length` of 3 demands at least 4 characters. Existing clients rely on that. But if `max_length` is
  * also 3, it demands exactly 3: otherwise, no text would be valid.
@@ -72,10 +74,7 @@ function configuredLimits(rules: Validators): Limit[] {
     [Number.isInteger(max), { isMet: value => (lengthOf(value) ?? 0) <= max! }],
     [Number.isInteger(min), { isMet: value => (lengthOf(value) ?? -1) >= (min === max ? min! : min! + 1) }],
     [Number.isInteger(youngest), { isMet: value => (ageIn(value) ?? -1) >= youngest!, message: texts?.minimum_age }],
-    [
-      Number.isInteger(oldest),
-      { isMet: value => (ageIn(value) ?? Number.POSITIVE_INFINITY) <= oldest!, message: texts?.maximum_age },
-    ],
+    [Number.isInteger(oldest), { isMet: value => isBetween(ageIn(value), 0, oldest!), message: texts?.maximum_age }],
     [rules.email, { isMet: isEmailAddress }],
     [rules.phone_number, { isMet: isPhoneNumber }],
   ]

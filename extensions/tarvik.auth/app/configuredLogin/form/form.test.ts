@@ -123,6 +123,13 @@ test.each<[string, string, unknown, object, string | undefined]>([
     'Too old',
   ],
   ['accepts customers of the maximum age', 'birthday', inYears(-100, 1), rule({ maximum_age: 99 }), undefined],
+  [
+    'rejects tomorrow, even if there is only a maximum age',
+    'birthday',
+    inYears(0, 1),
+    rule({ maximum_age: 12, error_message: 'No' }),
+    'No',
+  ],
   ["rejects a text that doesn't match the client's pattern", 'pin', 'abcd', rule(code), 'Four digits'],
   ["ignores the length limit of a text that matches the client's pattern", 'pin', '1234', rule(code), undefined],
   [
