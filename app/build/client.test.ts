@@ -7,7 +7,7 @@ test("reads the keys in the client's folder, but prefers the project's values", 
   const folder = join(root, 'clients/kornblum')
   mkdirSync(join(folder, 'fonts'), { recursive: true })
   cpSync(join(__dirname, 'client.js'), join(root, 'app/build/client.js'))
-  symlinkSync(join(__dirname, '../../node_modules'), join(root, 'node_modules'))
+  symlinkSync(join(__dirname, '../../node_modules'), join(root, 'node_modules'), 'junction')
   writeFileSync(join(folder, 'client.json'), '{}')
   writeFileSync(join(root, '.env'), 'CLIENT=kornblum\nGOOGLE_MAPS_KEY=none')
   writeFileSync(join(folder, '.env'), 'GOOGLE_MAPS_KEY=key\nFACEBOOK_CLIENT_TOKEN=token')
