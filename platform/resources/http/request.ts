@@ -11,12 +11,13 @@ export interface RequestOptions {
 export type RequestHook = (url: string, options: RequestOptions & { headers: Record<string, string> }) => RequestOptions
 
 const TIME_LIMIT_MS = 30_000
-/** Time limit for forms, which may contain photos or files. */
+/** Time limit for forms, which may contain photos or files, and for long texts, which may be photos. */
 export const UPLOAD_LIMIT_MS = 120_000
+const LONG_TEXT = 100_000
 
 /** Returns the time limit of a request in milliseconds. It includes the time for reading the response. */
 export const timeLimitOf = ({ body, timeout }: { body?: unknown; timeout?: number } = {}): number =>
-  timeout ?? (body instanceof FormData ? UPLOAD_LIMIT_MS : TIME_LIMIT_MS)
+  timeout ?? (body instanceof FormData || String(body).length > LONG_TEXT ? UPLOAD_LIMIT_MS : TIME_LIMIT_MS)
 
 const hooks: RequestHook[] = []
 

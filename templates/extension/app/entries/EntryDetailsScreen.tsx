@@ -42,7 +42,7 @@ const EntryDetailsScreen = bindStyle(ext('EntryDetailsScreen'))<ScreenProps<{ en
   const { entryId } = getRouteParams(props)
   const listed = useSelector(state => readRecord<Entry>(ENTRIES, entryId, state))
   // `gcTime: 0` forgets the response when the page closes. On the next visit, the list may be newer.
-  const { data, error, refetch } = useQuery({ queryKey: [ENTRIES, entryId], queryFn: () => fetchEntry(entryId), gcTime: 0 })
+  const { data, error, refetch } = useQuery({ queryKey: [ENTRIES, { entryId }], queryFn: () => fetchEntry(entryId), gcTime: 0 })
   const entry = data ?? listed
   useOnReturn(refetch)
   useScreenTitle(entry?.title)
@@ -53,6 +53,7 @@ const EntryDetailsScreen = bindStyle(ext('EntryDetailsScreen'))<ScreenProps<{ en
   return (
     <Screen testID="screen.entry">
       <ScrollView>
+        {error && <LoadFailure isPart message={t('entryOutdated')} onRetry={refetch} />}
         <Text style={props.style.text}>{entry.text}</Text>
         <VrelButton
           testID="entry.remove"

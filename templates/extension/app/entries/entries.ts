@@ -1,6 +1,17 @@
-import { collection, find, type Id, path, readList, registerResource, reloadOnChange, type State, storage } from '@app/resources'
+import {
+  collection,
+  find,
+  type Id,
+  isLost,
+  path,
+  readList,
+  registerResource,
+  reloadOnChange,
+  type State,
+  storage,
+} from '@app/resources'
 import { API_ENDPOINT, getClientId } from '@app/settings'
-import { apiRemoval, apiRepeated, apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { apiRemoval, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { combineReducers } from 'redux'
 import { ext } from '../names'
 
@@ -24,14 +35,25 @@ export const fetchEntries = () => find(ENTRIES, '', { query: { limit: PAGE_SIZE 
 
 const addressOf = (id: Id) => path`/clients/${getClientId()}/entries/${id}/`
 export const fetchEntry = (id: Id) => apiRequest<Entry>(addressOf(id))
-export const hasArrived = ({ id }: Entry) =>
+/** Compares all fields, because an earlier attempt may have arrived instead of this one. */
+export const hasArrived = ({ id, ...sent }: Entry) =>
   fetchEntry(id).then(
-    () => true,
+    saved => (Object.keys(sent) as (keyof typeof sent)[]).every(name => saved[name] === sent[name]),
     () => false,
   )
 
-/** The app chooses the id, so that a repeated request can't add the entry twice. */
-export const saveEntry = ({ id, ...body }: Entry) => apiRepeated(() => apiRequest(addressOf(id), { method: 'PUT', body }))
+/**
+ * The app chooses the id, so that another attempt can't add the entry twice. Doesn't repeat the request by itself, because the
+ * customer may have removed the entry meanwhile.
+ */
+export async function saveEntry(entry: Entry): Promise<void> {
+  const { id, ...body } = entry
+  try {
+    await apiRequest(addressOf(id), { method: 'PUT', body })
+  } catch (error) {
+    if (!isLost(error) || !(await hasArrived(entry))) throw error
+  }
+}
 
 /** Also succeeds if the entry has already been removed. */
 export const removeEntry = (id: Id) => apiRemoval(() => apiRequest(addressOf(id), { method: 'DELETE' }))

@@ -3,6 +3,7 @@ import type { en } from './en'
 export const de: typeof en = {
   noEntries: 'Du hast noch nichts hinzugefügt.',
   entriesMissing: 'Vielleicht fehlt hier etwas.',
+  entryOutdated: 'Vielleicht ist das nicht mehr aktuell.',
   entryGone: 'Das gibt es nicht mehr.',
   addEntry: 'Hinzufügen',
   title: 'Titel',

@@ -1,6 +1,7 @@
 export const en = {
   noEntries: 'There is nothing here yet.',
   entriesMissing: 'Something may be missing here.',
+  entryOutdated: 'This may be out of date.',
   entryGone: 'This no longer exists.',
   addEntry: 'Add',
   title: 'Title',
