@@ -43,6 +43,13 @@ test.each<[string, object, [number, unknown?], string, boolean]>([
     true,
   ],
   ["when the server's response contains messages, the customer sees them", {}, [201, { actions }], 'two\n\none', true],
+  [
+    'when the server responds with status 200 and an empty list of messages, the customer is thanked',
+    {},
+    [200, { actions: { messages: [] } }],
+    thanks,
+    true,
+  ],
   ['when the server responds with status 200 instead of 201, the customer sees an error', {}, [200], unexpected, true],
   [
     'when the server fails, the customer reads that the receipt may have been sent, and can try again',

@@ -3,7 +3,6 @@ import { useBusy } from '@app/framework'
 import { invalidate, isLost, kindOf, readFailure, requestFailure, watchList } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getActionMessage } from 'tarvik.loyalty/app/congrats/showCongratsModal'
-import { hasActions } from 'tarvik.loyalty/app/coupon/redeemCoupon'
 import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import { reloadInBackground } from 'tarvik.loyalty/app/state/performReload'
 import { showAlertWithTime } from 'tarvik.vrelmont/app/dialogs/alerts'
@@ -21,8 +20,8 @@ import { markSending } from './lostReceipt'
 const LIMIT_REACHED = 'RECEIPT_THROTTLE_LIMIT_REACHED'
 
 /**
- * The server responds with this status if it has accepted the receipt. After another successful status, such as 200, the customer
- * sees an error message, but the screen closes, and the form forgets their entries.
+ * The server responds with this status if it has accepted the receipt. After another successful status, such as 200, the response
+ * needs `actions`. Otherwise, the customer sees an error message, but the screen closes, and the form forgets their entries.
  */
 const ACCEPTED = 201
 
@@ -63,18 +62,17 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
     }
     const { status, content } = await uploadReceipt(data, fields)
     if (content.code === LIMIT_REACHED) throw requestFailure('refused', status, content)
-    if (hasActions(content)) {
-      const close = () => {
-        dispatch(reloadInBackground())
-        leave()
-      }
-      return showAlert('Info', getActionMessage(content.actions), [{ text: 'Ok', onPress: close }])
+    const message = getActionMessage(content.actions)
+    const hasActions = Object.keys(content.actions ?? {}).length > 0
+    const isAccepted = status === ACCEPTED || (hasActions && !content.code)
+    const [title, text] = isAccepted
+      ? [t('receiptUploadSuccessDialogTitle'), t('receiptUploadSuccessDialogText')]
+      : [t('errorMessages.unexpectedErrorTitle'), t('errorMessages.unexpectedErrorText')]
+    const close = () => {
+      if (hasActions) dispatch(reloadInBackground())
+      leave()
     }
-    const texts =
-      status === ACCEPTED
-        ? ([t('receiptUploadSuccessDialogTitle'), t('receiptUploadSuccessDialogText')] as const)
-        : ([t('errorMessages.unexpectedErrorTitle'), t('errorMessages.unexpectedErrorText')] as const)
-    showAlert(...texts, [{ text: 'Ok', onPress: leave }])
+    showAlert(message ? 'Info' : title, message || text, [{ text: 'Ok', onPress: close }])
   }
 
   async function archive() {
