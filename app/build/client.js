@@ -3,13 +3,15 @@ const { existsSync, readdirSync, readFileSync } = require('node:fs')
 const { join } = require('node:path')
 const { parseEnv } = require('node:util')
 
+const given = { ...process.env }
+
 /**
- * Reads the folder's `.env` file. Variables that are already set keep their values. `process.loadEnvFile` wouldn't work in releases
- * for phones, because Expo replaces `process.env` there.
+ * Reads the folder's `.env` file. Variables that this command was given keep their values. `process.loadEnvFile` wouldn't work in
+ * releases for phones, because Expo replaces `process.env` there.
  */
 function loadVariables(folder) {
   const file = join(folder, '.env')
-  if (existsSync(file)) Object.assign(process.env, { ...parseEnv(readFileSync(file, 'utf8')), ...process.env })
+  if (existsSync(file)) Object.assign(process.env, parseEnv(readFileSync(file, 'utf8')), given)
 }
 
 const root = join(__dirname, '../..')
@@ -24,7 +26,7 @@ if (!existsSync(join(clientFolder, 'client.json'))) {
   process.exit(1)
 }
 const client = require(join(clientFolder, 'client.json'))
-// The client's keys, such as the one for maps.
+// The client's keys, such as the one for maps. They replace those in the project's file, which may be another client's.
 loadVariables(clientFolder)
 
 /** The client's fonts, described by their file names: `Lato-BoldItalic.ttf` is the bold italic face of "Lato". */

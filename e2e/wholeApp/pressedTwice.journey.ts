@@ -58,7 +58,8 @@ const presses: Record<string, Press> = {
     button: async page => {
       await openEntry(page, 'Treueclub')
       await page.getByTestId('bountyList.rewards').getByRole('button', { name: '10 % im Webshop' }).first().click()
-      return page.getByRole('button', { name: 'Prämie aktivieren' })
+      await page.getByRole('button', { name: 'Prämie aktivieren' }).click()
+      return answer(page, 'Bestätigen')
     },
     request: 'POST bounties/activate',
   },
