@@ -58,8 +58,7 @@ const presses: Record<string, Press> = {
     button: async page => {
       await openEntry(page, 'Treueclub')
       await page.getByTestId('bountyList.rewards').getByRole('button', { name: '10 % im Webshop' }).first().click()
-      await page.getByRole('button', { name: 'Prämie aktivieren' }).click()
-      return answer(page, 'Bestätigen')
+      return page.getByRole('button', { name: 'Prämie aktivieren' })
     },
     request: 'POST bounties/activate',
   },

@@ -194,6 +194,7 @@ const sampleRewards: Reward[] = [
     {
       reward_type: 3,
       activation: 'for good',
+      show_confirmation_dialog: 'never',
       promo_redeem_types: [{ type: 'TEXT' }, { type: 'BARCODE' }, { type: 'QR_CODE' }, { type: 'LINK', uri: '/pages/site.html' }],
       promo_info_text: {
         de: '<p>Gib den Code an der Kassa des Webshops ein.</p>',
