@@ -61,7 +61,7 @@ test("if the page of one entry can't be reloaded, it shows what the list contain
   expect(await screen.findByText('What next?')).toBeVisible()
 })
 
-test('if an entry has arrived although its response was lost, the reopened form only keeps what was typed since then', async () => {
+test('if the last entry has arrived although its response was lost, the reopened form only keeps what was typed since then', async () => {
   serve({ entries: () => Promise.reject(new Error('The connection was lost')) })
   const form = <EntryFormScreen {...openedWith({})} />
   showScreen(form, { [ext()]: extension })
