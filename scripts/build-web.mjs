@@ -41,8 +41,11 @@ for (const file of readdirSync(web, { recursive: true })) {
   if (file.endsWith('.map')) renameSync(join(web, file), join(maps, basename(file)))
 }
 if (isTestVersion) {
-  const marks = ' (Test)</title><meta name="robots" content="noindex" />'
-  writeFileSync(page, readFileSync(page, 'utf8').replace('</title>', marks))
+  const html = readFileSync(page, 'utf8')
+    .replace('</title>', ' (Test)</title><meta name="robots" content="noindex" />')
+    // The name on an iPhone's home screen.
+    .replace(/(?<=apple-mobile-web-app-title" content=")/, 'Test: ')
+  writeFileSync(page, html)
 }
 // The next release replaces `index.html` on the web server. With this copy, the server can go back to this release.
 copyFileSync(page, release)
