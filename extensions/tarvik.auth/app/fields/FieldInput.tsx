@@ -122,7 +122,9 @@ export function FieldInput(props: FieldInputProps) {
   const Input: AnyComponent | undefined = isTextKind(field.type) ? TextField : inputs[field.type]
   if (!Input || (field.type === 'location' && !(field.category && getPlacePicker()))) return null
   const { divider = 'line' } = field
-  const longName = field.keepsLabel && !showsOwnName(field) && [field.placeholder, field.label].find(isTooLong)
+  // Texts of several lines would scroll behind a name inside the field.
+  const nameAbove = field.type === 'longText' ? field.label : [field.placeholder, field.label].find(isTooLong)
+  const longName = field.keepsLabel && !showsOwnName(field) && nameAbove
   return (
     <>
       {Boolean(field.description) && field.type !== 'bool' && (
