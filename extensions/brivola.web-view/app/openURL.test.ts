@@ -3,9 +3,9 @@ import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
-import { openURL } from './openURL'
+import { middleware, openURL, openUrlInExternalBrowser } from './openURL'
 
-startStore()
+const store = startStore()
 const open = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
 beforeEach(() => {
   dev.reset()
@@ -37,4 +37,12 @@ test('openURL opens the mail app for a mail address, and a page with a message f
   expect([dev.links.opened, open.mock.calls.length]).toEqual([['mailto:hallo@bakery.example'], 0])
   openURL('-')
   expect(open.mock.calls[0]![1]).toMatchObject({ url: '' })
+})
+
+test("an address for the phone's browser contains the app's language and the customer's data", () => {
+  store.signIn({ email: 'mila@dorva.example' })
+  const url = `${bakery}?lang={{languageCode}}&email={{email}}`
+  const getState = () => ({ ...store.getState(), 'brivola.i18n': { selectedLocale: 'en' } })
+  middleware[0]!({ getState, dispatch: jest.fn() })(jest.fn())(openUrlInExternalBrowser({ settings: { url } }))
+  expect(dev.links.opened).toEqual([`${bakery}?lang=en&email=mila%40dorva.example`])
 })

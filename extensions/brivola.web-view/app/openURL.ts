@@ -4,6 +4,7 @@ import { priorities, setPriority } from '@app/framework'
 import { hasType } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getUser } from 'brivola.application/app/customer/selectors'
+import { selectors } from 'brivola.i18n/app/state'
 import { MODAL, NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { isOpen } from 'brivola.navigation/app/routing/container'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -52,14 +53,16 @@ export const openUrlInExternalBrowser = (shortcut?: Pick<Shortcut, 'settings'>) 
 
 const alertNoUrl = () => showAlert(t('noUrlErrorTitle'), t('noUrlErrorMessage'))
 
-/** Handles the action `openUrlInExternalBrowser`. Fills the placeholders in the address with the customer's data. */
+/** Handles the action `openUrlInExternalBrowser`. Fills the placeholders in the address with the customer's data and the app's language. */
 const openExternalBrowser: Middleware =
   ({ getState }) =>
   next =>
   action => {
     if (!hasType<typeof openUrlInExternalBrowser>(action, OPEN_EXTERNAL_BROWSER)) return next(action)
     if (!action.url) return alertNoUrl()
-    return openUrl(parseUrl(action.url, getUser(getState())), true).then(isOpen => {
+    const state = getState()
+    const values = { ...getUser(state), languageCode: selectors.getSelectedLocale(state) }
+    return openUrl(parseUrl(action.url, values), true).then(isOpen => {
       if (!isOpen) alertNoUrl()
     })
   }
