@@ -21,10 +21,8 @@ const form = ext('EntryFormScreen')
 
 export default function EntryFormScreen({ navigation }: ScreenProps) {
   const dispatch = useDispatch()
-  // Keeps what the customer has typed until the app restarts, even if they leave the screen. `sent` is their last attempt to save.
-  const { typed, type, forget } = useTyped<Entry & { sent: Entry }>(form)
-  const { sent, ...values } = typed
-  const forgetSent = (entry: Entry) => forget({ ...entry, sent: entry })
+  // Keeps what the customer has typed until the app restarts, even if they leave the screen. After an attempt to save, it has an id.
+  const { typed, type, forget } = useTyped<Entry>(form)
   const { faults, mark, unmark } = useFaults()
   const { isBusy, send } = useSending({
     form,
@@ -36,23 +34,24 @@ export default function EntryFormScreen({ navigation }: ScreenProps) {
   // The last entry may have arrived although the response was lost. Then the form starts a new one.
   const { isBusy: isChecking, run: check } = useBusy()
   useOnVisit(() => {
-    if (!sent) return
+    const { id, title = '' } = typed
+    if (!id) return
     check(async () => {
-      if (!(await hasArrived(sent))) return
-      forgetSent(sent)
+      if (!(await hasArrived({ ...typed, id, title }))) return
+      forget(typed)
       notice(t('entrySaved'))
     })
   })
 
   function submit() {
     mark({})
-    if (!values.title?.trim()) return mark({ title: t('titleMissing') })
-    const entry = { title: '', ...values, id: sent?.id ?? randomId() }
-    type({ sent: entry })
+    if (!typed.title?.trim()) return mark({ title: t('titleMissing') })
+    const entry = { title: '', ...typed, id: typed.id ?? randomId() }
+    type(entry)
     send(
       async () => {
         await saveEntry(entry)
-        forgetSent(entry)
+        forget(entry)
       },
       error => {
         const [title, message] = wordsFor(error, t('notSavedTitle'), t('tryAgain'))
@@ -64,10 +63,11 @@ export default function EntryFormScreen({ navigation }: ScreenProps) {
   const field = (name: 'title' | 'text', more: Omit<Field, 'label'>) => (
     <FieldInput
       field={{ label: t(name), testID: `entry.${name}`, keepsLabel: true, ...more }}
-      value={values[name]}
+      value={typed[name]}
       error={faults[name]}
       onChange={value => {
-        type({ [name]: value })
+        // Another text needs another id. Otherwise, it could replace an entry that has arrived although the response was lost.
+        type({ [name]: value, id: undefined })
         unmark(name)
       }}
     />

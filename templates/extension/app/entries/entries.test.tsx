@@ -61,28 +61,28 @@ test("if the page of one entry can't be reloaded, it shows what the list contain
   expect(await screen.findByText('What next?')).toBeVisible()
 })
 
-test('if the last entry has arrived although its response was lost, the reopened form only keeps what was typed since then', async () => {
+test('if the response to saving was lost, the reopened form is empty as soon as it knows that the entry has arrived', async () => {
   serve({ entries: () => Promise.reject(new Error('The connection was lost')) })
   const form = <EntryFormScreen {...openedWith({})} />
   showScreen(form, { [ext()]: extension })
   fireEvent.changeText(screen.getByTestId('entry.title'), 'Monday')
   fireEvent.press(screen.getByTestId('entry.save'))
   await waitFor(() => expect(dev.alert.shown?.message).toContain('may have arrived'))
-  fireEvent.changeText(screen.getByTestId('entry.text'), 'For four')
   screen.unmount()
 
-  const fetch = serve({ entries: answerWith(200, { title: 'Monday' }) })
+  // The form can't find out yet whether the entry has arrived.
+  const fetch = serve({ entries: answerWith(503) })
+  showScreen(form, { [ext()]: extension })
+  await waitFor(() => expect(fetch).toHaveBeenCalled())
+  expect(screen.getByTestId('entry.title').props.value).toBe('Monday')
+  screen.unmount()
+
+  serve({ entries: answerWith(200, { title: 'Monday' }) })
   showScreen(form, { [ext()]: extension })
   await waitFor(() => expect(screen.getByTestId('entry.title').props.value).toBe(''))
-  expect(screen.getByTestId('entry.text').props.value).toBe('For four')
-  fireEvent.changeText(screen.getByTestId('entry.title'), 'Friday')
-  fireEvent.press(screen.getByTestId('entry.save'))
-  await waitFor(() => expect(screen.getByTestId('entry.title').props.value).toBe(''))
-  const [checked, added] = fetch.mock.calls.map(([address]) => address)
-  expect(added).not.toBe(checked)
 })
 
-test('a customer whose entry could not be saved keeps the text, and the next attempt adds no second entry', async () => {
+test('a customer whose entry could not be saved keeps the text. The next attempt adds no second entry, and another text replaces none', async () => {
   const fetch = serve({ entries: answerWith(500) })
   showScreen(<EntryFormScreen {...openedWith({})} />, { [ext()]: extension })
   fireEvent.changeText(screen.getByTestId('entry.title'), 'Hello!')
@@ -92,7 +92,11 @@ test('a customer whose entry could not be saved keeps the text, and the next att
     act(() => dev.alert.press('OK'))
   }
   expect(screen.getByTestId('entry.title').props.value).toBe('Hello!')
-  expect(new Set(fetch.mock.calls.map(([address]) => address)).size).toBe(1)
+  const addresses = () => new Set(fetch.mock.calls.map(([address]) => address)).size
+  expect(addresses()).toBe(1)
+  fireEvent.changeText(screen.getByTestId('entry.title'), 'Goodbye!')
+  fireEvent.press(screen.getByTestId('entry.save'))
+  await waitFor(() => expect(addresses()).toBe(2))
 })
 
 test('if the response to a removal is lost, customers read that the entry may be gone', async () => {
