@@ -17,7 +17,7 @@ if (existsSync(folder)) {
 }
 
 const capital = word => word[0].toUpperCase() + word.slice(1)
-const many = /[^aeiou]y$/.test(one) ? `${one.slice(0, -1)}ies` : `${one}s`
+const many = /[^aeiou]y$/.test(one) ? `${one.slice(0, -1)}ies` : `${one}${/([sxz]|[cs]h)$/.test(one) ? 'es' : 's'}`
 const features = join(root, 'dev/api/features')
 const requests = join(features, `${many}.ts`)
 const theme = join(root, 'extensions/tarvik.vethora/app/getTheme.ts')

@@ -66,7 +66,7 @@ export default function EntryFormScreen({ navigation }: ScreenProps) {
       value={typed[name]}
       error={faults[name]}
       onChange={value => {
-        // Another text needs another id. Otherwise, it could replace an entry that has arrived although the response was lost.
+        // Another text needs another id. Otherwise, it could replace one that has arrived although the response was lost.
         type({ [name]: value, id: undefined })
         unmark(name)
       }}
