@@ -24,7 +24,7 @@ export function requestRedemption(dispatch: Dispatch, code: string, clientId: st
   return apiOutcome(request.then(({ payload }) => payload ?? {}))
 }
 
-export const hasActions = ({ actions }: EventAnswer): boolean => getActionMessage(actions) !== ''
+const hasActions = ({ actions }: EventAnswer): boolean => getActionMessage(actions) !== ''
 
 function congratulate(dispatch: Dispatch, answer: EventAnswer, onCongratsDone: () => void) {
   const { shop } = answer
