@@ -108,12 +108,13 @@ test.describe('without a response from the server', () => {
   })
 })
 
-test('customers who delete their account see the login, even if the browser sends the request twice', async ({
+test('customers who delete their account see the login, even if the server processes a repeated request again', async ({
   page,
   account,
 }) => {
   await page.route(/users\/delete/, async route => {
-    if (route.request().method() === 'DELETE') await route.fetch()
+    const headers = { ...route.request().headers(), 'idempotency-key': '' }
+    if (route.request().method() === 'DELETE') await route.fetch({ headers })
     await route.continue()
   })
   await page.getByTestId('button.cancelAccount').click()

@@ -106,6 +106,19 @@ for (const { name, id, price, redeem } of redemptions) {
     expect((await loadServerState(app)).redeemed(id)).toBe(1)
   })
 
+  test(`a reward ${name} is only charged once, even if the browser repeats the request because the connection broke`, async ({
+    app,
+    page,
+    club,
+  }) => {
+    await app.control('POST', 'rules', { match: 'POST clients/*/bounties/redeem', breaks: true, times: 1 })
+    await app.open()
+    await redeem(page)
+    await expect(hasVoucher ? page.getByTestId('voucher.countdown') : club.alert.getByText('Gratulation')).toBeVisible()
+    const state = await loadServerState(app)
+    expect([state.redeemed(id), state.points]).toEqual([1, 350 - price])
+  })
+
   test(`if the page is reloaded while redeeming a reward ${name}, the customer still gets the reward`, async ({
     app,
     page,

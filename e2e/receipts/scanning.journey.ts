@@ -23,13 +23,14 @@ test('a receipt is credited only once, even if the customer scans it again', asy
   await expect(points).toHaveText('362 Sterne')
 })
 
-test('if the browser sends a receipt twice, customers read that they may have the points, and see them', async ({
+test('if the server processes a repeated receipt again, customers read that they may have the points, and see them', async ({
   app,
   page,
   customer,
 }) => {
   await page.route(/rksv-redeem/, async route => {
-    if (route.request().method() === 'POST') await route.fetch()
+    const headers = { ...route.request().headers(), 'idempotency-key': '' }
+    if (route.request().method() === 'POST') await route.fetch({ headers })
     await route.continue()
   })
   await app.open()

@@ -1,3 +1,4 @@
+import type { HttpBindings } from '@hono/node-server'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { accountWithToken } from '../features/accounts/accounts'
@@ -7,7 +8,7 @@ import { features } from './features'
 import { recordRequest } from './journal'
 import { Refusal } from './refusals'
 import { type App, type Context, type Environment, fieldsOf, readFields, tokenOf } from './request'
-import { ruleFor } from './rules'
+import { type Rule, ruleFor } from './rules'
 import type { RecordedRequest, World } from './world'
 
 /** Serves the app's API, media, sample pages and development controls. */
@@ -19,6 +20,7 @@ export function apiOrigin(world: World): App {
       'accept',
       'accept-language',
       'content-type',
+      'idempotency-key',
       'if-none-match',
       'vrelmont-client-id',
       'vrelmont-country-code',
@@ -27,7 +29,7 @@ export function apiOrigin(world: World): App {
   })
   app.use('/api/*', async (c, next) => {
     identify(c, world)
-    await next()
+    await answerOnce(c, world, next)
   })
   for (const { routes } of features) routes?.(app, world)
   return app
@@ -70,9 +72,11 @@ function createOrigin(
     if (c.req.path.startsWith('/dev')) return next()
     const request = recordRequest(world, c, origin, fieldsOf(c))
     world.requests.push(request)
-    const ruled = await followRules(world, c)
+    const rule = ruleFor(world.rules, c.req.method, c.req.path)
+    const ruled = await followRule(rule, c)
     if (ruled) c.res = ruled
     else await next()
+    if (rule?.breaks) breakConnection(c)
     request.status = c.res.status
   })
   app.notFound(c => send(c, { detail: 'Not found.' }, 404))
@@ -84,13 +88,14 @@ function createOrigin(
   return app
 }
 
-/** Applies a rule: waits for its delay, and returns its response if it has one. */
-async function followRules(world: World, c: Context): Promise<Response | undefined> {
-  const rule = ruleFor(world.rules, c.req.method, c.req.path)
+/** Waits for the rule's delay, and returns its response if it has one. */
+async function followRule(rule: Rule | undefined, c: Context): Promise<Response | undefined> {
   if (rule?.delay) await new Promise(resolve => setTimeout(resolve, rule.delay))
   if (rule?.status === undefined && rule?.body === undefined) return undefined
   return send(c, rule.body ?? {}, rule.status)
 }
+
+const breakConnection = (c: Context) => (c.env as HttpBindings).incoming.socket.resetAndDestroy()
 
 /** Merges repeated slashes, and removes a trailing one. */
 const tidyPath = (path: string) => path.replace(/\/{2,}/g, '/').replace(/(.)\/$/, '$1')
@@ -101,4 +106,20 @@ function identify(c: Context, world: World) {
   const account = accountWithToken(world, token)
   if (!account && !c.req.path.endsWith('/users/validate-session')) throw new Refusal(401, { detail: 'Invalid token.' })
   c.set('account', account)
+}
+
+/** Most browsers repeat a request if the connection breaks. The repetition isn't processed again, but gets the first response. */
+async function answerOnce(c: Context, world: World, next: () => Promise<void>) {
+  const key = c.req.header('idempotency-key')
+  if (!key) return next()
+  // The response may contain a token, so the key alone isn't enough to get it.
+  const id = JSON.stringify([key, tokenOf(c), c.req.method, c.req.path, fieldsOf(c)])
+  const earlier = world.answers.get(id)
+  if (earlier) {
+    c.res = (await earlier).clone()
+    return
+  }
+  const answer = next().then(() => c.res.clone())
+  world.answers.set(id, answer)
+  await answer
 }

@@ -8,6 +8,8 @@ export interface Rule {
   delay?: number
   status?: ContentfulStatusCode
   body?: unknown
+  /** Processes the request, and then breaks the connection instead of sending the response. Most browsers repeat the request. */
+  breaks?: boolean
   /** How many requests the rule applies to. Default: all. */
   times?: number
 }

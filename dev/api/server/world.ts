@@ -37,6 +37,8 @@ export class World {
   startedAt!: Date
   rules!: Rule[]
   requests!: RecordedRequest[]
+  /** Responses to requests with an `Idempotency-Key`. */
+  answers!: Map<string, Promise<Response>>
   push!: PushService
   uploads!: Uploads
 
@@ -49,6 +51,7 @@ export class World {
     this.startedAt = new Date()
     this.rules = []
     this.requests = []
+    this.answers = new Map()
     this.push?.release()
     this.push = new PushService()
     this.uploads = new Uploads()

@@ -1,3 +1,4 @@
+import { randomId } from '@app/device/crypto'
 import { getAndroidUserAgent, shouldAddCustomUserAgent } from '@app/device/user-agent'
 import { before, priorities, setPriority } from '@app/framework'
 import { addRequestHook, isResourceCall } from '@app/resources'
@@ -10,13 +11,19 @@ import type { Middleware } from 'redux'
 
 const COUNTRY = 'Vrelmont-Country-Code'
 const CLIENT = 'Vrelmont-Client-Id'
+const ATTEMPT = 'Idempotency-Key'
 
 const countryHeader = (): Record<string, string> => {
   const code = getStoredCountry()?.cca2
   return code ? { [COUNTRY]: code } : {}
 }
 
-/** Adds client, country and language to all API requests. A country or language set by the caller takes precedence. */
+/**
+ * Adds client, country and language to all API requests. A country or language set by the caller takes precedence.
+ *
+ * If the connection breaks, most browsers send a request again by themselves. By the key, the server recognises it, so that customers
+ * don't pay twice.
+ */
 export function installRequestHeaders(): () => void {
   const userAgent = getAndroidUserAgent()
   return addRequestHook((url, options) => {
@@ -27,6 +34,7 @@ export function installRequestHeaders(): () => void {
       ...(locale && { 'Accept-Language': locale }),
       ...options.headers,
       [CLIENT]: getClientId(),
+      ...(options.method && options.method !== 'GET' && { [ATTEMPT]: randomId() }),
       ...(userAgent && shouldAddCustomUserAgent(url) && { 'user-agent': userAgent }),
     }
     return { ...options, headers }
