@@ -3,20 +3,19 @@ const { existsSync, readdirSync, readFileSync } = require('node:fs')
 const { join } = require('node:path')
 const { parseEnv } = require('node:util')
 
-const given = { ...process.env }
-
-/**
- * Reads the folder's `.env` file. Variables that this command was given keep their values. `process.loadEnvFile` wouldn't work in
- * releases for phones, because Expo replaces `process.env` there.
- */
-function loadVariables(folder) {
+/** Reads the folder's `.env` file. */
+function readVariables(folder) {
   const file = join(folder, '.env')
-  if (existsSync(file)) Object.assign(process.env, parseEnv(readFileSync(file, 'utf8')), given)
+  return existsSync(file) ? parseEnv(readFileSync(file, 'utf8')) : {}
 }
 
 const root = join(__dirname, '../..')
-// Needed for Xcode and Android Studio, which don't pass on the terminal's variables.
-loadVariables(root)
+const projectVariables = readVariables(root)
+// What this command was given wins over both `.env` files. Expo's commands have already added the project's variables.
+const given = Object.fromEntries(Object.entries(process.env).filter(([name, value]) => value !== projectVariables[name]))
+// `process.loadEnvFile` wouldn't work in releases for phones, because Expo replaces `process.env` there. Xcode and Android Studio
+// need this file, because they don't pass on the terminal's variables.
+Object.assign(process.env, projectVariables, given)
 
 const name = process.env.CLIENT || 'dorva'
 const clientFolder = join(root, 'clients', name)
@@ -27,7 +26,7 @@ if (!existsSync(join(clientFolder, 'client.json'))) {
 }
 const client = require(join(clientFolder, 'client.json'))
 // The client's keys, such as the one for maps. They replace those in the project's file, which may be another client's.
-loadVariables(clientFolder)
+Object.assign(process.env, readVariables(clientFolder), given)
 
 /** The client's fonts, described by their file names: `Lato-BoldItalic.ttf` is the bold italic face of "Lato". */
 const fontFaces = readdirSync(join(clientFolder, 'fonts'))

@@ -12,7 +12,8 @@ test("prefers the command's variables to the client's keys, and these to the pro
   writeFileSync(join(root, '.env'), 'CLIENT=kornblum\nGOOGLE_MAPS_KEY=other')
   writeFileSync(join(folder, '.env'), 'GOOGLE_MAPS_KEY=key\nFACEBOOK_CLIENT_TOKEN=token')
   const env = process.env
-  process.env = { NODE_ENV: 'test', FACEBOOK_CLIENT_TOKEN: 'given' }
+  // Expo's commands have already read the project's file.
+  process.env = { NODE_ENV: 'test', FACEBOOK_CLIENT_TOKEN: 'given', GOOGLE_MAPS_KEY: 'other' }
   const { clientName } = require(join(root, 'app/build/client.js'))
   const { GOOGLE_MAPS_KEY, FACEBOOK_CLIENT_TOKEN } = process.env
   process.env = env
