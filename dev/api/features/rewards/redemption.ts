@@ -50,7 +50,10 @@ export function redeem(world: World, account: Account, fields: Fields) {
   if (code) throw refuseWith200(code)
 
   histories[reward.id] = { ...history, redeemed: (history.redeemed ?? 0) + quantity }
-  if (reward.availability !== undefined) reward.availability -= quantity
+  if (reward.availability !== undefined) {
+    reward.amount ??= reward.availability
+    reward.availability -= quantity
+  }
   pay(world, account, reward, quantity)
   const codes = reward.reward_type === 3 ? [newPromoCode()] : []
   const record = { id: nextId(), reward: reward.id, codes, created: new Date().toISOString(), variations: variationsOf(fields) }

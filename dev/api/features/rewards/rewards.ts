@@ -19,12 +19,16 @@ export interface Reward {
   consume_points?: boolean
   /** Customers activate this reward instead of redeeming it. If `deactivatable`, they can undo that. */
   activation?: 'deactivatable' | 'for good'
+  /** How many are left, for all customers together. */
   availability?: number
+  /** The original number. By default, this is `availability` before the first redemption. */
+  amount?: number
   single_use?: boolean
   /** Only customers with exactly this status can redeem the reward, not those with a higher one. */
   required_status?: { id: number; name: Text }
   throttle?: { redeem_limit: number; redeem_limit_time_range: 'day' | 'week' | 'month' | 'year' | 'always' }
   show_confirmation_dialog?: 'always' | 'never' | 'points_consumed'
+  bounty_redeem_alert_header?: Text
   bounty_redeem_alert_text?: Text
   redeem_description?: Text
   /** Only appears with `shipping` or `instant`. For vouchers, use `redeem_description`. */

@@ -129,7 +129,7 @@ function described(world: World, reward: Reward) {
     shop: shop ? { id: shop.id, name: shop.name, address: shop.address } : null,
     point_pool: pool ? { id: pool.id, type: pool.type, name: pool.name } : null,
     limited: availability >= 0,
-    amount: availability >= 0 ? availability : null,
+    amount: availability >= 0 ? (reward.amount ?? availability) : null,
     availability,
     required_status: required_status ? { name: required_status.name } : null,
     variations: variation_groups ? { variation_groups } : {},

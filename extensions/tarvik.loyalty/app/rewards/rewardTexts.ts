@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { decodeHtmlEntities, formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import type { Bounty } from '../records'
 import { t } from '../texts'
-import { getCustomerRelationshipPoints, getNeededPoints, getPrice, isStampCard } from './rewardRules'
+import { getCustomerRelationshipPoints, getNeededPoints, getPrice, getQuantityLeft, isStampCard } from './rewardRules'
 
 /** Returns a number of points for translations: `count` selects singular or plural, `amount` is the formatted number. */
 export const amountOf = (points = 0) => ({ count: points, amount: formatNumberWithLocale(points) })
@@ -77,11 +77,15 @@ export function contestPointsText(bounty: Bounty): string {
 
 const ranges = ['day', 'week', 'month', 'year', 'always'] as const
 
-/** Returns the text about the limit for redemptions, such as "1/3 collected this week". Empty if there is no limit. */
-export function getLimitText({ throttle, time_range_redeem_count: redeemCount }: Bounty): string {
+/**
+ * Returns the text about the limit for redemptions, such as "1/3 collected this week". Empty if there is no limit. If the reward is
+ * sold out, none remain for this customer either.
+ */
+export function getLimitText(bounty: Bounty): string {
+  const { throttle, time_range_redeem_count: redeemCount } = bounty
   const { redeem_limit: redeemLimit, redeem_limit_time_range: range } = throttle ?? {}
   if (!Number.isInteger(redeemLimit) || !Number.isInteger(redeemCount) || !range || !ranges.includes(range)) return ''
-  const redeemsRemaining = Math.max(0, redeemLimit! - redeemCount!)
+  const redeemsRemaining = getQuantityLeft(bounty)
   const redeemLimitTimeRangeText = t(`bountyDetailsScreen.bountyRedeemLimit.timeRange.${range}`)
   const kind = redeemsRemaining === 0 ? 'notAvailable' : range === 'always' ? 'alwaysAvailable' : 'restrictedAvailable'
   const values = { redeemLimit, redeemCount, redeemLimitTimeRangeText, redeemsRemaining }
