@@ -22,6 +22,8 @@ const club = {
     node('Hologram', { children: [node('TextComponent', { text: 'Unsichtbar' })] }),
     node('TextComponent', { text: { not: 'a text' } }),
     node('ButtonComponent', { buttonKey: 'scan_qr' }),
+    { ...node('ButtonComponent', { buttonKey: 'friend_invite_screen' }), id: 'invite' },
+    { ...node('ButtonComponent', { buttonKey: 'invoice_rksv_scan' }), id: 'receipt' },
     node('BountyList', { numberOfItems: 3 }),
     node('LoyaltyCardComponent'),
   ],
@@ -29,7 +31,7 @@ const club = {
 
 test.use({ permissions: ['camera'], serverOptions: { document: documentWithTabs([home, list, tabs], [child, extras]) } })
 
-test.beforeEach(({ app }) => app.control('PATCH', 'settings', { navigation: { screens: { club } } }))
+test.beforeEach(({ app }) => app.control('PATCH', 'settings', { 'friend-invites': null, navigation: { screens: { club } } }))
 
 test("a home screen built from the client's settings shows points and rewards", async ({ app, page }) => {
   await app.open()
@@ -39,6 +41,9 @@ test("a home screen built from the client's settings shows points and rewards", 
   await expect(page.getByTestId('slider.coffee')).toContainText('Dorva-Tasse')
   await expect(page.getByTestId('node.BountyList')).toContainText('Melange')
   await expect(page.getByText('Unsichtbar')).toHaveCount(0)
+  await expect(page.getByTestId('receipt')).toBeVisible()
+  // The client doesn't reward invitations.
+  await expect(page.getByTestId('invite')).toHaveCount(0)
 
   const loads = async () => {
     const requests = (await app.requests()).filter(({ method }) => method === 'GET')

@@ -1,14 +1,14 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { hasExtension } from '@app/framework'
 import { Text, TouchableOpacity, View } from '@app/kit'
-import type { Thunk } from '@app/resources'
+import type { State, Thunk } from '@app/resources'
 import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import type { ScreenId } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
-import { useDispatch } from 'brivola.redux/app/state'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
@@ -17,20 +17,22 @@ import { checkinIBeacon } from '../../classicHome/earnSections'
 import { readFeatures } from '../../classicHome/homeSettings'
 import { openScannedLink, openScanner } from '../../classicHome/scanning'
 import { showCongratsModal } from '../../congrats/showCongratsModal'
+import { getInviteSettings } from '../../friends/shareInvitation'
 import { ext } from '../../names'
 import { reloadInBackground } from '../../state/performReload'
 import { t } from '../../texts'
 
+function featuresOf(state: State) {
+  const loyalty = getVrelSettings(state, 'loyalty')
+  const receipt = getVrelSettings(state, 'receipt')
+  return readFeatures({ app: getAppSettings(state), loyalty, receipt, hasInvoiceStartScreen: false })
+}
+
 const scan =
   (action: string): Thunk =>
-  (_, getState) => {
-    const state = getState()
-    const loyalty = getVrelSettings(state, 'loyalty')
-    const receipt = getVrelSettings(state, 'receipt')
-    const features = readFeatures({ app: getAppSettings(state), loyalty, receipt, hasInvoiceStartScreen: false })
+  (_, getState) =>
     // After the scan, goes back one screen. Closing the scanner's stack could also close the screen with this button.
-    openScanner(features, action, goBack)
-  }
+    openScanner(featuresOf(getState()), action, goBack)
 
 const scanLink: Thunk = (dispatch, getState) => {
   const whitelist = getVrelSettings(getState(), 'loyalty')?.link_token_whitelist
@@ -67,6 +69,14 @@ const known = {
 
 const isKnown = (key: string): key is keyof typeof known => Object.hasOwn(known, key)
 
+/** Returns whether the client offers what the button's usual text promises. */
+function isOffered(state: State, buttonKey: string): boolean {
+  if (buttonKey === 'friend_invite_screen') return getInviteSettings(state) !== undefined
+  if (buttonKey !== 'invoice_rksv_scan') return true
+  const { invoiceEnabled, selectInvoiceEnabled, rksvEnabled } = featuresOf(state)
+  return invoiceEnabled || selectInvoiceEnabled || rksvEnabled
+}
+
 /** Runs the action that the client has configured for a component. Returns false if there is no action. */
 const runNodeAction = (payload: DeepLinkPayload = {}): boolean => runDeepLinkAction(getDeepLinkAction(payload, true))
 
@@ -85,6 +95,8 @@ export function ButtonComponent(props: ButtonComponentProps) {
   const { buttonKey = '', action, text, withIcon = false, iconName, iconUri, testID = 'generic.button', ...others } = props
   const { style = {}, children: _, ...rest } = others
   const dispatch = useDispatch()
+  const isShown = useSelector(state => Boolean(action || text) || isOffered(state, buttonKey))
+  if (!isShown) return null
   // Checking in needs an optional extension.
   if (buttonKey === 'check_in' && !action && !hasExtension('tarvik.ibeacon')) return null
   const [icon, ownIconName, label, press] = isKnown(buttonKey) ? known[buttonKey] : (['close'] as const)
