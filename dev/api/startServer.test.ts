@@ -96,8 +96,9 @@ test("a changed profile keeps the fields that weren't sent", async () => {
   const change = {
     address: { street: 'Ringstraße' },
     custom_fields: [{ key: 'size', value: 'small' }],
-    notificationpreferences: {},
+    notificationpreferences: { is_email_verified: false },
     is_manager: true,
+    password: 'somebody else',
   }
   const { body } = await ask('PATCH', `${users}/profile/`, { data: { attributes: change } }, as('mila'))
   expect(body.data.attributes).toMatchObject({
@@ -107,8 +108,10 @@ test("a changed profile keeps the fields that weren't sent", async () => {
       { key: 'newsletter', value: true },
       { key: 'size', value: 'small' },
     ]),
-    notificationpreferences: { is_email_enabled: true },
+    notificationpreferences: { is_email_enabled: true, is_email_verified: true },
   })
+  const credentials = { email: 'mila@dorva.example', password: 'sternenkaffee' }
+  expect((await ask('POST', `${users}/token/`, credentials)).status).toBe(200)
   for (const [code, taken] of [
     ['USER_ALREADY_EXISTS', { email: 'jonas@dorva.example' }],
     ['PHONE_NUMBER_TAKEN', { phone_number: '+43 660 1000001' }],

@@ -225,6 +225,7 @@ const groups = {
    */
   auth: recordOf({
     attributes: mapOf(field),
+    /** Asks customers who have neither an email address nor a phone number for an email address before they can use the app. */
     user_verification_field_required: flag,
     password_validator: recordOf({ regex: text, alert: recordOf({ title: text, message: text }) }),
     maximum_allowed_age: positive,

@@ -60,6 +60,8 @@ test.each([
   const name = login.body.data.attributes.access_token.replace('tok-', '')
   const changed = await ask('PATCH', '/api/v1/users/profile/', { phone_number: '06601234567' }, name)
   expect(changed.body.data.attributes).toMatchObject({ phone_number: '06601234567', is_device_user })
+  const next = await ask('POST', '/api/v1/users/device-login/', { device_user_id: 'd-1' })
+  expect(next.body.data.id === login.body.data.id).toBe(is_device_user)
 })
 
 test('customers who change their country are asked to accept the terms in the settings of that country', async () => {

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { askServer } from '../../../test/askServer'
 import { startServer } from '../startServer'
+import { cardLogin } from './controls/cardLogin'
 
 const client = '/api/v1/clients/6f1f'
 const relationships = '/api/v1/customer-relationships'
@@ -8,7 +9,7 @@ const users = '/api/v1/users'
 
 let server: Awaited<ReturnType<typeof startServer>>
 beforeAll(async () => {
-  server = await startServer()
+  server = await startServer({ settings: cardLogin })
 })
 beforeEach(() => ask('POST', '/dev/reset'))
 afterAll(() => server.stop())
@@ -40,7 +41,7 @@ test.each<[string, string, number, string, object]>([
     'login/?auth_method=firebase&login_only=true',
     { firebase_token: 'dev-phone:+4311' },
   ],
-  ['a blocked card', 'CARD_BLOCKED', 400, 'customer-login/?auth_name=card', { card: '77000000', birthday: '1990-05-17' }],
+  ['a blocked card', 'CARD_BLOCKED', 400, 'customer-login/?auth_name=card', { card_number: '77000000' }],
   ['Apple if that is turned off', 'REGISTRATION_METHOD_DISABLED', 400, 'apple-login/', { access_token: 'dev-apple:refused' }],
 ])('the server refuses a login with %s', async (_, code, status, path, body) => {
   expect(await ask('POST', `${users}/${path}`, body)).toMatchObject({ status, body: { code } })

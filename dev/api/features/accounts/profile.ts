@@ -51,10 +51,13 @@ export function changeProfile(world: World, { profile }: Account, fields: Fields
   if ('birthday' in fields) profile.birthday = fields.birthday || null
   profile.name = `${profile.first_name} ${profile.last_name}`.trim()
   mergeKnown(profile.address, fields.address)
-  mergeKnown(profile.notificationpreferences, fields.notificationpreferences)
   // The app has two switches for the newsletter: this one, and the client's own field `newsletter`. Each also changes the other.
+  // Customers can't change the other preferences, which say whether their address and phone number are confirmed.
   const isSubscribed = fields.notificationpreferences?.is_email_enabled
-  if (isSubscribed !== undefined) answer(profile, 'newsletter', isSubscribed)
+  if (isSubscribed !== undefined) {
+    profile.notificationpreferences.is_email_enabled = isSubscribed
+    answer(profile, 'newsletter', isSubscribed)
+  }
   for (const { key, value } of Array.isArray(fields.custom_fields) ? fields.custom_fields : []) {
     answer(profile, key, value)
     if (key === 'newsletter') profile.notificationpreferences.is_email_enabled = value === true

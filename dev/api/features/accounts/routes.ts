@@ -23,7 +23,8 @@ export function routes(app: App, world: World) {
     checkProfile(world, account, fields)
     if (password !== undefined && String(password).length < 8) throw refuse(400, 'INVALID_PASSWORD')
     changeProfile(world, account, fields)
-    if (password) {
+    // A current password can only be changed by those who know it, with `change-password`.
+    if (password && !account.profile.has_password) {
       setPassword(account, password)
       endSessions(world, account, tokenOf(c))
     }

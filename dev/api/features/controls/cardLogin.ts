@@ -16,6 +16,8 @@ const heading = (text: object, explanation: object) => [
 /** A login with a plastic card, as a client might configure it. Card 77001122 with the birthday 17.05.1990 belongs to mila. */
 export const cardLogin = {
   auth: {
+    // Many of these customers have neither an email address nor a phone number.
+    user_verification_field_required: false,
     authenticators: [{ name: 'dorva-cards' }],
     custom_authentication_screen: {
       render_intro: false,
@@ -98,6 +100,7 @@ export const cardLogin = {
 
 export const noCardLogin = {
   auth: {
+    user_verification_field_required: true,
     authenticators: null,
     custom_authentication_screen: null,
     custom_authentication_screens: null,

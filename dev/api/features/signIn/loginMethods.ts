@@ -5,6 +5,7 @@ import type { World } from '../../server/world'
 import { accounts, findAccount, issueToken, plainNumber } from '../accounts/accounts'
 import { customerCards } from '../accounts/sampleAccounts'
 import type { Account } from '../accounts/types'
+import { settings } from '../settings/settings'
 import { accountOfProvider, addAccount, joinDeviceAccount, register } from './signingIn'
 
 /** Signs customers in by provider, phone number, link, device or the client's own customer system. */
@@ -27,7 +28,9 @@ export function loginMethods(app: App, world: World) {
   app.post('/api/v1/users/device-login', c => {
     const { device_user_id } = fieldsOf(c)
     if (!device_user_id) throw refuseFields({ device_user_id: ['This field is required.'] })
-    const known = accounts.of(world).find(account => account.device_user_id === device_user_id)
+    // Once an account is registered, the device's id no longer opens it.
+    const isOwn = ({ profile, device_user_id: id }: Account) => profile.is_device_user && id === device_user_id
+    const known = accounts.of(world).find(isOwn)
     const account = known ?? addAccount(world, 'device', { is_device_user: true })
     account.device_user_id = device_user_id
     return answer(c, 'tarvik.auth.device-login', account)
@@ -85,17 +88,17 @@ const byCustomerId = (world: World, id: unknown) =>
   accounts.of(world).find(({ profile }) => id && profile.customer_id === String(id))
 
 /**
- * Looks up a plastic card in the client's own customer system. The settings decide which fields contain the number and the
- * birthday.
+ * Looks up a plastic card in the client's own customer system. The settings name the fields: the first one contains the number,
+ * and another one the birthday.
  */
 function customerByCard(world: World, fields: Fields): Account {
-  const values = Object.values(fields).map(String)
-  const card = customerCards.find(({ number }) => values.includes(number))
+  const parts: Fields[] = settings.of(world).auth?.custom_authentication_screen?.components ?? []
+  const [number, ...others] = parts.filter(part => part['state-key'] === 'login').map(({ value }) => String(fields[value]))
+  const card = customerCards.find(one => one.number === number)
   if (card?.refusal) throw refuse(400, card.refusal)
-  const account = accounts
-    .of(world)
-    .find(({ name, profile }) => name === card?.account && values.some(value => isDay(value, profile.birthday)))
-  if (!account) throw refuseFields({ detail: 'Request to the customer system failed with status code 404' })
+  const fits = ({ name, profile }: Account) => name === card?.account && others.some(text => isDay(text, profile.birthday))
+  const account = accounts.of(world).find(fits)
+  if (!account) throw refuse(400, 'USER_DOES_NOT_EXIST')
   return account
 }
 
