@@ -20,10 +20,11 @@ const whoToSignInAs = process.env.EXPO_PUBLIC_SERVER
 function greet({ url, outsideUrl }: { url: string; outsideUrl: string }) {
   const inTheNetwork = Object.values(networkInterfaces()).flat()
   const address = inTheNetwork.find(entry => entry?.family === 'IPv4' && !entry.internal)?.address
+  const forPhones = (ownPort: number) => (address ? ` (for phones: http://${address}:${ownPort})` : '')
   console.log(`
   Client             clients/${clientName}
-  Development server ${url}${address ? ` (for phones: http://${address}:${port})` : ''}
-  Outside services   ${outsideUrl}
+  Development server ${url}${forPhones(port)}
+  Outside services   ${outsideUrl}${forPhones(outsidePort)}
   Data and controls  ${url}/dev/
 
   ${whoToSignInAs}

@@ -3,6 +3,7 @@ import { refuse } from '../server/refusals'
 import type { App } from '../server/request'
 import { fieldsOf, signedIn } from '../server/request'
 import { nextId, sampleData } from '../server/sampleData'
+import { inLanguage } from '../server/texts'
 import type { World } from '../server/world'
 import type { Account } from './accounts/types'
 import { eventAnswer } from './coupons'
@@ -51,7 +52,7 @@ function redeemFiscalReceipt(world: World, account: Account, text: string, hasPi
   const points = Math.max(0, Math.floor(receipt.total))
   const shop = Number(shopBox.exec(receipt.cashBox)?.[1] ?? 1)
   const place = places.of(world).find(({ id }) => id === shop)!
-  const message = { de: `Einkauf bei ${place.name}`, en: `Purchase at ${place.name}` }
+  const message = { de: `Einkauf bei ${inLanguage(place.name, 'de')}`, en: `Purchase at ${inLanguage(place.name, 'en')}` }
   movePoints(world, account, points, { code: 'PURCHASE', message })
   creditInvitation(world, account)
   const answer = eventAnswer(world, { points })

@@ -5,7 +5,7 @@ type Day = 'mon' | 'tue' | 'wed' | 'thu' | 'fri' | 'sat' | 'sun'
 
 export interface Place {
   id: number
-  name: string
+  name: Text
   logo: string
   image: string
   description: Text
@@ -27,7 +27,7 @@ export interface Place {
 }
 
 const sampleCategories: { id: number; parent: number | null; name: Text }[] = [
-  { id: 10, parent: null, name: { de: 'Alle Filialen', en: 'All cafés' } },
+  { id: 10, parent: null, name: { de: 'Alle', en: 'All' } },
   { id: 11, parent: 10, name: { de: 'Café', en: 'Café' } },
   { id: 12, parent: 10, name: { de: 'Rösterei', en: 'Roastery' } },
 ]

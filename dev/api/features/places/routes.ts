@@ -1,6 +1,7 @@
 import { acceptsDocument, send, sendList } from '../../server/answers'
 import { chooseRows, matching } from '../../server/lists'
-import { type App, accountOf, type Context } from '../../server/request'
+import { type App, accountOf, type Context, requestedLanguage } from '../../server/request'
+import { inLanguage } from '../../server/texts'
 import type { World } from '../../server/world'
 import type { Account } from '../accounts/types'
 import { shopPoints } from '../points/movePoints'
@@ -24,12 +25,12 @@ export function routes(app: App, world: World) {
   app.get(`${locations}/categories`, c => {
     const parent = placeCategories.of(world).find(({ id }) => String(id) === c.req.query('parent_category'))
     const children = placeCategories.of(world).filter(category => (parent ? category.parent === parent.id : !category.parent))
-    const all = c.req.query('all') === 'true' && parent ? [{ ...parent, name: { de: 'Alle', en: 'All' } }] : []
+    const all = c.req.query('all') === 'true' && parent ? [parent] : []
     return sendList(c, 'tarvik.locations.categories', [...all, ...children])
   })
 
   app.get(locations, c => {
-    const all = places.of(world)
+    const all = inLanguage(places.of(world), requestedLanguage(c)) as Place[]
     const fits = matching(JSON.parse(c.req.query('filter') || '{}'), all)
     const found = all.filter(place => isWanted(c, world, place) && fits(place))
     if (c.req.query('cluster') === 'grid') return sendList(c, 'tarvik.locations.places', clustersOf(c, found))

@@ -13,8 +13,8 @@ export interface Activity {
   activity_code: string
   point_pool_type: PoolType
   created: string
-  shop: { title: string } | null
-  customer_relationship: { shop: { title: string } | null }
+  shop: { title: Text } | null
+  customer_relationship: { shop: { title: Text } | null }
   metadata: { has_digital_receipt?: boolean; receipt_id?: number; type?: 'vat_refund'; identifier?: string }
 }
 
