@@ -7,6 +7,18 @@ import client from './client.json'
 /** The tab with the customer's card. `dev/api/features/settings/screens.ts` has an example of each component. */
 const home = {
   components: [
+    // Only appears without a connection, which hides everything else except the card.
+    {
+      id: 'offline',
+      name: 'OfflineNotice',
+      props: {
+        title: { de: 'Keine Internetverbindung', en: 'No internet connection' },
+        message: {
+          de: 'Die Karte gilt trotzdem. Alles andere erscheint, sobald es wieder eine Verbindung gibt.',
+          en: 'The card is still valid. Everything else appears once there is a connection.',
+        },
+      },
+    },
     {
       id: 'greeting',
       name: 'GenericProfileComponent',
@@ -39,7 +51,11 @@ const home = {
 
 /**
  * Elements of the card, with positions in percent. A QR code is as wide as its `height`. A `barcode` needs almost the whole width,
- * such as `x: 4, y: 10, width: 92, height: 50`.
+ * such as `x: 4, y: 10, width: 92, height: 50`. Its format is CODE128, which most scanners can read. For another one, add
+ * `barcode_format: 'CODE39'` beside `type`.
+ *
+ * A `text` with a `value`, such as `value: '10 % im Restaurant'`, is the same for all customers. Staff can also read it without a
+ * connection.
  *
  * Add `background_image` beside `elements` for a picture behind them. It must be 5:3, and white behind the code. Otherwise, the
  * till can't read the card.
@@ -127,7 +143,7 @@ export function change(world: World) {
     google_login: { enabled_android: false, enabled_ios: false },
     apple_login: { enabled: false },
   })
-  // Otherwise, the app is locked until new customers have opened the link in an email, even if they have mistyped their address.
+  // Otherwise, new customers can't show their card at the till until they have opened the link in an email.
   settings.auth.require_email_verification = false
   // Registration doesn't ask for the city. Customers can add it in their profile.
   settings.auth.attributes.city.required = false

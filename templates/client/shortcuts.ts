@@ -1,3 +1,4 @@
+import { api } from '@app/shell/configuration/addresses'
 import type { ShortcutSource } from '@app/shell/configuration/shortcuts'
 
 /**
@@ -27,7 +28,7 @@ export const shortcuts: Record<string, ShortcutSource> = {
     title: 'Mehr',
     icon: 'more-horiz',
     screen: 'brivola.sub-navigation.List',
-    children: ['codes', 'contests', 'friends', 'news', 'about', 'account', 'receipts', 'languages', 'licences'],
+    children: ['codes', 'contests', 'friends', 'news', 'about', 'account', 'receipts', 'languages', 'privacy', 'licences'],
   },
 
   codes: { title: 'Meine Codes', icon: 'tag-products', screen: 'tarvik.loyalty.PromoCodeListScreen' },
@@ -49,5 +50,12 @@ export const shortcuts: Record<string, ShortcutSource> = {
   },
   receipts: { title: 'Meine Belege', icon: 'page', screen: 'tarvik.invoice.ReceiptArchiveListScreen' },
   languages: { title: 'Sprache', icon: 'web', screen: 'tarvik.auth.SelectLanguageScreen' },
+  // Visitors must be able to read it before they enter their email address.
+  privacy: {
+    title: 'Datenschutz',
+    icon: 'page',
+    screen: 'tarvik.web-view.WebViewScreen',
+    settings: { url: `${api}/pages/privacy.html?lang={{languageCode}}` },
+  },
   licences: { title: 'Lizenzen', icon: 'about', screen: 'tarvik.license.LicenseScreen' },
 }

@@ -7,7 +7,7 @@ export const clientTranslations = {
     'tarvik.auth': {
       loginFlow: { identifierScreenTitle: 'Willkommen!', entryButtonTextEmail: 'Mit E-Mail anmelden oder registrieren' },
     },
-    'brivola.cms': { emailButton: 'E-Mail' },
+    'brivola.cms': { emailButton: 'E-Mail', rsvpButton: 'Reservieren' },
     'tarvik.locations': { emailButton: 'E-Mail', rsvpButton: 'Reservieren' },
     // The tab's title already says what the list contains.
     'tarvik.loyalty': { bountyListScreen: { bountyCaption: '' } },
@@ -39,12 +39,13 @@ export const clientTranslations = {
         account: 'My account',
         receipts: 'My receipts',
         languages: 'Language',
+        privacy: 'Privacy policy',
         licences: 'Licences',
       },
     },
     // By default, some English headings and buttons are in capitals, which few clients want.
     'brivola.application': { tryAgainButton: 'Try again' },
-    'brivola.cms': { descriptionTitle: 'Information', mapTitle: 'Where we are', openHours: 'Opening hours' },
+    'brivola.cms': { descriptionTitle: 'Information', mapTitle: 'Where we are', openHours: 'Opening hours', rsvpButton: 'Book' },
     'tarvik.invoice': { receiptArchiveListScreen: { receiptListCaption: 'Your receipts' } },
     'tarvik.loyalty': {
       bountyDetailsScreen: {

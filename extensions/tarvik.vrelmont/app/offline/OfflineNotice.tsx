@@ -1,4 +1,4 @@
-import { announce, fontOf, Text, Title, View, variable } from '@app/kit'
+import { announce, fontOf, readableOn, Text, Title, View, variable } from '@app/kit'
 import { NavigationContext } from '@react-navigation/native'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { useSelector } from 'brivola.redux/app/state'
@@ -17,6 +17,11 @@ const BESIDE_ICON = 39
 
 const createStyle = (overrides: OfflineNoticeProps['style']) => ({
   container: { margin: variable('mediumGutter'), ...overrides?.container },
+  // The icons of a dark header can be invisible on the page.
+  icon: {
+    color: readableOn(variable('backgroundColor'), variable('brivola.navigation.navBarIconsColor'), variable('text.color')),
+    ...overrides?.icon,
+  },
   title: { ...fontOf('title'), marginLeft: variable('mediumGutter'), ...overrides?.title },
   message: { marginTop: variable('smallGutter'), marginLeft: BESIDE_ICON, ...overrides?.message },
 })
@@ -35,7 +40,7 @@ export function OfflineNotice({ style: overrides, ...texts }: OfflineNoticeProps
   return (
     <View testID="offlineNotice" accessibilityRole="alert" style={style.container}>
       <View styleName="horizontal v-center">
-        <VrelIcon defaultIcon="about" style={{ iconStyle: overrides?.icon }} />
+        <VrelIcon defaultIcon="about" style={{ iconStyle: style.icon }} />
         <Title style={style.title}>{title}</Title>
       </View>
       <Text style={style.message}>{message}</Text>
