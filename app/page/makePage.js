@@ -1,4 +1,5 @@
 /** Creates the files that browsers load besides the bundle: the page in the client's colours, its icon, fonts and `public/`. */
+const { createHash } = require('node:crypto')
 const { copyFileSync, cpSync, existsSync, mkdirSync, readFileSync, readdirSync, rmSync, writeFileSync } = require('node:fs')
 const { join } = require('node:path')
 const { client, clientFolder, clientName, fontFaces } = require('../build/client')
@@ -9,8 +10,9 @@ const root = join(__dirname, '../..')
  * many servers also send the page for addresses that don't exist.
  */
 const basePath = process.env.APP_BASE_PATH ?? ''
-/** Relative to the project's root. */
-const pageFolder = `.expo/page/${clientName}${basePath.replaceAll('/', '-')}`
+const isRelease = process.env.NODE_ENV === 'production'
+/** Relative to the project's root. Releases have a folder of their own, so that a build doesn't change the page of `npm start`. */
+const pageFolder = `.expo/page/${isRelease ? 'release' : 'development'}/${clientName}${basePath.replaceAll('/', '-')}`
 
 const latin =
   'U+0000-00FF,U+0131,U+0152-0153,U+02BB-02BC,U+02C6,U+02DA,U+02DC,U+0304,U+0308,U+0329,U+2000-206F,U+20AC,U+2122,U+2191,U+2193,U+2212,U+2215,U+FEFF,U+FFFD'
@@ -37,6 +39,19 @@ const ruleFor = ({ family, weight, style }, { name, range }) =>
   `@font-face { font-family: '${family}'; font-weight: ${weight}; font-style: ${style}; font-display: swap; ` +
   `src: url('${basePath}/fonts/${name}')${range ? `; unicode-range: ${range}` : ''} }`
 
+const hashOf = script => `'sha256-${createHash('sha256').update(script).digest('base64')}'`
+
+/**
+ * If the client wants it, adds a policy with which browsers only run scripts from the app's address, and those in the page itself,
+ * which the policy names by their hashes.
+ */
+function withPolicy(page) {
+  if (!process.env.OWN_SCRIPTS_ONLY) return page
+  const hashes = [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(([, script]) => hashOf(script))
+  const policy = ["script-src 'self' 'wasm-unsafe-eval'", ...hashes].join(' ')
+  return page.replace('<title>', `<meta http-equiv="Content-Security-Policy" content="${policy}" />\n    <title>`)
+}
+
 function makePage() {
   const folder = join(root, pageFolder)
   const drawnName = join(clientFolder, 'pictures/name.svg')
@@ -52,7 +67,7 @@ function makePage() {
 
   mkdirSync(join(folder, 'fonts'), { recursive: true })
   cpSync(join(root, 'public'), folder, { recursive: true })
-  writeFileSync(join(folder, 'index.html'), page)
+  writeFileSync(join(folder, 'index.html'), withPolicy(page))
   for (const icon of ['icon.svg', 'icon.png']) copyFileSync(join(clientFolder, 'pictures', icon), join(folder, icon))
   const licences = readdirSync(join(clientFolder, 'fonts')).filter(name => name.endsWith('.txt'))
   const served = [...licences, ...fontFaces.flatMap(filesOf).map(({ name }) => name)]

@@ -86,3 +86,12 @@ for (const [attack, address] of [
     expect(attacker.requests).toEqual([address])
   })
 }
+
+test("a script that somebody gets into the app's page doesn't run", async ({ app, page }) => {
+  await app.open()
+  const hasRun = await page.evaluate(() => {
+    document.body.appendChild(document.createElement('script')).text = 'self.hasRun = true'
+    return 'hasRun' in self
+  })
+  expect(hasRun).toBe(false)
+})

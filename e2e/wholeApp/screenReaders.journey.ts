@@ -27,6 +27,8 @@ const isScreen = ({ title }: (typeof screens)[number]) => title !== 'Abmelden'
 
 // Without this permission, the maps ask for it, and the question covers them.
 test.use({ serverOptions: { document: 'showcase' }, permissions: ['geolocation'], geolocation: atDorvaMitte })
+// Otherwise, the page would refuse axe's script.
+test.use({ bypassCSP: true })
 
 for (const tab of new Set(screens.map(screen => screen.tab))) {
   test(`every sample screen on the tab "${tab}" has a title and no accessibility problems`, async ({ app, page }) => {
