@@ -166,7 +166,7 @@ function fontFaults({ name, client, texts, configuration }: Folder) {
       const wanted = fontFamily(family) // Jest runs these tests as on an iPhone.
       return [
         ...(inside === wanted ? [] : [`${file}: on iPhones, this font is called "${inside}", but the app uses "${wanted}".`]),
-        ...(missing ? [`${file} lacks letters that the client's texts contain: ${missing}`] : []),
+        ...(missing ? [`${file} and its .woff2 files need these letters, which the client's texts contain: ${missing}`] : []),
       ]
     }),
   )
