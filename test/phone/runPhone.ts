@@ -135,8 +135,8 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   let code = readFileSync(build.bundle, 'utf8').replace(/http:\/\/localhost:(4180|4181)/g, (_, port) =>
     port === '4180' ? server.url : server.outsideUrl,
   )
-  // Makes the bundle report each module that runs.
-  code = code.replace('factory?.(global, metroRequire,', 'global.countModule(factory); $&')
+  // Makes the bundle report each module that runs. It contains either Expo's own version of this call or Metro's, without the "?.".
+  code = code.replace(/factory(\?\.)?\(global, metroRequire,/, 'global.countModule(factory); $&')
   // Without the flag `release`, the app loads the selected configuration document from the server.
   if (name !== 'standard') code = code.replace(/(production: true,\s+)release: true/, '$1release: false')
   if (classic) code = code.replace(/(login_flow: \{\s*enabled: )true/, '$1false')
