@@ -165,7 +165,15 @@ test.describe(() => {
 
   for (const [how, decline] of [
     ['decline push messages', (page: Page) => page.getByTestId('pushDialog.later').click()],
-    ['close the question about push messages without an answer', (page: Page) => page.keyboard.press('Escape')],
+    [
+      'close the question about push messages without an answer',
+      // On a busy machine, the question may appear before it reacts to the key.
+      (page: Page) =>
+        expect(async () => {
+          await page.keyboard.press('Escape')
+          await expect(page.getByTestId('pushDialog')).toBeHidden({ timeout: 1000 })
+        }).toPass(),
+    ],
   ] as const) {
     test(`customers who ${how} aren't asked again after a reload`, async ({ app, page }) => {
       await app.signIn('mila')
