@@ -168,8 +168,10 @@ for (const isRequired of [true, false]) {
     const profile = await app.control('PATCH', 'users/device', {})
     expect(profile).toMatchObject({ email: 'ida@dorva.example', is_device_user: false, address: { city: 'Linz' } })
 
-    // Reinstalls the app. The phone only keeps the device's id, which isn't enough to sign in to a registered account. The
-    // customer has to enter their password, and then the street, which is now required.
+    // Reinstalls the app. The phone only keeps the device's id, which isn't enough to sign in to a registered account, even if the
+    // server opens it. The customer has to enter their password, and then the street, which is now required.
+    const body = { data: { attributes: { access_token: 'tok-device-1' } } }
+    await app.control('POST', 'rules', { match: 'POST users/device-login', body, times: 1 })
     await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } } } })
     await page.evaluate(() => {
       for (const key of Object.keys(localStorage)) if (!key.endsWith('device_user')) localStorage.removeItem(key)

@@ -28,8 +28,10 @@ export function apiOrigin(world: World): App {
     exposeHeaders: ['ETag'],
   })
   app.use('/api/*', async (c, next) => {
-    identify(c, world)
-    await answerOnce(c, world, next)
+    await answerOnce(c, world, async () => {
+      identify(c, world)
+      await next()
+    })
   })
   for (const { routes } of features) routes?.(app, world)
   return app

@@ -1,5 +1,5 @@
 import { filledUp, sampleData } from '../../server/sampleData'
-import type { Text } from '../../server/texts'
+import { inLanguage, type Text } from '../../server/texts'
 
 type Day = 'mon' | 'tue' | 'wed' | 'thu' | 'fri' | 'sat' | 'sun'
 
@@ -166,7 +166,7 @@ function further(place: Place, number: number): Place {
   return {
     ...place,
     id: 10_000 + number,
-    name: `${place.name} ${number}`,
+    name: `${inLanguage(place.name, 'de')} ${number}`,
     address: { ...place.address, location: { coordinates } },
   }
 }

@@ -88,15 +88,15 @@ const byCustomerId = (world: World, id: unknown) =>
   accounts.of(world).find(({ profile }) => id && profile.customer_id === String(id))
 
 /**
- * Looks up a plastic card in the client's own customer system. The settings name the fields: the first one contains the number,
- * and another one the birthday.
+ * Looks up a plastic card in the client's own customer system. The settings name the fields: one contains the number, and another
+ * one the birthday.
  */
 function customerByCard(world: World, fields: Fields): Account {
   const parts: Fields[] = settings.of(world).auth?.custom_authentication_screen?.components ?? []
-  const [number, ...others] = parts.filter(part => part['state-key'] === 'login').map(({ value }) => String(fields[value]))
-  const card = customerCards.find(one => one.number === number)
+  const values = parts.filter(part => part['state-key'] === 'login').map(({ value }) => String(fields[value]))
+  const card = customerCards.find(({ number }) => values.includes(number))
   if (card?.refusal) throw refuse(400, card.refusal)
-  const fits = ({ name, profile }: Account) => name === card?.account && others.some(text => isDay(text, profile.birthday))
+  const fits = ({ name, profile }: Account) => name === card?.account && values.some(text => isDay(text, profile.birthday))
   const account = accounts.of(world).find(fits)
   if (!account) throw refuse(400, 'USER_DOES_NOT_EXIST')
   return account
