@@ -27,13 +27,13 @@ const translations = (id: string, table: string) => {
 
 const world = new World()
 if (existsSync(join(folder, 'server.ts'))) require(join(folder, 'server')).change(world)
-const { auth, loyalty, navigation } = serverSettings.of(world)
+const { auth = {}, loyalty = {}, navigation = {} } = serverSettings.of(world)
 const entries: Record<string, { title?: string }> = require(join(folder, 'shortcuts')).shortcuts
-const opened = JSON.stringify([entries, navigation.screens.home])
+const opened = JSON.stringify([entries, navigation.screens?.home])
 /** Says whether the client's tabs, menus, home screen or login use an extension. */
 const isUsed: Record<string, boolean> = {
   'tarvik.facebook': auth.enable_facebook_login,
-  'tarvik.google-signin': auth.google_login.enabled_android || auth.google_login.enabled_ios,
+  'tarvik.google-signin': auth.google_login?.enabled_android || auth.google_login?.enabled_ios,
   'tarvik.firebase-phone-auth': auth.enable_firebase_phone_auth,
   'tarvik.events': opened.includes('tarvik.events.'),
   'tarvik.cms': opened.includes('tarvik.cms.'),
@@ -83,7 +83,7 @@ const translated = overlay(clientTexts[language] ?? {}, alreadyInFile)
 const { shortcuts = {} } = (translated['brivola.navigation'] ?? {}) as Record<string, Texts>
 for (const name of Object.keys(shortcuts)) if (!(name in entries)) delete shortcuts[name]
 
-const hasOwnPointName = !JSON.stringify(loyalty.point_name_plural).includes('Punkte')
+const hasOwnPointName = !JSON.stringify(loyalty.point_name_plural ?? 'Punkte').includes('Punkte')
 const namesPoints = (entry?: string | Texts) => JSON.stringify(entry ?? '').includes('{{pointName')
 /** Removes ready-made translations that say "points", if the client calls them "stars". */
 const fitting = (ready: Texts, texts: Texts = {}): Texts =>

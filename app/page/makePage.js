@@ -46,7 +46,8 @@ const hashOf = script => `'sha256-${createHash('sha256').update(script).digest('
  * which the policy names by their hashes.
  */
 function withPolicy(page) {
-  if (!process.env.OWN_SCRIPTS_ONLY) return page
+  // The development server's scripts need `eval`.
+  if (!isRelease || !process.env.OWN_SCRIPTS_ONLY) return page
   const hashes = [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(([, script]) => hashOf(script))
   const policy = ["script-src 'self' 'wasm-unsafe-eval'", ...hashes].join(' ')
   return page.replace('<title>', `<meta http-equiv="Content-Security-Policy" content="${policy}" />\n    <title>`)

@@ -233,6 +233,11 @@ test.each([
   ["a reward says if it can't be redeemed again today", limit(3, 'day', 3), '0 remaining today'],
   ['a reward shows how often it can still be redeemed', limit(3, 'always', 1), '2/3 remaining'],
   ["a sold-out reward says that it can't be redeemed", { ...limit(1, 'always', 0), availability: 0 }, '0 remaining '],
+  [
+    'an activated reward remains even if it was the last one',
+    { ...limit(1, 'always', 0), availability: 0, is_activated: true },
+    '1/1 remaining',
+  ],
   ["a reward doesn't show a limit for an unknown period", limit(3, 'century', 1), ''],
   ["a reward doesn't show its limit if the number of redemptions is unknown", limit(3, 'week'), ''],
   ['a reward without a limit shows no text about one', reward({}), ''],

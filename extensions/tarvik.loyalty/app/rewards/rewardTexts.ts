@@ -79,13 +79,13 @@ const ranges = ['day', 'week', 'month', 'year', 'always'] as const
 
 /**
  * Returns the text about the limit for redemptions, such as "1/3 collected this week". Empty if there is no limit. If the reward is
- * sold out, none remain for this customer either.
+ * sold out, none remain for this customer either, unless they have already activated theirs.
  */
 export function getLimitText(bounty: Bounty): string {
   const { throttle, time_range_redeem_count: redeemCount } = bounty
   const { redeem_limit: redeemLimit, redeem_limit_time_range: range } = throttle ?? {}
   if (!Number.isInteger(redeemLimit) || !Number.isInteger(redeemCount) || !range || !ranges.includes(range)) return ''
-  const redeemsRemaining = getQuantityLeft(bounty)
+  const redeemsRemaining = getQuantityLeft(bounty.is_activated ? { ...bounty, availability: undefined } : bounty)
   const redeemLimitTimeRangeText = t(`bountyDetailsScreen.bountyRedeemLimit.timeRange.${range}`)
   const kind = redeemsRemaining === 0 ? 'notAvailable' : range === 'always' ? 'alwaysAvailable' : 'restrictedAvailable'
   const values = { redeemLimit, redeemCount, redeemLimitTimeRangeText, redeemsRemaining }
