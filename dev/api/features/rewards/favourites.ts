@@ -45,6 +45,7 @@ export function contestsAndFavourites(app: App, world: World) {
     const own = saved.of(world, account)
     const known = own.find(entry => entry.reward === reward)
     const entry = known ?? { id: nextId(), reward }
+    // The newest comes first: the home screen only shows that one.
     if (!known) own.unshift(entry)
     return send(c, entry, known ? 200 : 201)
   })

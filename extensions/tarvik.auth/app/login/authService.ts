@@ -69,6 +69,7 @@ interface IdentifierAnswer {
   is_phone_number: boolean
   has_password: boolean
   phone_number: string
+  /** Warns new customers that this device already has an account. Servers mustn't count deleted or anonymous ones. */
   is_fraud: boolean
 }
 

@@ -232,7 +232,11 @@ test.each([
   ['a reward shows how often it was redeemed this week', limit(3, 'week', 1), '1/3 collected this week'],
   ["a reward says if it can't be redeemed again today", limit(3, 'day', 3), '0 remaining today'],
   ['a reward shows how often it can still be redeemed', limit(3, 'always', 1), '2/3 remaining'],
-  ["a sold-out reward says that it can't be redeemed", { ...limit(1, 'always', 0), availability: 0 }, '0 remaining '],
+  [
+    "a sold-out reward says that it can't be redeemed, not even tomorrow",
+    { ...limit(3, 'day', 0), availability: 0 },
+    '0 remaining ',
+  ],
   [
     'an activated reward remains even if it was the last one',
     { ...limit(1, 'always', 0), availability: 0, is_activated: true },

@@ -85,8 +85,10 @@ export function getLimitText(bounty: Bounty): string {
   const { throttle, time_range_redeem_count: redeemCount } = bounty
   const { redeem_limit: redeemLimit, redeem_limit_time_range: range } = throttle ?? {}
   if (!Number.isInteger(redeemLimit) || !Number.isInteger(redeemCount) || !range || !ranges.includes(range)) return ''
-  const redeemsRemaining = getQuantityLeft(bounty.is_activated ? { ...bounty, availability: undefined } : bounty)
-  const redeemLimitTimeRangeText = t(`bountyDetailsScreen.bountyRedeemLimit.timeRange.${range}`)
+  const availability = bounty.is_activated ? undefined : bounty.availability
+  const redeemsRemaining = getQuantityLeft({ ...bounty, availability })
+  // "0 remaining today" would promise more for tomorrow.
+  const redeemLimitTimeRangeText = t(`bountyDetailsScreen.bountyRedeemLimit.timeRange.${availability === 0 ? 'always' : range}`)
   const kind = redeemsRemaining === 0 ? 'notAvailable' : range === 'always' ? 'alwaysAvailable' : 'restrictedAvailable'
   const values = { redeemLimit, redeemCount, redeemLimitTimeRangeText, redeemsRemaining }
   return t(`bountyDetailsScreen.bountyRedeemLimit.limitText.${kind}`, values)
