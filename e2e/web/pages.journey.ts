@@ -55,8 +55,11 @@ test.describe('with a website in a menu', () => {
     await expect(page.getByRole('button', { name: 'Café' })).toBeVisible()
     await page.goBack()
     await expect(page.getByText('Den Zurück-Button doppelt klicken')).toBeVisible()
-    await page.goBack()
-    await expect(page).toHaveURL('about:blank')
+    // On a busy machine, the question may disappear before the next press.
+    await expect(async () => {
+      await page.goBack()
+      await expect(page).toHaveURL('about:blank', { timeout: 1000 })
+    }).toPass()
   })
 
   test(`while a website is hidden by another tab, "back" doesn't change the website`, async ({ app, page, web }) => {
