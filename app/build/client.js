@@ -11,7 +11,7 @@ function readVariables(folder) {
 
 const root = join(__dirname, '../..')
 const projectVariables = readVariables(root)
-// What this command was given wins over both `.env` files. Expo's commands have already added the project's variables.
+// Variables given to this command win over both `.env` files. The project's own don't count: Expo's commands have already added them.
 const given = Object.fromEntries(Object.entries(process.env).filter(([name, value]) => value !== projectVariables[name]))
 // `process.loadEnvFile` wouldn't work in releases for phones, because Expo replaces `process.env` there. Xcode and Android Studio
 // need this file, because they don't pass on the terminal's variables.

@@ -11,7 +11,7 @@ import type { Middleware } from 'redux'
 
 const COUNTRY = 'Vrelmont-Country-Code'
 const CLIENT = 'Vrelmont-Client-Id'
-const ATTEMPT = 'Idempotency-Key'
+const IDEMPOTENCY_KEY = 'Idempotency-Key'
 
 const countryHeader = (): Record<string, string> => {
   const code = getStoredCountry()?.cca2
@@ -21,8 +21,8 @@ const countryHeader = (): Record<string, string> => {
 /**
  * Adds client, country and language to all API requests. A country or language set by the caller takes precedence.
  *
- * If the connection breaks, most browsers send a request again by themselves. By the key, the server recognises it, so that customers
- * don't pay twice.
+ * If the connection breaks, most browsers send a request again by themselves. The random key tells the server that it's the same
+ * request, so that customers don't pay twice.
  */
 export function installRequestHeaders(): () => void {
   const userAgent = getAndroidUserAgent()
@@ -34,7 +34,7 @@ export function installRequestHeaders(): () => void {
       ...(locale && { 'Accept-Language': locale }),
       ...options.headers,
       [CLIENT]: getClientId(),
-      ...(options.method && options.method !== 'GET' && { [ATTEMPT]: randomId() }),
+      ...(options.method && options.method !== 'GET' && { [IDEMPOTENCY_KEY]: randomId() }),
       ...(userAgent && shouldAddCustomUserAgent(url) && { 'user-agent': userAgent }),
     }
     return { ...options, headers }
