@@ -2,8 +2,6 @@
 import { spawnSync } from 'node:child_process'
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { settings as serverSettings } from '../dev/api/features/settings/settings'
-import { World } from '../dev/api/server/world'
 import { overlay } from '../platform/kit/style/merge'
 
 type Texts = { [name: string]: string | Texts }
@@ -25,9 +23,10 @@ const translations = (id: string, table: string) => {
   return existsSync(path) ? require(path)[table] : undefined
 }
 
-const world = new World()
-if (existsSync(join(folder, 'server.ts'))) require(join(folder, 'server')).change(world)
-const { auth = {}, loyalty = {}, navigation = {} } = serverSettings.of(world)
+// The development server reads this variable as soon as it's imported, and then sends the client's settings.
+process.env.CLIENT = client
+const { World } = require('../dev/api/server/world')
+const { auth = {}, loyalty = {}, navigation = {} } = require('../dev/api/features/settings/settings').settings.of(new World())
 const entries: Record<string, { title?: string }> = require(join(folder, 'shortcuts')).shortcuts
 const opened = JSON.stringify([entries, navigation.screens?.home])
 /** Says whether the client's tabs, menus, home screen or login use an extension. */
