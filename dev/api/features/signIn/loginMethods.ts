@@ -92,7 +92,8 @@ const byCustomerId = (world: World, id: unknown) =>
  * one the birthday.
  */
 function customerByCard(world: World, fields: Fields): Account {
-  const parts: Fields[] = settings.of(world).auth?.custom_authentication_screen?.components ?? []
+  const { custom_authentication_screen: first, custom_authentication_screens: others } = settings.of(world).auth ?? {}
+  const parts: Fields[] = [first, ...Object.values<Fields>(others ?? {})].flatMap(screen => screen?.components ?? [])
   const values = parts.filter(part => part['state-key'] === 'login').map(({ value }) => String(fields[value]))
   const card = customerCards.find(({ number }) => values.includes(number))
   if (card?.refusal) throw refuse(400, card.refusal)
