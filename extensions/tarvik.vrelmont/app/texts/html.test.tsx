@@ -89,6 +89,14 @@ test.each([
   expect(drawn()).toContain(`"width":${width},"height":"auto"`)
 })
 
+test.each(['figure', 'strong'])('pressing a picture in a link opens the link, even if it is inside <%s>', tag => {
+  draw(
+    `<a href="https://shop.example/a"><${tag}><img src="https://shop.example/1.png" alt="Cake" width="9" height="9"></${tag}></a>`,
+  )
+  fireEvent.press(screen.getByLabelText('Cake'))
+  expect(openLink).toHaveBeenCalledWith('https://shop.example/a')
+})
+
 test('a line after a line break begins without a space', () => {
   draw('<p>Café Dorva<br />\nRing 1</p>')
   expect(screen.getByText('Ring 1', { normalizer: text => text })).toBeTruthy()

@@ -36,7 +36,7 @@ function Picture({ tnode, src = tnode.attributes.src }: { tnode: TNode; src?: st
       spinnerStyle={entry.spinnerPlaceholder}
     />
   )
-  if (['a', 'span'].includes(tnode.parent?.tagName ?? '')) return picture
+  if (tnode.parent?.tagName === 'span' || isInLink(tnode)) return picture
   return (
     <Lightbox
       accessibilityRole="button"
@@ -47,6 +47,9 @@ function Picture({ tnode, src = tnode.attributes.src }: { tnode: TNode; src?: st
     </Lightbox>
   )
 }
+
+/** Editors may put other elements between a link and its picture, such as `<figure>` or `<strong>`. */
+const isInLink = ({ parent }: TNode): boolean => parent?.tagName === 'a' || Boolean(parent && isInLink(parent))
 
 /** Returns the picture's file name, which screen readers read if there is no description. */
 const fileName = (address: string) => (/^data:/i.test(address) ? undefined : address.split(/[?#]/)[0].split('/').pop())
