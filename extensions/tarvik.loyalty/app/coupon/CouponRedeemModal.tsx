@@ -18,7 +18,7 @@ const REWARD_DELAY_S = 0.2
  * ignored.
  */
 const TWICE_MS = 10_000
-let last = { code: '', time: 0 }
+let last: { code?: string; time: number } = { time: 0 }
 
 /** Redeems a coupon. Used with the extension `tarvik.vostrel`, which shows the coupon's reward on its own screens. */
 async function redeemForClientScreens(dispatch: Dispatch, code: string, close: () => void): Promise<boolean> {

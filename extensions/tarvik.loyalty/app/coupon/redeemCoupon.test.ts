@@ -17,6 +17,8 @@ beforeEach(() => {
   for (const method of ['log', 'warn'] as const) jest.spyOn(console, method).mockImplementation()
 })
 
+const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore(), children })
+
 async function redeem(answer: Server[string], code = 'STERN5') {
   const fetch = serve({ '/redeem/': answer })
   const store = startStore({ 'tarvik.loyalty': { reducer } })
@@ -95,11 +97,17 @@ test('without a connection, the customer learns that, and not that the coupon ma
   expect(alert?.message).toContain('No internet connection')
 })
 
+test('customers whose link lacks the coupon code read that, even if the link has just started the app', async () => {
+  startStore()
+  renderHook(() => useCouponRedemption('', jest.fn()), { wrapper })
+  await act(async () => void (await jest.advanceTimersByTimeAsync(3000)))
+  expect(dev.alert.shown?.message).toBe('Please enter the code')
+})
+
 test("tapping a coupon's link twice redeems the coupon once, and doesn't block the next one", async () => {
   const fetch = serve({ '/redeem/': answerWith(200, { success: true, loyalty_points: 5 }) })
   const store = startStore({ 'tarvik.loyalty': { reducer } })
   registerResources()
-  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore(), children })
   const close = jest.fn()
   for (const code of ['LINK', 'LINK', 'OTHER']) {
     renderHook(() => useCouponRedemption(code, close), { wrapper })
@@ -117,7 +125,6 @@ test.each([
   serve({ '/redeem/': answer })
   startStore({ 'tarvik.loyalty': { reducer }, 'tarvik.vostrel': {} })
   registerResources()
-  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore(), children })
   renderHook(() => useCouponRedemption('LOST', jest.fn()), { wrapper })
   await act(async () => void (await jest.advanceTimersByTimeAsync(3000)))
   expect(dev.alert.shown?.message).toContain(text)
