@@ -58,6 +58,23 @@ test("a customer whose profile lacks a required field is asked for it in the cli
   await expect(login.app).toBeVisible()
 })
 
+test('customers who prefer not to state their gender see that this option is chosen', async ({ app, page }) => {
+  const genders_list = [
+    { title: 'Divers', value: 'diverse' },
+    { title: 'Keine Angabe', value: '' },
+  ]
+  const signup_steps = [{ groups: [{ attributes: [{ key: 'gender' }] }] }]
+  const attributes = { gender: { ask_after_login: true } }
+  await app.control('PATCH', 'settings', { auth: { signup_steps, genders_list, attributes } })
+  await app.signIn('jonas')
+  await app.control('PATCH', 'users/jonas', { profile: { gender: '' } })
+  await app.open()
+  const noAnswer = page.getByRole('radio', { name: 'Keine Angabe' })
+  await expect(noAnswer).not.toBeChecked()
+  await noAnswer.click()
+  await expect(noAnswer).toBeChecked()
+})
+
 test.describe('for a friend who was invited', () => {
   const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')
   test.use({ serverOptions: { document: documentWithTabs([club]) } })

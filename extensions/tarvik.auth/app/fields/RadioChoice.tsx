@@ -15,7 +15,7 @@ export const RadioChoice = ({ options, value, onChange, label, style }: RadioCho
   <Radio.Group
     horizontal
     accessibilityLabel={label}
-    value={(value as string) || null}
+    value={(value ?? null) as string | null}
     onChange={chosen => onChange(options.find(option => option.value === chosen)!)}
     style={style.genderWrapper}
   >

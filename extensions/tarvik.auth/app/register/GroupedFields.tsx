@@ -88,7 +88,7 @@ function GenderInput({ registration, style, look }: PartProps) {
     <View style={{ ...style.fieldContainer, ...look.injectedStyle?.fieldContainer }}>
       <RadioChoice
         options={genders}
-        value={plainValue(values.gender)}
+        value={values.gender?.value}
         onChange={gender => change({ gender })}
         label={t('registerScreen.placeholderGender')}
         style={style}
