@@ -30,7 +30,12 @@ export function ArchivedReceiptRow({ receipt, onDelete }: ArchivedReceiptRowProp
         {image && (
           // If customers have enlarged the page in their browser, the buttons need a line of their own.
           <View styleName="horizontal v-center" style={{ marginLeft: 'auto' }}>
-            {platform.os === 'ios' ? <FileDownloadButton fileUrl={image} /> : <FileButtons image={image} />}
+            {platform.os === 'ios' ? (
+              // By default, this button has the colour of the header's icons, which may be invisible on the page.
+              <FileDownloadButton fileUrl={image} style={{ icon: { color: variable('featuredColor') } }} />
+            ) : (
+              <FileButtons image={image} />
+            )}
             <ActionButton testID={`archivedReceipt.delete.${id}`} label={t('accessibility.delete')} onPress={onDelete}>
               <Icon name="trash" style={{ color: variable('featuredColor') }} />
             </ActionButton>
