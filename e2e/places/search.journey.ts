@@ -27,6 +27,25 @@ test('the search for places can be opened from the header, and starts empty each
   await expect(page.getByTestId('locations.listItem7')).toBeVisible()
 })
 
+test.describe('for a customer who has refused access to their location', () => {
+  test.use({ permissions: [] })
+
+  test("the question about the location doesn't replace the map with the list", async ({ app, page }) => {
+    await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [mapItem] } })
+    await app.open()
+    const opener = page.getByTestId('locations.openMap').filter({ visible: true })
+    await opener.click()
+    await expect(page.getByTestId('map.pin.1')).toBeVisible()
+    await page.getByTestId('modal.close').click()
+    await expect(page.getByTestId('modal.close')).toBeHidden()
+    // The app asks after the second refusal.
+    await opener.click()
+    await page.getByRole('button', { name: 'Abbrechen' }).click()
+    await expect(page.getByTestId('locations.toggleMap')).toHaveText('Liste')
+    await expect(page.getByTestId('map.pin.1')).toBeVisible()
+  })
+})
+
 test("the map of a place that was found by the search shows the place's card", async ({ app, places, page }) => {
   await app.open()
   await places.tab('Filialen').click()

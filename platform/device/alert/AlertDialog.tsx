@@ -3,7 +3,7 @@ import { Text } from '@app/device/dialog-look/Text'
 import { Pressable } from '@app/device/double-tap'
 import { Modal } from '@app/device/modal'
 import { Backdrop } from '@app/device/modal/Backdrop'
-import { type KeyboardEvent, useEffect, useId, useRef, useState } from 'react'
+import { type KeyboardEvent, useEffect, useId, useReducer, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { OpenAlert } from './queue'
 import type { AlertButton } from './types'
@@ -50,6 +50,11 @@ export function AlertDialog({ alert, onClose }: Props) {
   const messageId = useId()
   const main = mainButton(alert.buttons)
   const mainRef = useRef<View>(null)
+  const [timesShown, countShow] = useReducer((times: number) => times + 1, 0)
+  // Waits for the next render. Until then, a dialog below the alert would move the focus to one of its own fields.
+  useEffect(() => {
+    if (timesShown) mainRef.current?.focus()
+  }, [timesShown])
   const pressGuard = usePressGuard()
   const closeFromOutside = () => {
     if (alert.cancelable) onClose()
@@ -64,14 +69,7 @@ export function AlertDialog({ alert, onClose }: Props) {
   const isRow = fitsOneRow(alert.buttons, useWindowDimensions().width)
 
   return (
-    <Modal
-      transparent
-      staysOnTop
-      animationType="fade"
-      accessibilityLabel={name}
-      onRequestClose={goBack}
-      onShow={() => mainRef.current?.focus()}
-    >
+    <Modal transparent staysOnTop animationType="fade" accessibilityLabel={name} onRequestClose={goBack} onShow={countShow}>
       <View style={styles.screen} {...pressGuard}>
         <Backdrop style={look.shade} testID="alert.outside" onPress={closeFromOutside} />
         <View role="alertdialog" aria-modal aria-label={name} {...described} testID="alert" style={[styles.card, look.card]}>
