@@ -1,3 +1,4 @@
+import { contrast } from '@app/kit/style/look'
 import { act, render, screen } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { Provider } from 'react-redux'
@@ -26,6 +27,13 @@ test('a header can combine several presets, and later ones override earlier ones
   expect(composeNavigationStyles(['clear', 'solidify'])).toMatchObject({ headerTransparent: true })
   expect(composeNavigationStyles(['noBorder']).headerStyle).toEqual({ backgroundColor: 'white', borderBottomWidth: 0 })
   expect([composeNavigationStyles([]), composeNavigationStyles(['unknown'])]).toEqual([{}, {}])
+})
+
+test("a header whose background has the colour of the client's icons draws them in another colour", () => {
+  draw({}, { '.boxing': { container: { backgroundColor: 'rgb(78, 107, 48)' } }, icon: { color: 'rgb(78, 107, 48)' } })
+  const { headerStyle, headerTintColor, headerTitleStyle } = composeNavigationStyles(['boxing'])
+  for (const { color } of [headerTintColor, headerTitleStyle])
+    expect(contrast(headerStyle.backgroundColor, color)).toBeGreaterThan(3)
 })
 
 test.each([

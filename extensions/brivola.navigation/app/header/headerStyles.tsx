@@ -1,4 +1,4 @@
-import { type AnyProps, entryOf, Image, type Style, View, variable } from '@app/kit'
+import { type AnyProps, entryOf, Image, legibleColour, type Style, View, variable } from '@app/kit'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ext } from '../names'
@@ -148,10 +148,13 @@ function buildPresets(bar: Style, settings: NavigationBarSettings): HeaderPreset
     solidify,
     boxing: () => {
       const boxed = { ...container, ...variant('boxing', 'container') }
+      // The background has the colour of the usual header's line, which is often also that of its icons.
+      const legible = (style: Style) => ({ ...style, color: legibleColour(boxed.backgroundColor, style.color, bar.title.color) })
       return {
         ...standard,
+        headerTintColor: legible(icon),
         headerStyle: boxed,
-        headerTitleStyle: { ...title, ...variant('boxing', 'title') },
+        headerTitleStyle: legible({ ...title, ...variant('boxing', 'title') }),
         headerBackground: background(boxed),
       }
     },
