@@ -1,4 +1,4 @@
-import { invalidate } from '@app/resources'
+import { loadFailed } from '@app/resources'
 import { getBuildConfig } from '@app/settings'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
@@ -99,27 +99,21 @@ test('before the app opens, customers see its notices, onboarding and similar sc
 test.each([
   ['the notice about maintenance', { application: { maintenance_mode: { enabled: true } } }],
   ['the choice of a country', { auth: { setup_screen: { enabled: true, allowed_country_codes: ['AT', 'DE'] } } }],
-])('without a connection, %s does not keep signed-in customers from their card', (_, settings) => {
-  store.setSettings(settings)
-  store.dispatch(setAccessToken('token'))
-  const canPass = (isInternetAvailable: boolean) => {
-    const status = { isConnected: true, isInternetReachable: true, appStartTimedOut: !isInternetAvailable }
-    store.dispatch(setNetInfoStatus({ ...status, isInternetAvailable }))
-    return handleModalScreens(true)
-  }
-  expect([canPass(true), canPass(false)]).toEqual([false, true])
-})
-
-test("if the server doesn't answer, the choice of a country does not keep signed-in customers from their card", () => {
-  store.setSettings({ auth: { setup_screen: { enabled: true, allowed_country_codes: ['AT', 'DE'] } } })
-  store.dispatch(setAccessToken('token'))
-  store.dispatch(
-    setNetInfoStatus({ isConnected: true, isInternetReachable: true, isInternetAvailable: true, appStartTimedOut: false }),
-  )
-  expect(handleModalScreens(true)).toBe(false)
-  store.dispatch(invalidate(EXTENSION_SETTINGS_SCHEMA))
-  expect(handleModalScreens(true)).toBe(true)
-})
+])(
+  "without a connection, or if the server doesn't answer, %s does not keep signed-in customers from their card",
+  (_, settings) => {
+    store.setSettings(settings)
+    store.dispatch(setAccessToken('token'))
+    const canPass = (isInternetAvailable: boolean) => {
+      const status = { isConnected: true, isInternetReachable: true, appStartTimedOut: !isInternetAvailable }
+      store.dispatch(setNetInfoStatus({ ...status, isInternetAvailable }))
+      return handleModalScreens(true)
+    }
+    expect([canPass(true), canPass(false)]).toEqual([false, true])
+    store.dispatch(loadFailed(EXTENSION_SETTINGS_SCHEMA, '', { status: 503 }))
+    expect(canPass(true)).toBe(true)
+  },
+)
 
 test('signed-in customers see all steps that they still have to complete, in order, then the login closes', async () => {
   getBuildConfig().auth = { login_flow: { enabled: false } }

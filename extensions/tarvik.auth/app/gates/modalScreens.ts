@@ -19,11 +19,19 @@ import { closeModalShowing, showModalScreen } from './openGate'
 const applicationSettings = (state: State) => getVrelSettings(state, 'application') ?? {}
 const getBuildNumber = () => Number.parseInt(deviceInfo.buildNumber, 10)
 
+/**
+ * Returns whether the choice of a country and the notice about maintenance may appear. For signed-in customers, both wait until the
+ * client's server answers: before that, the country can't be saved, the notice may be outdated, and customers need their card at
+ * tills without reception. A phone can be online without reaching the server, for example in a shop's Wi-Fi.
+ */
+const canKeepFromCard = (state: State) =>
+  !isAuthenticated(state) || (getIsInternetAvailable(state) === true && isValid(getExtensionSettingsAnswer(state)))
+
 /** During maintenance, all builds are blocked except those on the `blacklist`. Despite its name, it lists the exceptions. */
 export function shouldShowMaintenanceScreen(state: State): boolean {
   const { enabled, blacklist } = applicationSettings(state).maintenance_mode ?? {}
   const exceptions: unknown[] = blacklist?.[platform.os] ?? []
-  return Boolean(enabled) && !exceptions.includes(getBuildNumber())
+  return Boolean(enabled) && !exceptions.includes(getBuildNumber()) && canKeepFromCard(state)
 }
 
 /** Returns whether the client requires a newer build than this one. Build numbers written as strings are ignored. */
@@ -34,16 +42,6 @@ export function shouldShowAppOutOfDateScreen(state: State): boolean {
   const required: unknown = builds[platform.os]
   return typeof required === 'number' && Number.isInteger(required) && required > getBuildNumber()
 }
-
-/**
- * Returns whether a signed-in customer is offline. Then the country can't be saved, and a notice about maintenance may be outdated.
- * Both wait for the next start with a connection, because customers need their card at tills without reception.
- */
-const mayNeedCardOffline = (state: State) => isAuthenticated(state) && getIsInternetAvailable(state) !== true
-
-/** A phone can be online without reaching the server, for example in a shop's Wi-Fi. Then, the country can't be saved either. */
-const canSaveCountry = (state: State) =>
-  !isAuthenticated(state) || (!mayNeedCardOffline(state) && isValid(getExtensionSettingsAnswer(state)))
 
 interface Gate {
   screen: keyof Screens
@@ -90,14 +88,10 @@ const gates: Gate[] = [
   { screen: ext('MigrationScreen'), isDue: shouldShowMigrationScreen, params: { canGoBack: false } },
   {
     screen: ext('SetupScreen'),
-    isDue: state => canSaveCountry(state) && shouldShowSetupScreen(),
+    isDue: state => canKeepFromCard(state) && shouldShowSetupScreen(),
     params: { onSetupCompleted: () => handleModalScreens(), canGoBack: false, allowGuessedCountry: true },
   },
-  {
-    screen: ext('MaintenanceModeScreen'),
-    isDue: state => !mayNeedCardOffline(state) && shouldShowMaintenanceScreen(state),
-    params: { canGoBack: false },
-  },
+  { screen: ext('MaintenanceModeScreen'), isDue: shouldShowMaintenanceScreen, params: { canGoBack: false } },
   { screen: ext('AppOutOfDateScreen'), isDue: shouldShowAppOutOfDateScreen, params: { canGoBack: false } },
   { screen: ext('OnboardScreen'), isDue: shouldShowOnboardScreen, params: { canGoBack: false } },
   {
