@@ -55,7 +55,7 @@ const CLIENT_CHOOSER = 'tarvik.client-chooser'
  * Returns whether to tell customers that the client has moved to another app. Needs a link to that app: signed-in customers get a
  * personal one, visitors the default link from the settings.
  */
-function shouldShowMigrationScreen(state: State): boolean {
+export function shouldShowMigrationScreen(state: State): boolean {
   const { enabled = false, default_link: link } = applicationSettings(state).migration_screen_config ?? {}
   const hasLink = Boolean(link?.[platform.os]) || isAuthenticated(state)
   if (enabled && !hasLink) warnDevelopers(`application.migration_screen_config has no default_link for ${platform.os}.`)

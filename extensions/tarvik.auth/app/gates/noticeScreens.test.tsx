@@ -6,16 +6,23 @@ import { middleware } from '../middleware'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
 import { brivola } from '../texts'
-import { MaintenanceModeScreen } from './noticeScreens'
+import { MaintenanceModeScreen, MigrationScreen } from './noticeScreens'
 import * as openGate from './openGate'
 
 jest.mock('@react-navigation/native', () => ({ ...jest.requireActual('@react-navigation/native'), useIsFocused: () => true }))
 
-test('customers who return to an old notice about maintenance reach their card, even if the server fails', async () => {
+const maintenance = { application: { maintenance_mode: { enabled: true } } }
+const newApp = { application: { migration_screen_config: { enabled: true } } }
+
+test.each([
+  ['maintenance, even if the server fails', MaintenanceModeScreen, maintenance, answerWith(200, maintenance), answerWith(503)],
+  // The old server may have been switched off for good.
+  ['a new app, but only if the client has withdrawn it', MigrationScreen, newApp, answerWith(503), answerWith(200)],
+])('customers who return reach their card behind an old notice about %s', async (_, Notice, settings, current, old) => {
   registerResources()
-  const close = jest.spyOn(openGate, 'closeModalShowing').mockImplementation()
+  const close = jest.spyOn(openGate, 'closeModalShowing').mockClear().mockImplementation()
   const { route, navigation } = openedWith({})
-  const store = showScreen(<MaintenanceModeScreen route={route} navigation={{ ...navigation, isFocused: () => true }} />, {
+  const store = showScreen(<Notice route={route} navigation={{ ...navigation, isFocused: () => true }} />, {
     'tarvik.auth': { reducer, middleware, brivola },
   })
   const returnWhile = (answer: ReturnType<typeof answerWith>) =>
@@ -24,14 +31,13 @@ test('customers who return to an old notice about maintenance reach their card, 
       dev.appState.set('background')
       dev.appState.set('active')
     })
-  const settings = { application: { maintenance_mode: { enabled: true } } }
   await act(async () => {
     await fetchNetInfoStatus()
     store.setSettings(settings)
     store.signIn({})
   })
-  await returnWhile(answerWith(200, settings))
+  await returnWhile(current)
   expect(close).not.toHaveBeenCalled()
-  await returnWhile(answerWith(503))
+  await returnWhile(old)
   expect(close).toHaveBeenCalledTimes(1)
 })

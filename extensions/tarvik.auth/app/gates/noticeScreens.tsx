@@ -18,7 +18,12 @@ import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { fetchExtensionSettings } from '../state/requests'
 import { t } from '../texts'
 import { useHiddenHeader } from './leaving'
-import { handleModalScreens, shouldShowAppOutOfDateScreen, shouldShowMaintenanceScreen } from './modalScreens'
+import {
+  handleModalScreens,
+  shouldShowAppOutOfDateScreen,
+  shouldShowMaintenanceScreen,
+  shouldShowMigrationScreen,
+} from './modalScreens'
 
 interface NoticeProps {
   testID: string
@@ -101,6 +106,7 @@ const OPENING_S = 1
 /** Shown if the client has moved to another app. For signed-in customers, the link also signs them in there. */
 export function MigrationScreen({ navigation }: ScreenProps) {
   useHiddenHeader(navigation)
+  useCloseOnReturn(navigation, shouldShowMigrationScreen)
   const config = useSelector(state => getVrelSettings(state, 'application')?.migration_screen_config)
   const isSignedIn = useSelector(isAuthenticated)
   const defaultLink = config?.default_link?.[platform.os] ?? ''
