@@ -202,7 +202,7 @@ export const canDraw = ({ key, type }: SignupAttribute): boolean =>
 
 /** Draws one field. The field "name" has two inputs, one below the other. */
 export function GroupedField({ attribute: { key, type }, ...part }: PartProps & { attribute: SignupAttribute }) {
-  if (key === TERMS) return <TermsInput {...part} />
+  if (key === TERMS) return <TermsInput key={part.registration.terms} {...part} />
   if (type === CUSTOM_FIELD) return <CustomInput fieldKey={key} {...part} />
   if (key === INVITE_CODE) return <InviteInput {...part} />
   const [name, second] = fieldsNamed(key)

@@ -99,7 +99,7 @@ function RegistrationForm({ registration, style }: PartProps) {
 function FieldGroup({ group, ...part }: PartProps & { group: SignupGroup }) {
   const { markRequiredFields, task } = part.registration
   function renderAttribute({ key, type }: SignupAttribute) {
-    if (key === TERMS) return <TermsInput key={key} {...part} />
+    if (key === TERMS) return <TermsInput key={part.registration.terms} {...part} />
     if (type !== CUSTOM_FIELD) return drawnFields(key).map(name => <ProfileInput key={name} name={name} {...part} />)
     const definition = task.customFields.find(field => field.key === key)
     return definition && <CustomInput key={key} definition={definition} {...part} />

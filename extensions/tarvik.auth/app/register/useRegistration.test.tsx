@@ -1,5 +1,5 @@
 import { loaded } from '@app/resources'
-import { act, renderHook } from '@testing-library/react-native'
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
 import * as navigate from 'brivola.navigation/app/routing/navigate'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
@@ -9,7 +9,8 @@ import { startStore } from '../../test/startStore'
 import type { GroupLayout } from '../fields/fieldGroups'
 import { registerResources } from '../state/resources'
 import { CUSTOM_USER_FIELDS_SCHEMA } from '../state/schemas'
-import { fieldsOfStep } from './signupSteps'
+import { canDraw, GroupedField } from './GroupedFields'
+import { fieldsOfStep, TERMS } from './signupSteps'
 import { useRegistration } from './useRegistration'
 
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
@@ -104,4 +105,24 @@ test('customers who need an email address for the newsletter can enter it, even 
   form.switchOn('news')
   act(() => dev.alert.press('Enter address'))
   expect(form.shown()).toEqual(['email', 'news'])
+})
+
+test("customers who change their country while they register have to accept that country's terms, too", () => {
+  const store = startStore()
+  registerResources()
+  const moveTo = (country: string) => store.setSettings({ auth: { tos_checkboxes: [{ description: country }] } })
+  function Terms() {
+    const registration = useRegistration({ params: {}, markRequiredFields: false, canDraw, layouts: [] })
+    return <GroupedField attribute={{ key: TERMS }} registration={registration} look={{}} style={{} as never} />
+  }
+  moveTo('AT')
+  const { unmount } = render(<Terms />, { wrapper })
+  fireEvent.press(screen.getByRole('switch', { name: 'AT' }))
+  act(() => moveTo('DE'))
+  expect(screen.getByRole('switch', { name: 'DE', checked: false })).toBeTruthy()
+  unmount()
+  render(<Terms />, { wrapper })
+  expect(screen.getByRole('switch', { name: 'DE', checked: false })).toBeTruthy()
+  act(() => moveTo('AT'))
+  expect(screen.getByRole('switch', { name: 'AT', checked: true })).toBeTruthy()
 })

@@ -2,7 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { useOnce } from '@app/framework'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { readSecret, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { useDispatch, useStore } from 'brivola.redux/app/state'
+import { useDispatch, useSelector, useStore } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { explain, type Verdict } from '../fields/checks'
 import { findAttributeFault, findInvalidField, validateUserFieldsWithRegex } from '../fields/classicChecks'
@@ -14,6 +14,7 @@ import { useTyped } from '../fields/useTyped'
 import { useOnBack } from '../login/useOnBack'
 import { customUserFieldsUpdated, logout } from '../state/actions'
 import { getCustomUserFields, isProfileOnDevice } from '../state/selectors'
+import { termsTexts } from '../terms/documents'
 import { t } from '../texts'
 import {
   createTask,
@@ -104,9 +105,12 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
     tosAccepted: Object.keys(readSecret(params.customLoginConfig) ?? {}).length > 0 || (!task.signupMode && !task.needsTos),
   }))
   const { typed, type, forget } = useTyped<RegistrationValues>('registration')
+  // Customers who change their country have to accept its terms, too.
+  const terms = useSelector(termsTexts)
+  const consent = useTyped<Pick<RegistrationValues, 'tosAccepted'>>(`registration ${terms}`)
   const [passwords, setPasswords] = useState<Partial<RegistrationValues>>({})
   const customUserFields = { ...initial.customUserFields, ...typed.customUserFields }
-  const values: RegistrationValues = { ...initial, ...typed, customUserFields, ...passwords }
+  const values: RegistrationValues = { ...initial, ...typed, customUserFields, ...consent.typed, ...passwords }
   const latest = useRef(values)
   latest.current = values
 
@@ -114,6 +118,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
     // Unlike other answers, passwords are forgotten when the screen closes.
     const isPassword = 'password' in entered || 'password_repeat' in entered
     if (isPassword) setPasswords(current => ({ ...current, ...entered }))
+    else if ('tosAccepted' in entered) consent.type(entered)
     else type(entered)
     unmark(...Object.keys(entered))
   }
@@ -167,7 +172,10 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
     steps,
     params,
     getValues: () => latest.current,
-    onSent: () => forget(),
+    onSent() {
+      forget()
+      consent.forget()
+    },
     onError(error) {
       const { current } = latest
       const sent = Object.keys(current).filter(name => current[name as FieldName])
@@ -219,6 +227,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
     steps,
     stepIndex,
     values,
+    terms,
     faults,
     change,
     setCustomUserFieldValue,

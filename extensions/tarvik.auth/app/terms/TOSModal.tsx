@@ -2,7 +2,6 @@ import { showAlert } from '@app/device/alert'
 import { openUrl } from '@app/device/links'
 import { Modal } from '@app/device/modal'
 import { Button, bindStyle, Divider, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
-import type { State } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
@@ -11,7 +10,7 @@ import { preloadHtml, VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
 import { t } from '../texts'
 import { Consents, type Ticks } from './Consents'
-import { consentRows, getDocuments, listedConsents } from './documents'
+import { consentRows, getDocuments, listedConsents, termsTexts } from './documents'
 
 export interface TOSModalProps {
   visible: boolean
@@ -103,14 +102,12 @@ const Dialog = bindStyle(ext('TOSModal'))<TOSModalProps>(props => {
   )
 })
 
-const selectTexts = (state: State) => JSON.stringify([getVrelSettings(state, 'auth')?.tos_checkboxes, getDocuments(state)])
-
 /**
  * Asks for consent to the terms, for example before a login. Boxes stay ticked while the modal is hidden, unless the client's boxes
  * or documents change: each country has its own.
  */
 export function TOSModal(props: TOSModalProps) {
-  const texts = useSelector(selectTexts)
+  const texts = useSelector(termsTexts)
   // Texts that arrive while the customer is reading must not clear ticked boxes.
   const shown = useRef(texts)
   if (!props.visible) shown.current = texts

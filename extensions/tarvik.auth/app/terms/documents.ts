@@ -21,6 +21,10 @@ export function getDocuments(state: State): Record<keyof Documents, string> {
   }
 }
 
+/** Changes with the client's boxes and documents. Each country has its own, so a consent is only valid for these. */
+export const termsTexts = (state: State): string =>
+  JSON.stringify([getVrelSettings(state, 'auth')?.tos_checkboxes, getDocuments(state)])
+
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' }
 
 /** Escapes an address for use in HTML. Returns an empty string if the address isn't safe to open. */
