@@ -83,8 +83,10 @@ test("customers can register by pressing a single button if the client's setting
   await app.control('POST', 'rules', { match: 'POST users/login*', status: 503, body: {}, times: 1 })
   await app.open()
   await page.getByTestId('cardLogin.register').click()
+  await login.acceptTerms()
   await login.answerAlert(german.errorMessages.unexpectedError)
   await page.getByTestId('button.submit').click()
+  await page.getByTestId('tosModal.acceptButton').click()
   await expect(login.app).toBeVisible()
 })
 

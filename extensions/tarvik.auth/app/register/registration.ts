@@ -18,6 +18,7 @@ import { getMissingAuthData } from '../profile/missingData'
 import { type FieldNames, isProfilingEnabled, wasAsked } from '../profile/progressiveProfiling'
 import { hasVerificationField } from '../profile/verification'
 import { getCustomUserFields } from '../state/selectors'
+import type { Consent } from '../terms/consent'
 
 /** Everything that the customer has entered, in all steps. */
 export interface RegistrationValues extends Record<Exclude<FieldName, 'gender' | 'country'>, string> {
@@ -52,7 +53,7 @@ export const emptyValues: RegistrationValues = {
   tosAccepted: false,
 }
 
-export interface RegistrationParams {
+export interface RegistrationParams extends Consent {
   signupMode?: boolean
   needsTos?: boolean
   /** The fields that a signed-in customer still has to fill in. */

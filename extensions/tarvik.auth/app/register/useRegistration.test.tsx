@@ -1,6 +1,7 @@
 import { loaded } from '@app/resources'
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
 import * as navigate from 'brivola.navigation/app/routing/navigate'
+import { asSecret } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
@@ -125,4 +126,19 @@ test("customers who change their country while they register have to accept that
   expect(screen.getByRole('switch', { name: 'DE', checked: false })).toBeTruthy()
   act(() => moveTo('AT'))
   expect(screen.getByRole('switch', { name: 'AT', checked: true })).toBeTruthy()
+})
+
+test.each([
+  ["customers of a client's own login accept the terms before they register", false],
+  ["customers who have accepted the terms in a client's own login aren't asked again", true],
+])('%s', async (_, hasAgreed) => {
+  startStore().setSettings({ auth: { attributes: { name: { required: false }, city: null } } })
+  registerResources()
+  const fetch = serve({ '/users/login/': answerWith(400) })
+  const customLoginConfig = asSecret({ email: 'ida@dorva.example', password: 'long-enough', card_number: '77009999' })
+  const options = { params: { customLoginConfig, hasAgreed }, markRequiredFields: false, canDraw, layouts: [] }
+  const { result } = renderHook(() => useRegistration(options), { wrapper })
+  await act(async () => undefined)
+  expect(result.current.tosModal.visible).toBe(!hasAgreed)
+  expect(fetch).toHaveBeenCalledTimes(hasAgreed ? 1 : 0)
 })

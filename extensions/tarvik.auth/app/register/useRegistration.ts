@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { useOnce } from '@app/framework'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
-import { readSecret, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector, useStore } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { explain, type Verdict } from '../fields/checks'
@@ -101,8 +101,8 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
   const [initial] = useState(() => ({
     ...emptyValues,
     customUserFields: initialCustomValues(task.customFields, markRequiredFields),
-    // Customers who come from the client's own login screen have already accepted the terms there.
-    tosAccepted: Object.keys(readSecret(params.customLoginConfig) ?? {}).length > 0 || (!task.signupMode && !task.needsTos),
+    // Customers who come from the client's own login screen may have accepted the terms there.
+    tosAccepted: params.hasAgreed || (!task.signupMode && !task.needsTos),
   }))
   const { typed, type, forget } = useTyped<RegistrationValues>('registration')
   // Customers who change their country have to accept its terms, too.
@@ -187,7 +187,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
 
   // If the client's own login screen has already asked for everything that an account needs, no step is left to show.
   useOnce(() => {
-    if (!steps.length) submit()
+    if (!steps.length) next()
   })
 
   function askToAcceptTerms() {

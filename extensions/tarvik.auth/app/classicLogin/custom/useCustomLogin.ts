@@ -145,7 +145,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
       const state = getStore().getState()
       if (isSignupClosed(state)) return alertFailure('ACCOUNT_NOT_FOUND')
       const config = { ...added, ...filledFields(fields, excluded) }
-      navigateTo(getClassicRegisterScreen(state), { customLoginConfig: asSecret(config) })
+      navigateTo(getClassicRegisterScreen(state), { customLoginConfig: asSecret(config), hasAgreed: params.hasAgreed })
     },
     returnToFirstScreen,
     run: (actions: unknown) => {
