@@ -1,4 +1,5 @@
 import { Caption, Divider, getFontStyles, Image, SectionHeader, Text, TextInput, TouchableOpacity, View } from '@app/kit'
+import dayjs from 'dayjs'
 import { VrelDatePicker } from '../../fields/VrelDatePicker'
 import { PasswordResetLink } from '../PasswordResetLink'
 import { type Context, type Entry, type Render, renderButton } from './buttons'
@@ -28,7 +29,8 @@ const DateField = ({ entry, custom }: Context & { entry: Entry }) => (
     accessibilityLabel={entry.placeholder}
     placeholder={entry.placeholder ?? ''}
     date={custom.valueOf(entry['state-key'], entry.value)}
-    onDateChange={text => custom.change(entry['state-key'], entry.value, text)}
+    // Always in this format, because the clients' servers don't know those of other countries.
+    onDateChange={(_, day) => custom.change(entry['state-key'], entry.value, dayjs(day).format('DD.MM.YYYY'))}
     onClear={() => custom.change(entry['state-key'], entry.value, '')}
     style={{
       dateTouchBody: entry.dateTouchBodyStyle ?? {},
