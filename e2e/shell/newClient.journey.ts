@@ -57,3 +57,20 @@ test('visitors see the rewards first, can read news without signing in, and leav
     await expect(page.getByRole('button', { name: 'Lizenzen', exact: true })).toBeVisible()
   }
 })
+
+test.describe('on a phone that is dark at the first start', () => {
+  test.use({ colorScheme: 'dark' })
+
+  test("visitors of a new client's app can change to the light theme", async ({ app, page }) => {
+    await app.open()
+    await page.getByRole('tab', { name: 'Mehr' }).click()
+    await page.getByRole('button', { name: 'Design' }).click()
+    const screen = page.getByTestId('screen.themePicker')
+    await expect(screen).toHaveCSS('background-color', 'rgb(22, 25, 19)')
+    await page.getByRole('radio', { checked: false }).click()
+    const restarted = page.waitForEvent('load')
+    await page.getByRole('alertdialog').getByRole('button').click()
+    await restarted
+    await expect(page.getByTestId('screen.bountyList')).toHaveCSS('background-color', 'rgb(247, 246, 242)')
+  })
+})

@@ -28,7 +28,19 @@ export const shortcuts: Record<string, ShortcutSource> = {
     title: 'Mehr',
     icon: 'more-horiz',
     screen: 'brivola.sub-navigation.List',
-    children: ['codes', 'contests', 'friends', 'news', 'about', 'account', 'receipts', 'languages', 'privacy', 'licences'],
+    children: [
+      'codes',
+      'contests',
+      'friends',
+      'news',
+      'about',
+      'account',
+      'receipts',
+      'languages',
+      'design',
+      'privacy',
+      'licences',
+    ],
   },
 
   codes: { title: 'Meine Codes', icon: 'tag-products', screen: 'tarvik.loyalty.PromoCodeListScreen' },
@@ -50,6 +62,8 @@ export const shortcuts: Record<string, ShortcutSource> = {
   },
   receipts: { title: 'Meine Belege', icon: 'page', screen: 'tarvik.invoice.ReceiptArchiveListScreen' },
   languages: { title: 'Sprache', icon: 'web', screen: 'tarvik.auth.SelectLanguageScreen' },
+  // The light or the dark theme. At the first start, the phone's mode decides.
+  design: { title: 'Design', icon: 'settings', screen: 'brivola.theme.ThemePickerScreen' },
   // Visitors must be able to read it before they enter their email address.
   privacy: {
     title: 'Datenschutz',

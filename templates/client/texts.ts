@@ -39,6 +39,7 @@ export const clientTranslations = {
         account: 'My account',
         receipts: 'My receipts',
         languages: 'Language',
+        design: 'Design',
         privacy: 'Privacy policy',
         licences: 'Licences',
       },
