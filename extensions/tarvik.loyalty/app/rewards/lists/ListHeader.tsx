@@ -43,20 +43,24 @@ export function ListHeader({ filters = [], filterSettings = {}, isFilterCollapse
 }
 
 interface ScreenCaptionProps {
+  /** Empty if the client has removed the heading. */
   text: string
   /** A text by the client that explains the list, as HTML. */
   explanation?: string
 }
 
-/** The heading of a list that has a screen of its own. */
-export const ScreenCaption = ({ text, explanation = '' }: ScreenCaptionProps) => (
-  <>
-    <View styleName="md-gutter-horizontal md-gutter-top sm-gutter-bottom">
-      <Caption accessibilityRole="header" styleName="bold-font">
-        {text}
-      </Caption>
-      {explanation !== '' && <VrelHtml styleName="no-gutter" html={explanation} testID="list.explanation" />}
-    </View>
-    {explanation !== '' && <Divider styleName="line" />}
-  </>
-)
+/** The heading of a list that has a screen of its own, and the client's explanation. */
+export const ScreenCaption = ({ text, explanation = '' }: ScreenCaptionProps) =>
+  text || explanation ? (
+    <>
+      <View styleName="md-gutter-horizontal md-gutter-top sm-gutter-bottom">
+        {text !== '' && (
+          <Caption accessibilityRole="header" styleName="bold-font">
+            {text}
+          </Caption>
+        )}
+        {explanation !== '' && <VrelHtml styleName="no-gutter" html={explanation} testID="list.explanation" />}
+      </View>
+      {explanation !== '' && <Divider styleName="line" />}
+    </>
+  ) : null

@@ -43,11 +43,9 @@ export const RewardListScreen = bindStyle(ext('BountyListScreen'))<ScreenProps>(
 const renderCaption = () => <RewardCaption />
 const renderEmpty = () => <EmptyStateView icon="error" message={t('bountyListScreen.noBountiesMessage')} />
 
-/** The heading above the rewards. Hidden if the client has left its text empty. */
 function RewardCaption() {
   const explanation = useSelector(state => getVrelSettings(state, 'loyalty')?.bounty_list_screen_explanation)
-  const text = t('bountyListScreen.bountyCaption')
-  return text ? <ScreenCaption text={text} explanation={explanation} /> : null
+  return <ScreenCaption text={t('bountyListScreen.bountyCaption')} explanation={explanation} />
 }
 
 export default RewardListScreen
