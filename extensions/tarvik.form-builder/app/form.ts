@@ -1,7 +1,7 @@
 import { isEmailAddress } from '@app/kit'
 import { type AnyRecord, type AnyValue, appendFile, type Id, readPath } from '@app/resources'
 import { isRecord } from '@app/resources/requests/failure'
-import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
+import { getFormattedAddress, streetOf } from 'tarvik.vrelmont/app/texts/formats'
 
 interface FieldOption {
   key: string
@@ -79,7 +79,7 @@ export function prepareForm(form?: AppForm): AppForm | undefined {
 function readProfile(user: object, path = ''): AnyValue {
   const value: AnyValue = readPath(user, path)
   if (![value].flat().some(isRecord)) return value
-  return getFormattedAddress({ ...value, street: [value.street, value.street_number].filter(Boolean).join(' ') })
+  return getFormattedAddress({ ...value, street: streetOf(value) })
 }
 
 /** Returns the initial values: the first option of each select field, and values from the profile. */

@@ -7,7 +7,7 @@ import type { UserProfile } from 'brivola.application/app/customer/types'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { useSelector } from 'brivola.redux/app/state'
 import { shownDate } from 'tarvik.auth/app/fields/dates'
-import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
+import { getFormattedAddress, streetOf } from 'tarvik.vrelmont/app/texts/formats'
 import type { PasswordTask } from '../password/passwordRules'
 import { t } from '../texts'
 import { genderText } from './accountRules'
@@ -52,7 +52,7 @@ const shownFields = [
 ]
 
 function shownValue(name: string, { user, country }: AccountData, auth: AuthSettings): string {
-  if (name === 'address') return getFormattedAddress(user.address)
+  if (name === 'address') return getFormattedAddress({ ...user.address, street: streetOf(user.address) })
   if (name === 'country') return country?.name ?? ''
   if (name === 'gender') return genderText(user.gender, 'materialAccountScreen', auth)
   return name === 'birthday' ? shownDate(user.birthday) : String(user[name] ?? '')

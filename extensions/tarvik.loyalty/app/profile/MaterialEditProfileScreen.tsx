@@ -4,13 +4,12 @@ import { selectScreenConfig } from '@app/settings/selectors'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { hasInput } from 'tarvik.auth/app/fields/customUserFields'
-import { shortAddress } from 'tarvik.auth/app/profile/profileFormFields'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { isHiddenInCountry } from '../account/customFieldRows'
 import { ext } from '../names'
 import { t } from '../texts'
 import { frameStyle, MaterialField } from './MaterialFields'
-import { arrangeForm, type PlacedField, type Section } from './materialLayout'
+import { arrangeForm, type PlacedField, placedIn, type Section } from './materialLayout'
 import { ProfileFormFrame } from './ProfileFormFrame'
 import { PushNotificationsSwitch } from './PushNotificationsSwitch'
 import { type DrawnFields, useProfileForm } from './useProfileForm'
@@ -21,10 +20,8 @@ interface MaterialEditProfileScreenProps
   onClose?: () => void
 }
 
-const placedIn = (sections: Section[]) => sections.flatMap(({ groups }) => groups.flatMap(({ fields }) => fields))
-
 const drawnOf = (placed: PlacedField[]): DrawnFields => ({
-  fields: placed.flatMap(one => (one.kind === 'field' ? [one.name] : one.kind === 'address' ? shortAddress : [])),
+  fields: placed.flatMap(one => (one.kind === 'field' ? [one.name] : one.kind === 'address' ? one.names : [])),
   customFields: placed.flatMap(one => (one.kind === 'custom' ? [one.field] : [])),
 })
 

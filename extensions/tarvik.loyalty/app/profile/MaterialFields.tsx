@@ -143,7 +143,7 @@ function CustomField({ field, form, look, ...place }: FieldProps & { field: Cust
   )
 }
 
-function AddressFields({ form, style, look }: FieldProps) {
+function AddressFields({ names, form, style, look }: FieldProps & { names: FieldName[] }) {
   const info = useInfo(form, 'address')
   return (
     <View style={{ marginTop: 30 }}>
@@ -155,7 +155,7 @@ function AddressFields({ form, style, look }: FieldProps) {
           {info}
         </Text>
       )}
-      {shortAddress.map(name => (
+      {names.map(name => (
         <ProfileField key={name} name={name} form={form} style={style} look={{}} />
       ))}
     </View>
@@ -189,7 +189,7 @@ export function MaterialField({ placed, ...props }: Omit<FieldProps, 'look'> & {
     case 'custom':
       return <CustomField {...fieldProps} field={placed.field} />
     case 'address':
-      return <AddressFields {...fieldProps} />
+      return <AddressFields {...fieldProps} names={placed.names} />
     case 'picture':
       return <PhotoField form={props.form} />
     default:

@@ -3,14 +3,17 @@ import { arrangeForm, type PlacedField } from './materialLayout'
 const user = { id: 7, address: { country: 'AT' }, custom_fields: [{ key: 'club', value: true }] } as any
 const club = { key: 'club', name: 'Club', type: 'bool' } as any
 const editable = (...names: string[]) => Object.fromEntries(names.map(name => [name, { editable: true }]))
-const nameOf = (placed: PlacedField) =>
-  placed.kind === 'field' || placed.kind === 'component' ? placed.name : placed.kind === 'custom' ? placed.field.key : placed.kind
+function nameOf(placed: PlacedField): string {
+  if (placed.kind === 'field' || placed.kind === 'component') return placed.name
+  if (placed.kind === 'address') return placed.names.join()
+  return placed.kind === 'custom' ? placed.field.key : placed.kind
+}
 const fieldsOf = (components: unknown, attributes = editable('street', 'city', 'city_code', 'street_number')) =>
   arrangeForm(components, { user, settings: { attributes }, canChangeEmail: false, customFields: [club], components: ['Push'] })
     .flatMap(({ groups }) => groups.flatMap(({ fields }) => fields))
     .map(nameOf)
 
-const defaultFields = ['picture', 'first_name', 'last_name', 'address', 'club']
+const defaultFields = ['picture', 'first_name', 'last_name', 'street,street_number,city_code,city', 'club']
 
 test('the default form shows the address only if customers can change the street, the city and the postcode', () => {
   expect(fieldsOf(undefined)).toEqual(defaultFields)
@@ -27,6 +30,11 @@ const requiring = (key: string | undefined, allowed_values: unknown) => ({
 
 test.each<[string, unknown, string[]]>([
   ['the profile form can show a single field of the address', section({ props: { key: 'street_number' } }), ['street_number']],
+  [
+    'a house number that the client has placed beside the address appears only once',
+    section({ props: { key: 'address' } }, { props: { key: 'street_number' } }),
+    ['street,city_code,city', 'street_number'],
+  ],
   [
     'the profile form can show fields that the client has added',
     section({ props: { key: 'club', type: 'custom_user_field' } }, { name: 'Push' }),

@@ -14,7 +14,8 @@ export type FieldLook = ValueOf<typeof readLook>
 export type PlacedField = { look: FieldLook } & (
   | { kind: 'field'; name: FieldName }
   | { kind: 'custom'; field: CustomUserField }
-  | { kind: 'address' | 'picture' }
+  | { kind: 'address'; names: FieldName[] }
+  | { kind: 'picture' }
   | { kind: 'component'; name: string; props: object }
 )
 interface Group {
@@ -33,6 +34,8 @@ interface FormContext {
   customFields: CustomUserField[]
   /** Names of the components that clients can place among the fields. */
   components: string[]
+  /** True if the client has placed the house number outside the address. */
+  hasOwnNumber?: boolean
 }
 
 /** Returns whether the customer can change a field. By default, only the first and last name can be changed. */
@@ -45,9 +48,17 @@ export function isEditable(name: FieldName, { settings, canChangeEmail }: Pick<F
 /** Names of the fields that clients can place in the form. */
 const placeable: string[] = [...profileFormFields.classic, 'state']
 
+/** Returns the fields of the address. Without the house number, customers who move would keep the old one. */
+function placeAddress(look: FieldLook, context: FormContext): PlacedField[] {
+  if (!shortAddress.every(name => isEditable(name, context))) return []
+  const hasNumber = !context.hasOwnNumber && isEditable('street_number', context)
+  const names = shortAddress.flatMap((name): FieldName[] => (name === 'street' && hasNumber ? [name, 'street_number'] : [name]))
+  return [{ kind: 'address', names, look }]
+}
+
 function placeField(key: string, look: FieldLook, context: FormContext): PlacedField[] {
   if (key === 'profile_picture') return [{ kind: 'picture', look }]
-  if (key === 'address') return shortAddress.every(name => isEditable(name, context)) ? [{ kind: 'address', look }] : []
+  if (key === 'address') return placeAddress(look, context)
   const [name] = placeable.includes(key) ? fieldsNamed(key) : []
   return name && isEditable(name, context) ? [{ kind: 'field', name, look }] : []
 }
@@ -75,15 +86,17 @@ function placeNode({ name, props }: Node, context: FormContext): PlacedField[] {
   return field ? [{ kind: 'custom', field, look }] : []
 }
 
+export const placedIn = (sections: Section[]): PlacedField[] =>
+  sections.flatMap(({ groups }) => groups.flatMap(({ fields }) => fields))
+
 /**
  * Returns the form's sections, as the client has configured them. If the configuration contains no known field, returns the
  * default fields in a single column.
  */
 export function arrangeForm(components: unknown, context: FormContext): Section[] {
-  const hasFields = placeSections(components, context, () => true).some(({ groups }) =>
-    groups.some(({ fields }) => fields.length),
-  )
-  if (hasFields) return placeSections(components, context, node => isMeantFor(node, context.user))
+  const placed = placedIn(placeSections(components, context, () => true))
+  const hasOwnNumber = placed.some(one => one.kind === 'field' && one.name === 'street_number')
+  if (placed.length) return placeSections(components, { ...context, hasOwnNumber }, node => isMeantFor(node, context.user))
   const customFields = context.customFields.map((field): PlacedField => ({ kind: 'custom', field, look: {} }))
   const fields = [...profileFormFields.material.flatMap(key => placeField(key, {}, context)), ...customFields]
   return [{ groups: [{ isRow: false, fields }] }]

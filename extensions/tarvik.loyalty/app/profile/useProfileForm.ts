@@ -2,6 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { notice } from '@app/device/toast'
 import { useBusy } from '@app/framework'
 import { getVrelSettings } from '@app/settings/selectors'
+import type { AuthSettings } from '@app/settings/server'
 import { noCountry } from 'brivola.application/app/customer/currentCountry'
 import { getUser, isSameCustomer } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
@@ -18,6 +19,7 @@ import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { useFreshProfile } from 'tarvik.auth/app/profile/useFreshProfile'
 import { useProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
 import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
+import { streetOf } from 'tarvik.vrelmont/app/texts/formats'
 import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
 import { findFault } from './findFault'
@@ -36,7 +38,7 @@ interface ProfileFormOptions {
   onClose?: () => void
 }
 
-const noSettings = {}
+const noSettings: AuthSettings = {}
 const noFields: CustomUserField[] = []
 
 /** The logic that both designs of the profile form share: its values, the checks, and what happens after saving. */
@@ -66,8 +68,13 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
 
   const editableFields = definitions.filter(field => field.editable && field.show_in_app)
 
+  // If the house number can't be changed in its own field, the street's field contains it. Otherwise, customers who move would keep
+  // the old number.
+  const hasNumberInStreet = settings.attributes?.street_number?.editable !== true
+
   function change(name: FieldName, value: unknown) {
-    setEntered(current => ({ ...current, fields: { ...current.fields, [name]: value } }))
+    const changed = { [name]: value, ...(name === 'street' && hasNumberInStreet && { street_number: '' }) }
+    setEntered(current => ({ ...current, fields: { ...current.fields, ...changed } }))
     unmark(name)
   }
   function changeCustomField(key: string, value: unknown) {
@@ -131,6 +138,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
     editableFields,
     canChangeEmail: Boolean(user) && isEmailAddressChangeable(user!, settings),
     fieldOf(name: FieldName) {
+      if (name === 'street' && hasNumberInStreet && !Object.hasOwn(entered.fields, name)) return streetOf(user?.address)
       if (name !== 'country') return currentField(user!, entered, name)
       return Object.hasOwn(entered.fields, 'country') ? entered.fields.country : (savedCountry ?? noCountry)
     },

@@ -66,9 +66,14 @@ export function formatTime(time: dayjs.ConfigType, form: keyof DateFormats = 'da
 
 interface Address {
   street?: string | null
+  street_number?: string | null
   city_code?: string | number | null
   city?: string | null
 }
+
+/** Returns the street with the house number, as on a parcel. Profiles store them separately. */
+export const streetOf = (address?: Address | null): string =>
+  address?.street ? [address.street, address.street_number].filter(Boolean).join(' ') : ''
 
 /** Formats an address like "Main Street 1, 1010 Vienna", without missing parts. */
 export function getFormattedAddress(address?: Address | null): string {

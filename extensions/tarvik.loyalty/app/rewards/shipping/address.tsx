@@ -13,15 +13,12 @@ import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { useFreshProfile } from 'tarvik.auth/app/profile/useFreshProfile'
 import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
 import { navigateToAccountEditScreen } from 'tarvik.vrelmont/app/links/openScreen'
+import { streetOf } from 'tarvik.vrelmont/app/texts/formats'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { checkAddress } from './checkAddress'
 
 type Look = StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
-
-/** Returns the street with the house number, as on a parcel. Profiles store them separately. */
-const streetOf = ({ street, street_number }: NonNullable<UserProfile['address']> = {}): string =>
-  street ? [street, street_number].filter(Boolean).join(' ') : ''
 
 /**
  * Returns the profile data that a shipping address can contain. For select fields, returns the title of the choice, not its
