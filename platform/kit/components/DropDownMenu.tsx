@@ -45,7 +45,7 @@ export const DropDownMenu = bindStyle('brivola.ui.DropDownMenu')<DropDownMenuPro
         accessibilityValue={{ text: title === face.accessibilityLabel ? undefined : title }}
         hitSlop={{ top: 2, bottom: 2 }}
         {...face}
-        disabled={!options.length}
+        disabled={face.disabled || !options.length}
         style={style.horizontalContainer}
         onPress={open}
       >

@@ -15,7 +15,7 @@ import { t } from '../../texts'
 import { openCodeScreen, requestCode } from '../code/requestCode'
 import { answersOf, answersToSend, hasAgreedIn } from '../form/flowForm'
 import { confirmNumber, goOnWithIdentifier, identify } from '../identifier/goOnWithIdentifier'
-import { hasLeft } from '../step'
+import { hasLeft, whileLocked } from '../step'
 import type { ActionContext, ServerAction } from './useButtonAction'
 
 async function logIn({ dispatch, flow }: ActionContext) {
@@ -53,7 +53,7 @@ async function saveProfile({ dispatch, flow }: ActionContext) {
   const before = getUser(getStore().getState())
   if (changes.email && !(await confirmNewEmail(before))) return undefined
   try {
-    tellNewEmail(before, await dispatch(updateProfile(changes)))
+    tellNewEmail(before, await whileLocked(flow, () => dispatch(updateProfile(changes))))
     // Some clients give points for a completed birthday or address.
     refreshResource(REFRESHABLE_RESOURCES.POINTS)
     if (!hasLeft(flow)) goBack()

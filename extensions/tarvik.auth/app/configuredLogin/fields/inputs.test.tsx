@@ -9,6 +9,7 @@ import { Provider } from 'react-redux'
 import { answerWith, serve } from '../../../test/fakeServer'
 import { startStore } from '../../../test/startStore'
 import { setAccessToken } from '../../state/actions'
+import { registerResources } from '../../state/resources'
 import { brivola } from '../../texts'
 import { FormButton } from '../buttons/FlowButton'
 import { CodeInput } from '../code/CodeInput'
@@ -186,6 +187,27 @@ test('the Enter key saves a form, even if its last button goes back', () => {
   fireEvent(screen.getByLabelText('City*'), 'submitEditing')
   // The field is empty, so the form can't be saved.
   expect(form.state().faults).toHaveProperty('city')
+})
+
+test("customers can't change their profile while it is being saved, but again if the server refuses it", async () => {
+  const { promise: hasAnswered, resolve: respond } = promised<void>()
+  serve({ '/users/profile/': () => hasAnswered.then(answerWith(400)) })
+  show(
+    <Form>
+      <FlowTextInput name="last_name" label="Last name" />
+      <FormButton testID="save" text="Save" actionType="PERFORM_PROFILE_UPDATE" />
+    </Form>,
+    () => {
+      startStore().signIn({ last_name: 'Berger' })
+      registerResources()
+    },
+  )
+  const lastName = () => screen.getByLabelText('Last name').props
+  fireEvent.changeText(screen.getByLabelText('Last name'), 'Hubr')
+  await act(async () => fireEvent.press(screen.getByTestId('save')))
+  expect(lastName().editable).toBe(false)
+  await act(async () => respond())
+  expect(lastName()).toMatchObject({ editable: true, value: 'Hubr' })
 })
 
 test("a password is hidden even if the client's step doesn't name its type", () => {

@@ -15,19 +15,20 @@ interface QuantityPickerProps {
   quantity: number
   onQuantityChange: (quantity: number) => void
   canIncrease: boolean
+  isLocked: boolean
   /** Says how many more the customer can get. */
   limitText?: string
 }
 
 const QuantityPicker = bindStyle(ext('QuantityPicker'))<QuantityPickerProps>(props => {
-  const { quantity, onQuantityChange, canIncrease, limitText, style } = props
+  const { quantity, onQuantityChange, canIncrease, isLocked, limitText, style } = props
   const step = (count: number, kind: 'decrease' | 'increase') => (
     <Button
       testID={`quantity.${kind}`}
       accessibilityLabel={`${kind === 'increase' ? '+' : '−'} (${t('voucherModal.quantity', { quantity })})`}
       styleName="clear"
       style={style.button}
-      disabled={kind === 'increase' ? !canIncrease : count < 1}
+      disabled={isLocked || (kind === 'increase' ? !canIncrease : count < 1)}
       onPress={() => onQuantityChange(count)}
     >
       <VrelIcon
@@ -76,10 +77,12 @@ export const useHasQuantities = (): boolean =>
 
 interface ChoicesProps {
   choices: Choices
+  /** True while the reward is being redeemed. Changes would be lost. */
+  isLocked: boolean
   style: { wrapper?: object; selectedOption?: object }
 }
 
-export const VariationMenus = ({ choices: { groups, variations, setVariations }, style }: ChoicesProps) =>
+export const VariationMenus = ({ choices: { groups, variations, setVariations }, isLocked, style }: ChoicesProps) =>
   groups.map(({ key, name, options }) => (
     <View key={key} style={style.wrapper}>
       <DropDownMenu
@@ -87,6 +90,7 @@ export const VariationMenus = ({ choices: { groups, variations, setVariations },
         accessibilityLabel={`${name ?? key}: ${variations[key]?.label}`}
         // The label already contains the chosen option.
         accessibilityValue={undefined}
+        disabled={isLocked}
         options={options}
         selected={variations[key]}
         titleKey="label"
@@ -99,7 +103,8 @@ export const VariationMenus = ({ choices: { groups, variations, setVariations },
   ))
 
 /** Lets customers choose how many of a reward they want, limited by the stock and by their points. */
-export function BountyQuantity({ bounty, choices: { quantity, setQuantity } }: { bounty: Bounty; choices: Choices }) {
+export function BountyQuantity({ bounty, choices, isLocked }: Omit<ChoicesProps, 'style'> & { bounty: Bounty }) {
+  const { quantity, setQuantity } = choices
   // Negative if there is no limit.
   const available = getQuantityLeft(bounty)
   const next = quantity + 1
@@ -109,6 +114,7 @@ export function BountyQuantity({ bounty, choices: { quantity, setQuantity } }: {
       <QuantityPicker
         quantity={quantity}
         onQuantityChange={setQuantity}
+        isLocked={isLocked}
         canIncrease={(available < 0 || next <= available) && canTake(bounty, next, paidQuantity)}
         limitText={available > 0 ? getTimeRangeTextForBounty(bounty, available - quantity) : undefined}
       />

@@ -66,6 +66,7 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
   const [seenPrice, setSeenPrice] = useState(price)
   const canRedeem = !isRedeemed && isKnown && canTake(bounty, choices.quantity, paidQuantity) && isFullyChosen(choices.variations)
   const { isBusy: isChecking, run } = useBusy()
+  const isLocked = isBusy || isChecking
 
   /**
    * If the price has risen since the customer saw it, shows the new price instead of redeeming the reward. Another device may have
@@ -95,10 +96,10 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
               {bounty.name}
             </Title>
           )}
-          <VariationMenus choices={choices} style={style.variationButton} />
-          {hasQuantities && !isRedeemed && <BountyQuantity bounty={bounty} choices={choices} />}
+          <VariationMenus choices={choices} isLocked={isLocked} style={style.variationButton} />
+          {hasQuantities && !isRedeemed && <BountyQuantity bounty={bounty} choices={choices} isLocked={isLocked} />}
         </View>
-        {bounty.shipping && <Destination {...destination} style={style} />}
+        {bounty.shipping && <Destination {...destination} isLocked={isLocked} style={style} />}
         <Price {...{ bounty, paidQuantity, price, style }} />
         <VrelButton
           testID="shipping.redeem"
@@ -106,7 +107,7 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
           styleName="general lg-vrel-button"
           iconName="redeem_bounty"
           viewStyle={{ padding: 15 }}
-          loading={isBusy || isChecking}
+          loading={isLocked}
           disabled={!canRedeem}
           onPress={form.isValid ? () => redeem(price) : openForm}
         >
@@ -121,11 +122,16 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
 /** Fits the whole picture into its frame, so that nothing is cut off. */
 const wholePicture = { alignSelf: 'stretch', resizeMode: 'contain' }
 
-const Destination = (props: Omit<ReturnType<typeof useDestination>, 'isKnown'> & { style: Look }) =>
+interface DestinationProps extends Omit<ReturnType<typeof useDestination>, 'isKnown'> {
+  isLocked: boolean
+  style: Look
+}
+
+const Destination = (props: DestinationProps) =>
   props.isTyped ? (
-    <AddressInputs address={props.address} onChange={props.type} style={props.style} />
+    <AddressInputs address={props.address} onChange={props.type} isLocked={props.isLocked} style={props.style} />
   ) : (
-    <AddressBox isComplete={props.isComplete} style={props.style} />
+    <AddressBox isComplete={props.isComplete} isLocked={props.isLocked} style={props.style} />
   )
 
 interface PriceProps {

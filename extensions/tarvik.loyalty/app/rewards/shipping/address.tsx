@@ -74,10 +74,12 @@ const inputs = [
 interface AddressInputsProps {
   address: TypedAddress
   onChange: (typed: Partial<TypedAddress>) => void
+  /** True while the reward is being redeemed. The parcel would not go to a corrected address. */
+  isLocked: boolean
   style: Look
 }
 
-export const AddressInputs = ({ address, onChange, style }: AddressInputsProps) => (
+export const AddressInputs = ({ address, onChange, isLocked, style }: AddressInputsProps) => (
   <View styleName="md-gutter-horizontal">
     <Caption>{t('redeemShippingRewardScreen.addressCaption')}</Caption>
     {inputs.map(({ name, type, text }, index) => (
@@ -85,7 +87,12 @@ export const AddressInputs = ({ address, onChange, style }: AddressInputsProps) 
         {index > 0 && <Divider styleName="line" />}
         <Labelled label={t(`redeemShippingRewardScreen.${text}`)} isFilled={address[name] !== ''} style={{ left: 0 }}>
           <TextField
-            field={{ type, label: t(`redeemShippingRewardScreen.${text}`), testID: `address.${name}` }}
+            field={{
+              type,
+              label: t(`redeemShippingRewardScreen.${text}`),
+              testID: `address.${name}`,
+              inputProps: { editable: !isLocked },
+            }}
             value={address[name]}
             onChange={typed => onChange({ [name]: typed })}
             style={{ textInputStyle: { ...style.textInputStyle, ...style.textInputStyle?.style } }}
@@ -97,7 +104,7 @@ export const AddressInputs = ({ address, onChange, style }: AddressInputsProps) 
 )
 
 /** Shows the profile's address, and a link to the profile, where the customer can change it. */
-export function AddressBox({ isComplete, style }: { isComplete: boolean; style: Look }) {
+export function AddressBox({ isComplete, isLocked, style }: { isComplete: boolean; isLocked: boolean; style: Look }) {
   const data = useAddressData()
   return (
     <>
@@ -113,6 +120,7 @@ export function AddressBox({ isComplete, style }: { isComplete: boolean; style: 
         <TouchableOpacity
           testID="address.change"
           accessibilityRole="link"
+          disabled={isLocked}
           onPress={() => navigateToAccountEditScreen({ autoNavigateBack: true })}
         >
           <Text style={style.addressChangeText}>

@@ -1,6 +1,7 @@
+import { StyleProvider } from '@app/kit'
 import { queryClient } from '@app/resources'
 import { QueryClientProvider } from '@tanstack/react-query'
-import { act, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
 import { registerResources as registerCustomer } from 'tarvik.auth/app/state/resources'
@@ -8,6 +9,7 @@ import { USER_PROFILE_SCHEMA } from 'tarvik.auth/app/state/schemas'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { openedWith } from 'tarvik.auth/test/showScreen'
 import { startStore } from 'tarvik.auth/test/startStore'
+import { getTheme } from 'tarvik.vethora/app/getTheme'
 import { fetchNetInfoStatus } from 'tarvik.vrelmont/app/offline/connection'
 import { loadTexts } from '../../../test/loadTexts'
 import { reducer } from '../../state/reducer'
@@ -19,8 +21,10 @@ beforeAll(loadTexts)
 
 const street = (name: string) => ({ street: name, city: 'Wien', city_code: '1010' })
 
+const variations = { variation_groups: [{ key: 'size', options: [{ value: 's', label: 'S' }] }] }
+
 async function openParcel({ is_device_user = false, isOnDevice = false, enableAddressInput = false }) {
-  const bounty = { id: 105, name: 'Kaffeepaket', shipping: true }
+  const bounty = { id: 105, name: 'Kaffeepaket', shipping: true, is_redeemable: true, variations }
   const profile = { type: USER_PROFILE_SCHEMA, id: '7', attributes: { is_device_user, address: street('Neugasse') } }
   serve({ '/bounties-list/': answerWith(200, { in_shop: [bounty] }), '/users/profile/': answerWith(200, { data: profile }) })
   const store = startStore({ 'tarvik.loyalty': { reducer } })
@@ -36,7 +40,9 @@ async function openParcel({ is_device_user = false, isOnDevice = false, enableAd
   render(
     <Provider store={getStore()}>
       <QueryClientProvider client={queryClient}>
-        <RedeemShippingRewardScreen {...openedWith({ bountyId: 105 })} />
+        <StyleProvider style={getTheme()}>
+          <RedeemShippingRewardScreen {...openedWith({ bountyId: 105 })} />
+        </StyleProvider>
       </QueryClientProvider>
     </Provider>,
   )
@@ -55,4 +61,22 @@ test.each([
 test("if customers have moved, and changed their address on the client's website, the parcel is sent there", async () => {
   await openParcel({ enableAddressInput: true })
   expect(await screen.findByDisplayValue('Neugasse')).toBeVisible()
+})
+
+test("while a parcel is being ordered, customers can't change its address and size, but again if that fails", async () => {
+  await openParcel({ enableAddressInput: true })
+  let refuse = () => {}
+  const refused = new Promise<void>(resolve => {
+    refuse = resolve
+  })
+  serve({ '/bounties/redeem/': () => refused.then(answerWith(400, { success: false })) })
+  const canChange = () => [
+    screen.getByTestId('address.street').props.editable,
+    !screen.getByTestId('variation.size').props.accessibilityState.disabled,
+  ]
+  expect(canChange()).toEqual([true, true])
+  await act(async () => fireEvent.press(screen.getByTestId('shipping.redeem')))
+  expect(canChange()).toEqual([false, false])
+  await act(async () => refuse())
+  await waitFor(() => expect(canChange()).toEqual([true, true]))
 })

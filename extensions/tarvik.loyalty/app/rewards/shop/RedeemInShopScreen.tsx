@@ -47,9 +47,9 @@ function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Nav
           {t('redeemInShopBountyScreen.redeemTitle')}
         </Heading>
         <RewardLine {...{ bounty, paidQuantity, hasQuantities }} />
-        <VariationMenus choices={choices} style={style.variationButton} />
-        {hasQuantities && allowsSeveral(bounty) && <BountyQuantity bounty={bounty} choices={choices} />}
-        {isShopRequired(bounty) && <ShopSection shop={shop} onSelect={setShop} />}
+        <VariationMenus choices={choices} isLocked={isBusy} style={style.variationButton} />
+        {hasQuantities && allowsSeveral(bounty) && <BountyQuantity bounty={bounty} choices={choices} isLocked={isBusy} />}
+        {isShopRequired(bounty) && <ShopSection shop={shop} onSelect={setShop} isLocked={isBusy} />}
         <VrelHtml html={getBountyRedeemDescription(bounty)} />
         {!isRedeemed && !voucher.isThere && (
           <VrelButton
@@ -91,8 +91,14 @@ function RewardLine({ bounty, paidQuantity, hasQuantities }: { bounty: Bounty; p
   )
 }
 
+interface ShopSectionProps {
+  shop?: ChosenShop
+  onSelect: (shop: ChosenShop) => void
+  isLocked: boolean
+}
+
 /** Lets the customer choose the shop. If the build doesn't contain the extension for places, shows only the heading. */
-function ShopSection({ shop, onSelect }: { shop?: ChosenShop; onSelect: (shop: ChosenShop) => void }) {
+function ShopSection({ shop, onSelect, isLocked }: ShopSectionProps) {
   const [Picker] = useState(getPlacePicker)
   const category = useSelector(state => getVrelSettings(state, 'loyalty')?.reward_redeem_location_category)
   const preferredShops = useSelector(getPreferredShops)
@@ -107,6 +113,7 @@ function ShopSection({ shop, onSelect }: { shop?: ChosenShop; onSelect: (shop: C
             preferredShops={preferredShops}
             selectedShop={shop}
             onShopSelect={onSelect}
+            disabled={isLocked}
             excludesClosed
             showIcon
           />
