@@ -32,8 +32,6 @@ const home = {
       id: 'card.ground',
       name: 'RowComponent',
       props: {
-        // Otherwise, the card would be hidden while the app is offline.
-        offlineModeCapable: true,
         // White in both themes, so that scanners at the till can read the card.
         style: { flexDirection: 'column', marginHorizontal: 15, paddingVertical: 20, borderRadius: 16, backgroundColor: 'white' },
         children: [{ id: 'card', name: 'VrelmontCustomerCard', props: { isOnGenericScreen: true } }],

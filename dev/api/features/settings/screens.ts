@@ -15,7 +15,7 @@ const title = (de: string, en: string) =>
 const inset = (id: string, children: Node[], style: object = {}, more: object = {}) =>
   node('RowComponent', { style: { flexDirection: 'column', paddingHorizontal: 15, ...style }, children, ...more }, id)
 
-/** Without this, a component is hidden while the app is offline. A row also needs it for the components inside. */
+/** Without this, a component is hidden while the app is offline, unless one inside it works offline. */
 const offline = { offlineModeCapable: true }
 
 const buttons = [

@@ -164,6 +164,18 @@ test('offline, only components that work without a connection are shown, or a no
   expect(screen.getByTestId('offlineNotice')).toBeTruthy()
 })
 
+test("offline, the customer's card is also shown inside other components, which say nothing about being offline", async () => {
+  setOnline(false)
+  const inBox = (...children: unknown[]) => ({ name: 'Box', props: { children } })
+  const view = await draw([inBox(null, 'text', list({}), inBox({ name: 'Card' })), inBox(list({ rows: 1 }))])
+  expect(screen.getByText('card')).toBeTruthy()
+  expect(screen.queryAllByText(/rows/)).toEqual([])
+  view.rerender(
+    <GenericTree components={[inBox(list({})), { name: 'Hologram', props: { children: { name: 'Card' } } }] as any} />,
+  )
+  expect(screen.getByTestId('offlineNotice')).toBeTruthy()
+})
+
 test('a screen with many components renders the first ones immediately, and the others a moment later', async () => {
   const view = render(<GenericTree components={Array.from({ length: 28 }, () => list({}))} />, { wrapper: Wrapper })
   expect(screen.getAllByText('no rows').length).toBeLessThan(20)

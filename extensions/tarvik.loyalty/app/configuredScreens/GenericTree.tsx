@@ -34,6 +34,14 @@ const warnAboutUnknown = (name: string) => warnDevelopers(`navigation.screens: c
 /** A box with only these and an empty list counts as empty. */
 const decorations = ['TextComponent', 'GutterComponent']
 
+/** Returns whether a component also works without a connection, or another one inside it, such as the customer's card. */
+function worksOffline(node: TreeNode | null | undefined, registry: ReturnType<typeof getComponentMappings>): boolean {
+  const component = registry[String(node?.name)] as { offlineModeCapable?: boolean } | undefined
+  if (!component) return false
+  if (component.offlineModeCapable || node?.props?.offlineModeCapable === true) return true
+  return [node?.props?.children].flat().some(child => worksOffline(child, registry))
+}
+
 /** Draws three components immediately, then 25 more each time the app is idle. */
 const steps = { first: 3, more: 25 }
 
@@ -53,8 +61,7 @@ export const GenericTree = memoWithTexts(function GenericTree(props: GenericTree
     const report = (path: string, hasData: boolean) =>
       setReports(others => (others[path] === hasData ? others : { ...others, [path]: hasData }))
     const parse = createGenericTreeParser(registry, passedOn, warnAboutUnknown, (path, node) => {
-      const worksOffline = registry[node.name] as { offlineModeCapable?: boolean }
-      if (!isOnline && !worksOffline.offlineModeCapable && node.props?.offlineModeCapable !== true) return undefined
+      if (!isOnline && !worksOffline(node, registry)) return undefined
       if (!node.props?.children && !decorations.includes(node.name)) contents.push(path)
       return { ...loading, reportData: (hasData: boolean) => report(path, hasData === true) }
     })
