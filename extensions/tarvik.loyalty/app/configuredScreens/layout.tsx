@@ -31,21 +31,30 @@ interface ContainerComponentProps {
 
 const HEIGHT = 300
 
-/** Returns a picture's height divided by its width: undefined while it loads, 0 if there is no picture or loading fails. */
+/** After this time, the components on a picture no longer wait for it. One of them can be the customer's card. */
+const PICTURE_DELAY_MS = 3000
+
+/**
+ * Returns a picture's height divided by its width: undefined while it loads, 0 if there is no picture, if loading fails or if it
+ * takes too long.
+ */
 function usePictureShape(uri?: string): number | undefined {
   const [loaded, setLoaded] = useState<{ uri: string; shape: number }>()
   useEffect(() => {
     if (!uri) return undefined
     let isCurrent = true
     const finish = (shape: number) => {
+      clearTimeout(timer)
       if (isCurrent) setLoaded({ uri, shape })
     }
+    const timer = setTimeout(() => finish(0), PICTURE_DELAY_MS)
     getImageSize(uri).then(
       ({ width, height }) => finish(width > 0 ? height / width : 0),
       () => finish(0),
     )
     return () => {
       isCurrent = false
+      clearTimeout(timer)
     }
   }, [uri])
   if (!uri) return 0

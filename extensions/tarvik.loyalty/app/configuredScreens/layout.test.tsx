@@ -1,0 +1,29 @@
+import { getImageSize, Text } from '@app/kit'
+import { act, screen } from '@testing-library/react-native'
+import { StyleSheet } from 'react-native'
+import { showScreen } from 'tarvik.auth/test/showScreen'
+import { ContainerComponent } from './layout'
+
+jest.mock('@app/kit', () => ({ ...jest.requireActual('@app/kit'), getImageSize: jest.fn() }))
+
+test("a background picture that takes long to load doesn't hide the customer's card for more than 3 seconds", async () => {
+  jest.useFakeTimers()
+  let arrive = (_size: { width: number; height: number }) => {}
+  jest.mocked(getImageSize).mockReturnValue(new Promise(resolve => (arrive = resolve)))
+  const picture = (
+    <ContainerComponent uri="https://cdn.example/breakfast.jpg" testID="box">
+      <Text>card</Text>
+    </ContainerComponent>
+  )
+  showScreen(picture, {})
+  expect(screen.queryByText('card')).toBeNull()
+  act(() => void jest.advanceTimersByTime(3000))
+  expect(screen.getByText('card')).toBeVisible()
+
+  const height = () => StyleSheet.flatten(screen.getByTestId('box').props.style).height
+  const before = height()
+  await act(async () => arrive({ width: 100, height: 200 }))
+  expect(height()).toBeGreaterThan(before)
+  expect(screen.getByText('card')).toBeVisible()
+  jest.useRealTimers()
+})
