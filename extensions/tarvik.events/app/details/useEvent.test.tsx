@@ -1,3 +1,4 @@
+import { dev } from '@app/device/dev'
 import { announceChange, invalidateAllExcept, registerResource, resourceMiddleware, storage, withResources } from '@app/resources'
 import { act, renderHook } from '@testing-library/react-native'
 import { IMAGE_ATTACHMENTS_SCHEMA } from 'brivola.cms/app/names'
@@ -7,7 +8,7 @@ import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
 import { thunk } from 'redux-thunk'
 import { EVENTS_SCHEME, ext } from '../names'
 import { reducer } from '../state'
-import { useEvent } from './useEvent'
+import { type EventParams, useEvent } from './useEvent'
 
 registerResource({ schema: EVENTS_SCHEME, request: { endpoint: 'https://api.example/{?query*}' } })
 
@@ -21,11 +22,11 @@ const respondWith = (body: object) => ({ status: 200, text: async () => JSON.str
 const wait = () => act(async () => void (await new Promise(resolve => setTimeout(resolve, 5))))
 
 /** Opens the event's page. */
-async function open(fetch: jest.Mock) {
+async function open(fetch: jest.Mock, params: EventParams = { eventId: 7 }) {
   const slices = combineReducers({ [ext()]: reducer, images: storage(IMAGE_ATTACHMENTS_SCHEMA) })
   const store = legacy_createStore(withResources(slices) as any, applyMiddleware(thunk, resourceMiddleware(fetch as any)))
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
-  const { result } = await renderHook(() => useEvent({ params: { eventId: 7 } }), { wrapper })
+  const { result } = await renderHook(() => useEvent({ params }), { wrapper })
   return { store, page: () => result.current }
 }
 
@@ -54,5 +55,23 @@ test('an event that the client has cancelled is not available, even if a list ha
   await wait()
   fetch.mockResolvedValue(respondWith({ data: [] }))
   await act(() => page().load())
+  expect(page()).toMatchObject({ event: undefined, isLoading: false, hasFailed: false })
+})
+
+test('an event that was opened from a list is up to date when the customer returns to the app', async () => {
+  const returnToApp = async () => {
+    act(() => dev.appState.set('background'))
+    act(() => dev.appState.set('active'))
+    await wait()
+  }
+  const fetch = jest.fn().mockRejectedValue(new Error('No connection'))
+  const { page } = await open(fetch, { event: { id: '7', name: 'Tasting on Friday' } })
+  await returnToApp()
+  expect(page().event).toMatchObject({ name: 'Tasting on Friday' })
+  fetch.mockResolvedValue(respondWith(answer))
+  await returnToApp()
+  expect(page().event).toMatchObject({ name: 'Tasting' })
+  fetch.mockResolvedValue(respondWith({ data: [] }))
+  await returnToApp()
   expect(page()).toMatchObject({ event: undefined, isLoading: false, hasFailed: false })
 })

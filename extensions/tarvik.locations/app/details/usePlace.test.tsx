@@ -7,6 +7,7 @@ import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { openedWith, showScreen } from 'tarvik.auth/test/showScreen'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { getPlaceIdFromCustomUserFields } from '../favourite/useFavouriteLocation'
+import { LOCATIONS_QUERY_KEYS } from '../names'
 import { LocationPickerModal } from '../picker/LocationPickerModal'
 import { reducer } from '../state/state'
 import { brivola } from '../texts'
@@ -30,6 +31,24 @@ test('a café that has closed for the holidays shows that when the customer retu
   act(() => dev.appState.set('background'))
   act(() => dev.appState.set('active'))
   await waitFor(() => expect(result.current.data).toMatchObject(hours(true)))
+})
+
+test("a café's page that was opened from a list is up to date when the customer returns to the app", async () => {
+  const returnWith = (places: object[], status = 200) => {
+    serve({ 'id=12': answerWith(status, places) })
+    act(() => dev.appState.set('background'))
+    act(() => dev.appState.set('active'))
+  }
+  const place = { id: 12, name: 'Dorva Mitte' }
+  showScreen(wrapper({ children: <PlaceDetails {...openedWith({ place })} /> }), { 'tarvik.locations': { reducer, brivola } })
+  queryClient.setQueryData([LOCATIONS_QUERY_KEYS.LOCATION, '12'], { ...place, name: 'Former name' }, { updatedAt: 1 })
+  returnWith([], 500)
+  await act(async () => {})
+  expect(screen.getByText(/dorva mitte/i)).toBeVisible()
+  returnWith([{ ...place, name: 'Dorva Mitte, closed for now' }])
+  expect(await screen.findByText(/closed for now/i)).toBeVisible()
+  returnWith([])
+  expect(await screen.findByText('This location is not available')).toBeVisible()
 })
 
 test('a link to a café that the client has deleted says that it is not available', async () => {

@@ -43,10 +43,17 @@ export function usePlace(route?: { params?: PlaceParams }) {
 
   const language = useSelector(selectors.getSelectedLocale)
   const [firstLanguage] = useState(language)
-  const id = chosen ?? (!passedPlace ? firstId : language === firstLanguage ? undefined : passedPlace.id)
+  // The passed place is only loaded again when it may have changed.
+  const [hasReturned, setReturned] = useState(false)
+  useOnReturn(() => setReturned(true))
+  const isPassedCurrent = language === firstLanguage && !hasReturned
+  const id = chosen ?? (!passedPlace ? firstId : isPassedCurrent ? undefined : passedPlace.id)
   const query = usePlaceById(id)
-  /** The loaded place. While it is loading, the place that the caller passed in. */
-  const place = (id === undefined ? undefined : query.data) ?? passedPlace
+  // Another screen may have loaded the place long before the caller did.
+  const [openedAt] = useState(() => Date.now())
+  const isLoaded = id !== undefined && query.data !== undefined && (!passedPlace || query.dataUpdatedAt >= openedAt)
+  /** The loaded place, if the client still has it. While it is loading, the place that the caller passed in. */
+  const place = isLoaded ? (query.data ?? undefined) : passedPlace
   return {
     place,
     isLoading: !place && query.isFetching,
