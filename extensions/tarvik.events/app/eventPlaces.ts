@@ -6,7 +6,8 @@ const SMALLEST = 0.01
 
 export interface EventMarker extends Point {
   event: Event
-  title?: string
+  placeId: string
+  label?: string
   [member: string]: unknown
 }
 
@@ -21,7 +22,9 @@ export function getEventLocation({ location }: Event): Region | undefined {
 export const getMarkersFromEvents = (events: Event[]): EventMarker[] =>
   events.flatMap(event => {
     const place = getEventLocation(event)
-    return place ? [{ latitude: place.latitude, longitude: place.longitude, title: event.name ?? '', event }] : []
+    return place
+      ? [{ latitude: place.latitude, longitude: place.longitude, placeId: event.id, label: event.name ?? '', event }]
+      : []
   })
 
 function spread(values: number[]) {

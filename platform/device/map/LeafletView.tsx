@@ -2,7 +2,7 @@ import { isLookDark } from '@app/device/dialog-look'
 import { check, PERMISSIONS } from '@app/device/permissions'
 import { NavigationContext, useIsFocused } from '@react-navigation/native'
 import { circleMarker, divIcon, type Map as LeafletMap, type LocationEvent, marker } from 'leaflet'
-import { memo, type ReactElement, useCallback, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { memo, type ReactElement, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { Image, View } from 'react-native'
 import type { NativeMapProps, Pin } from './dev'
@@ -10,13 +10,6 @@ import { darkBackgroundColor, lightBackgroundColor, moveTo, openMapIn, showPoint
 
 export function LeafletView(props: NativeMapProps): ReactElement {
   const { map, container } = useLeaflet(props)
-  const latest = useRef(props)
-  latest.current = props
-  // This function never changes, so that `MapPin` only renders again if its pin has changed.
-  const press = useCallback((pin: Pin) => {
-    pin.onPress?.()
-    latest.current.onPinPress?.({ latitude: pin.latitude, longitude: pin.longitude })
-  }, [])
   const isDark = isLookDark()
   return (
     <View style={props.style}>
@@ -27,7 +20,7 @@ export function LeafletView(props: NativeMapProps): ReactElement {
         {...(props.scroll !== false && movedByArrowKeys(props.label))}
         data-dark={isDark || undefined}
       />
-      {map && props.pins.map(pin => <MapPin key={pin.key} map={map} pin={pin} onPress={press} />)}
+      {map && props.pins.map(pin => <MapPin key={pin.key} map={map} pin={pin} />)}
       {map && props.showsUserLocation && <UserDot map={map} />}
     </View>
   )
@@ -70,7 +63,7 @@ function useLeaflet(props: NativeMapProps) {
 const mapStyle = { position: 'absolute', inset: 0, isolation: 'isolate' } as const
 
 /** A pin on the map. Leaflet positions an empty element, and React renders the pin's content into it. */
-const MapPin = memo(({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPress(pin: Pin): void }) => {
+const MapPin = memo(({ map, pin }: { map: LeafletMap; pin: Pin }) => {
   const [element] = useState(() => document.createElement('div'))
   const { latitude, longitude, zIndex = 0 } = pin
   const label = pin.label ?? pin.title
@@ -89,7 +82,7 @@ const MapPin = memo(({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPress
       type={label ? 'button' : undefined}
       aria-label={label}
       data-testid={`map.pin.${pin.key}`}
-      onClick={() => onPress(pin)}
+      onClick={() => pin.onPress?.()}
       onFocus={({ target }) => {
         // A mouse press also moves the focus, but must not move the map: the pin would slip away before the button is released.
         if (target.matches(':focus-visible')) showPoint(map, pin)

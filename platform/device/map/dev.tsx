@@ -25,7 +25,6 @@ export type NativeMapProps = {
   initialRegion: Region
   region?: Region
   pins: Pin[]
-  onPinPress?(at: Point): void
   /** Called if the customer presses the map, but not a pin. */
   onPress?(): void
   onRegionChange?(region: Region): void
@@ -65,17 +64,8 @@ export function NativeMap(props: NativeMapProps): ReactElement {
   return (
     <View style={props.style}>
       <Pressable testID="map" onPress={props.onPress} />
-      {props.pins.map(({ key, title, label = title, view, latitude, longitude, onPress }) => (
-        <Pressable
-          key={key}
-          accessibilityLabel={label}
-          accessibilityRole="button"
-          testID={`map.pin.${key}`}
-          onPress={() => {
-            onPress?.()
-            props.onPinPress?.({ latitude, longitude })
-          }}
-        >
+      {props.pins.map(({ key, title, label = title, view, onPress }) => (
+        <Pressable key={key} accessibilityLabel={label} accessibilityRole="button" testID={`map.pin.${key}`} onPress={onPress}>
           {view ?? <Text>{title}</Text>}
         </Pressable>
       ))}

@@ -3,11 +3,11 @@ import { platform } from '@app/device/platform'
 import { memo, type ReactElement } from 'react'
 import { Image } from 'react-native'
 import MapView, { Marker } from 'react-native-maps'
-import type { NativeMapProps, Pin, Point } from './dev'
+import type { NativeMapProps, Pin } from './dev'
 
 export type { NativeMapProps, Pin, Point, Region } from './dev'
 
-export function NativeMap({ pins, onPinPress, onPress, onRegionChange, ...props }: NativeMapProps): ReactElement {
+export function NativeMap({ pins, onPress, onRegionChange, ...props }: NativeMapProps): ReactElement {
   return (
     <MapView
       initialRegion={props.initialRegion}
@@ -26,7 +26,7 @@ export function NativeMap({ pins, onPinPress, onPress, onRegionChange, ...props 
       userInterfaceStyle={isLookDark() ? 'dark' : 'light'}
     >
       {pins.map(pin => (
-        <MapPin key={pin.key} pin={pin} onPress={onPinPress} />
+        <MapPin key={pin.key} pin={pin} />
       ))}
     </MapView>
   )
@@ -41,7 +41,7 @@ const drawsPictureAsChild = platform.os === 'ios'
 const pinOffset = { x: 0, y: -pinSize / 2 }
 
 /** Memoised, because otherwise each movement of the map would render hundreds of pins again. */
-const MapPin = memo(({ pin, onPress }: { pin: Pin; onPress?: (at: Point) => void }) => {
+const MapPin = memo(({ pin }: { pin: Pin }) => {
   const { latitude, longitude, view, image } = pin
   const picture = !view && image
   return (
@@ -51,10 +51,7 @@ const MapPin = memo(({ pin, onPress }: { pin: Pin; onPress?: (at: Point) => void
       coordinate={{ latitude, longitude }}
       description={pin.description}
       image={picture && !drawsPictureAsChild ? (picture as number) : undefined}
-      onPress={() => {
-        pin.onPress?.()
-        onPress?.({ latitude, longitude })
-      }}
+      onPress={() => pin.onPress?.()}
       testID={`map.pin.${pin.key}`}
       title={pin.title}
       // If this were true, a phone would slow down with a hundred pins on the map.

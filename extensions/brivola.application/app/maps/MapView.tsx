@@ -8,9 +8,9 @@ import { useMarkerImages } from './useMarkerImages'
 /** A map with a pin for each marker. All other props go to `NativeMap`. */
 export const MapView = bindStyle('brivola.ui.MapView')<MapProps & Partial<Omit<NativeMapProps, 'initialRegion'>>>(given => {
   const usual = useMarkerImages()
-  const { markers = [], onMarkerPressed, onRegionChanged, focusUserLocation, ...rest } = given
+  const { markers = [], onMarkerPressed, onRegionChanged, onPress, focusUserLocation, ...rest } = given
   const { markerImage = usual.markerImage, selectedMarkerImage = usual.selectedMarkerImage, ...props } = rest
-  const { initialRegion, selectedMarker, onMarkerPress } = useMapView({ ...given, markers })
+  const { initialRegion, selectedMarker, select, deselect } = useMapView({ ...given, markers })
   if (!initialRegion) return null
   const look = { selectedMarker, markerImage, selectedMarkerImage }
   const pins = markers.map((marker, index) => ({
@@ -18,9 +18,11 @@ export const MapView = bindStyle('brivola.ui.MapView')<MapProps & Partial<Omit<N
     latitude: marker.latitude,
     longitude: marker.longitude,
     title: marker.title,
+    label: marker.label,
     description: marker.subtitle,
     zIndex: getZindex(marker, index, { ...look, markers }),
     image: getMarkerImage(marker, look),
+    onPress: () => select(marker),
   }))
   return (
     <NativeMap
@@ -29,7 +31,10 @@ export const MapView = bindStyle('brivola.ui.MapView')<MapProps & Partial<Omit<N
       style={leafStyle(given.style)}
       initialRegion={initialRegion}
       pins={pins}
-      onPinPress={onMarkerPress}
+      onPress={() => {
+        deselect()
+        onPress?.()
+      }}
       onRegionChange={onRegionChanged}
     />
   )

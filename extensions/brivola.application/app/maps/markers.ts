@@ -9,10 +9,14 @@ export interface Coordinate {
 
 export interface Marker extends Coordinate {
   id?: string
+  /** The text that phones show above a pressed pin. */
   title?: string
   subtitle?: string
+  /** The pin's name for screen readers, if it has no title. */
+  label?: string
   /** The address of a picture that replaces the pin. */
   icon?: string
+  /** Tells markers at the same position apart. */
   placeId?: string | number
   [member: string]: unknown
 }
@@ -43,6 +47,17 @@ const isSelected = (marker: Marker, selected: Marker | undefined): boolean =>
 /** Draws the selected marker above all others. */
 export const getZindex = (marker: Marker, index: number, { markers, selectedMarker }: MapProps): number =>
   isSelected(marker, selectedMarker) && isLocatedAt(selectedMarker!)(marker) ? markers.length : index
+
+/** Returns the marker to select. Another tap on the selected marker selects the next one at the same position. */
+export function markerAtPress<M extends Coordinate & Pick<Marker, 'placeId'>>(
+  markers: readonly M[],
+  pressed: M,
+  selectedId?: Marker['placeId'],
+): M {
+  if (selectedId === undefined || pressed.placeId !== selectedId) return pressed
+  const there = markers.filter(isLocatedAt(pressed))
+  return there[(there.indexOf(pressed) + 1) % there.length] ?? pressed
+}
 
 type Look = Pick<MapProps, 'selectedMarker'> & Required<Pick<MapProps, 'markerImage' | 'selectedMarkerImage'>>
 

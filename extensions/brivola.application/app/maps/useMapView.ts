@@ -2,7 +2,7 @@ import { afterInteractions } from '@app/device/after-interactions'
 import type { Region } from '@app/device/map'
 import { position } from '@app/device/position'
 import { useEffect, useRef, useState } from 'react'
-import { type Coordinate, isLocatedAt, type MapProps, type Marker } from './markers'
+import { type Coordinate, type MapProps, type Marker, markerAtPress } from './markers'
 
 const DEFAULT_SPAN = { latitudeDelta: 0.01, longitudeDelta: 0.01 }
 const FALLBACK_REGION: Region = { latitude: 45.8, longitude: 16, latitudeDelta: 0.1, longitudeDelta: 0.1 }
@@ -48,10 +48,11 @@ export function useMapView(props: MapProps) {
     }
   }, [])
 
-  function onMarkerPress(coordinate: Coordinate) {
-    const marker = props.markers.find(isLocatedAt(coordinate))
+  function select(pressed: Marker) {
+    const marker = markerAtPress(props.markers, pressed, selectedMarker?.placeId)
     setSelectedMarker(marker)
     props.onMarkerPressed?.(marker)
   }
-  return { initialRegion, selectedMarker, onMarkerPress }
+  const deselect = () => setSelectedMarker(props.selectedMarker)
+  return { initialRegion, selectedMarker, select, deselect }
 }

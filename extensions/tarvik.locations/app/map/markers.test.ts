@@ -1,4 +1,5 @@
-import { badgeSize, badgeText, createMarkersFromPlaces, markerAtPress } from './markers'
+import { markerAtPress } from 'brivola.application/app/maps/markers'
+import { badgeSize, badgeText, createMarkersFromPlaces } from './markers'
 import { regionAround } from './startRegion'
 
 test.each([

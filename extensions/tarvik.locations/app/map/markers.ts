@@ -37,13 +37,6 @@ export const nearestTo = (markers: PlaceMarker[], position?: Point): PlaceMarker
     ? markers.reduce((nearest, marker) => (getDistance(marker, position) < getDistance(nearest, position) ? marker : nearest))
     : markers[0]
 
-/** Returns the marker to select. Another tap on the selected marker selects the next place at the same position. */
-export function markerAtPress(markers: readonly PlaceMarker[], pressed: PlaceMarker, selectedId?: Id): PlaceMarker {
-  if (pressed.placeId !== selectedId) return pressed
-  const there = markers.filter(({ latitude, longitude }) => latitude === pressed.latitude && longitude === pressed.longitude)
-  return there[(there.indexOf(pressed) + 1) % there.length] ?? pressed
-}
-
 const steps = [10, 25, 50, 100, 250, 500, 1000]
 
 /** Returns a cluster's label, such as "50+". The number in the label is at most `highest`. */
