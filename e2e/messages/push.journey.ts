@@ -48,6 +48,24 @@ test('tapping a push message opens the linked reward even while the customer is 
   await expect(page.getByTestId('reward.details')).toBeVisible()
 })
 
+test.describe('while customers type', () => {
+  test.use({ serverOptions: { document: documentWithTabs([entry('Profil', 'tarvik.loyalty.EditProfileScreen')]) } })
+
+  test('the space bar only answers a message that arrives after they have paused', async ({ app, page }) => {
+    await app.signIn('mila')
+    await app.open()
+    await isRegistered(app)
+    await page.getByTestId('input.city').click()
+    const typing = page.keyboard.type('Wien und Graz und Linz und Enns', { delay: 150 })
+    await send(app, 'foreground')
+    await typing
+    await expect(page.getByRole('alertdialog')).toContainText('Heute doppelte Sterne')
+    await page.waitForTimeout(1000)
+    await page.keyboard.press(' ')
+    await expect(page.getByTestId('reward.details')).toBeVisible()
+  })
+})
+
 test.describe('while a dialog is open', () => {
   const club = (title: string, screen: string) => entry(title, `tarvik.loyalty.${screen}`)
   const tabs = [club('Club', 'LoyaltyScreen'), club('Codes', 'PromoCodeListScreen'), club('Profil', 'EditProfileScreen')]

@@ -3,6 +3,7 @@ import { Text } from '@app/device/dialog-look/Text'
 import { Pressable } from '@app/device/double-tap'
 import { Modal } from '@app/device/modal'
 import { Backdrop } from '@app/device/modal/Backdrop'
+import { platform } from '@app/device/platform'
 import { type KeyboardEvent, useEffect, useId, useReducer, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { OpenAlert } from './queue'
@@ -32,14 +33,27 @@ const cancelButton = ({ buttons }: OpenAlert): AlertButton | undefined =>
  */
 const IGNORE_PRESSES_MS = 400
 
+/**
+ * An alert can appear while the customer types. It ignores keys until they have paused for this time. Otherwise, the next space
+ * would press a button.
+ */
+const TYPING_PAUSE_MS = 1000
+
+/** Returns whether the customer is in a text field. It may belong to a web page inside the app. */
+const isInField = () => platform.browser && Boolean(document.activeElement?.matches('input, textarea, iframe'))
+
 function usePressGuard() {
   const [isOver, setOver] = useState(false)
+  const [typing] = useState(() => ({ lastAt: isInField() ? Date.now() : 0 }))
   useEffect(() => {
     const timer = setTimeout(() => setOver(true), IGNORE_PRESSES_MS)
     return () => clearTimeout(timer)
   }, [])
   const onKeyDownCapture = (event: KeyboardEvent) => {
-    if (event.key === 'Tab' || (isOver && !event.repeat)) return
+    const isLetter = /^\S$/.test(event.key)
+    if (isLetter) typing.lastAt = Date.now()
+    const isTyping = !isLetter && Date.now() - typing.lastAt < TYPING_PAUSE_MS
+    if (event.key === 'Tab' || (isOver && !isTyping && !event.repeat)) return
     event.preventDefault()
     event.stopPropagation()
   }

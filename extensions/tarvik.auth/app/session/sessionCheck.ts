@@ -41,6 +41,7 @@ function askToSignInAgain(dispatch: Dispatch) {
   const backToText: AlertButton = {
     text: t('validateSession.backToText'),
     style: 'cancel',
+    isPreferred: true,
     onPress() {
       sessionCheck.isInvalid = false
       lastCheck = Number.NEGATIVE_INFINITY
