@@ -1,6 +1,7 @@
 import { queryClient } from '@app/resources'
 import { QueryClientProvider } from '@tanstack/react-query'
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
+import * as container from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
@@ -86,6 +87,31 @@ test('customers confirm the price before they activate a reward, and again if it
 
   await act(async () => dev.alert.press('Activate'))
   expect(onConfirm).toHaveBeenCalledTimes(1)
+})
+
+test("if a link opens another reward's page, customers can't confirm the first reward's price there", async () => {
+  startStore({ 'tarvik.loyalty': { reducer } })
+  const show = (key: string) => jest.spyOn(container, 'getCurrentRoute').mockReturnValue({ key, name: 'Reward' })
+  const onConfirm = jest.fn()
+  const { result } = renderHook(useConfirmPrice, { wrapper })
+  const press = () =>
+    result.current.confirmPrice(
+      activationPrice(() => ({ id: 5, needed_points: 50 })),
+      onConfirm,
+    )
+  show('first')
+  await act(async () => press())
+  show('second')
+  await act(async () => dev.alert.press('Activate'))
+  expect(onConfirm).not.toHaveBeenCalled()
+
+  // The page can also open while the price is loading.
+  await act(async () => {
+    press()
+    show('third')
+  })
+  expect(dev.alert.shown).toBeNull()
+  jest.restoreAllMocks()
 })
 
 test.each([

@@ -1,5 +1,6 @@
 import { useBusy } from '@app/framework'
 import type { Thunk } from '@app/resources'
+import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import { useDispatch } from 'brivola.redux/app/state'
 import type { Bounty } from '../records'
 import { getBounties } from '../state/selectors'
@@ -46,7 +47,14 @@ export const activationPrice =
     return { price, question: shouldShowConfirmationDialog(bounty, 'activate') ? activateQuestion(bounty, price) : undefined }
   }
 
-/** Asks customers to confirm a price before they pay it. If the price has risen by the time they confirm, asks them again. */
+const currentPage = () => getCurrentRoute()?.key
+
+/**
+ * Asks customers to confirm a price before they pay it. If the price has risen by the time they confirm, asks them again.
+ *
+ * The question doesn't name the reward. If a link or push message has opened another reward's page in the meantime, customers would
+ * think that the question is about that one. Confirming it then does nothing.
+ */
 export function useConfirmPrice() {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
@@ -57,12 +65,16 @@ export function useConfirmPrice() {
     onConfirm: (pressedAt: number) => void,
     pressedAt = Date.now(),
     confirmed?: number,
+    page = currentPage(),
   ) =>
     run(async () => {
       const { price, question } = await dispatch(loadPrice)
       if (!question || (confirmed !== undefined && price <= confirmed)) return onConfirm(pressedAt)
+      if (currentPage() !== page) return
       const text = confirmed === undefined ? question.text : `${t('priceHasRisen')}\n\n${question.text}`
-      ask({ ...question, text }, () => confirmPrice(loadPrice, onConfirm, pressedAt, price))
+      ask({ ...question, text }, () => {
+        if (currentPage() === page) confirmPrice(loadPrice, onConfirm, pressedAt, price, page)
+      })
     })
   return { isConfirming: isBusy, confirmPrice }
 }
