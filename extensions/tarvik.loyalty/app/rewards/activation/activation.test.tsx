@@ -160,9 +160,11 @@ test('customers learn if there are no codes left for a reward that they have pai
   serve({ '/activate/': answerWith(200, { success: true, activated_bounty: noCodes }) })
   const onCodes = jest.fn()
   const { result } = renderHook(() => useActivation({ run: useBusy().run, onCodes, onFinish: jest.fn() }), { wrapper })
-  await act(async () => result.current({ id: 5, reward_type: 3, is_activateable: true, show_confirmation_dialog: 'never' }))
+  const reward: Bounty = { id: 5, reward_type: 3, is_activateable: true, show_confirmation_dialog: 'never' }
+  await act(async () => result.current(reward))
   await wait()
-  expect(onCodes).toHaveBeenCalledWith(noCodes)
+  // The reward says in which form codes appear.
+  expect(onCodes).toHaveBeenCalledWith({ ...noCodes, bounty: reward })
 })
 
 test('customers who have left the page of a reward can open its code, even if the list of codes fails to load', async () => {

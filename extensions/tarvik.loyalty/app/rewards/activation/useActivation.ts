@@ -11,7 +11,7 @@ import { setAllBounties } from '../../state/reducer'
 import { fetchActivatedPromoBounties } from '../../state/requests'
 import { getActivatedPromoBounties } from '../../state/selectors'
 import { t } from '../../texts'
-import { findNewestCodes } from '../codes/promoCodes'
+import { addReward, findNewestCodes } from '../codes/promoCodes'
 import { activationPrice, latestOf, useConfirmPrice } from '../confirmPrice'
 import { activateBounty, rejectionOf, reloadReward } from '../rewardRequests'
 import { isInstant, isPromoCode } from '../rewardRules'
@@ -65,7 +65,7 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
     const record = answer?.activated_bounty ?? (await dispatch(findCodes(bounty)))
     const list = record?.activated_promo_codes
     // For rewards without codes, some servers send an empty list. If codes are missing, the customer learns that.
-    const codes = list && (list.length > 0 || isPromoCode(bounty)) ? record : undefined
+    const codes = list && (list.length > 0 || isPromoCode(bounty)) ? addReward(record, bounty) : undefined
     if (codes && isHere()) return onCodes(codes)
     // If the customer has left the reward's page, the alert leads to the codes.
     const openCodes = () => navigateTo(ext('PromoCodeListScreen'), { codes })

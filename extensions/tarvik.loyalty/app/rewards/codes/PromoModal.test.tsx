@@ -7,6 +7,7 @@ import { Provider } from 'react-redux'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { webPage } from 'tarvik.vrelmont/app/links/webPage'
 import { preloadHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { loadTexts } from '../../../test/loadTexts'
 import { PromoModal } from './PromoModal'
 
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
@@ -32,4 +33,12 @@ test.each([
   const record = { activated_promo_codes: [{ code: 'SAVE10' }], bounty: { id: 1, promo_redeem_types: [{ type: 'LINK', uri }] } }
   render(<PromoModal fetchedBounty={record} onFinishPressed={jest.fn()} />, { wrapper })
   expect(screen.queryAllByText(/SAVE10/)).toHaveLength(count)
+})
+
+test('customers who have paid for a promo code learn if there is none left, even if it would appear as a QR code', () => {
+  startStore()
+  loadTexts()
+  const record = { fetched_promo_codes: [], bounty: { id: 1, promo_redeem_types: [{ type: 'QR_CODE' }] } }
+  render(<PromoModal fetchedBounty={record} onFinishPressed={jest.fn()} />, { wrapper })
+  expect(screen.getByText(/No promotion codes available/)).toBeTruthy()
 })

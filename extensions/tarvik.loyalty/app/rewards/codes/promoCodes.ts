@@ -7,6 +7,12 @@ import { isSameId } from '../rewardRules'
 /** The promo codes from one redemption or activation of a reward. */
 export type PromoCodes = Partial<PromoCodeRecord>
 
+/** Adds the reward if the server has left it out. It says how the codes appear, for example as a QR code. */
+export const addReward = <Codes extends PromoCodes>(codes: Codes, bounty: Bounty): Codes => ({
+  ...codes,
+  bounty: codes.bounty ?? bounty,
+})
+
 export const isRedeemed = ({ fetched_promo_codes }: PromoCodes): boolean => Boolean(fetched_promo_codes)
 
 export function getCodesText({ fetched_promo_codes: fetched = [], activated_promo_codes: activated = [] }: PromoCodes): string {

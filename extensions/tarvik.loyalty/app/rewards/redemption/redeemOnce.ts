@@ -16,6 +16,7 @@ import {
 import type { Bounty } from '../../records'
 import { changeBounties } from '../../state/changeBounties'
 import { getBounties } from '../../state/selectors'
+import { addReward } from '../codes/promoCodes'
 import { type RedemptionAnswer, type Rejection, redeemBounty, rejectionOf } from '../rewardRequests'
 import { findReward } from '../rewardRules'
 import { findVoucher, toVoucher } from '../voucher/vouchers'
@@ -83,10 +84,8 @@ const succeed =
   async dispatch => {
     const { bounty, chosen } = attempt
     const isCodeMissing = code && !fetched_bounty?.fetched_promo_codes?.length
-    const received = isCodeMissing
-      ? { id: '', bounty, ...fetched_bounty, fetched_promo_codes: [{ code }] }
-      : (fetched_bounty ?? undefined)
-    const paid = { ...attempt, received }
+    const record = isCodeMissing ? { id: '', ...fetched_bounty, fetched_promo_codes: [{ code }] } : fetched_bounty
+    const paid = { ...attempt, received: record ? addReward(record, bounty) : undefined }
     // Unlike `givesVoucher`, this doesn't depend on the reward's type: the response shows whether there is a promo code.
     const hasVoucher = chosen !== undefined && !code
     const wasOpen = await changeAttempts(async () => {

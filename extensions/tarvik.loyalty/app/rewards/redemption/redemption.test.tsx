@@ -342,11 +342,12 @@ test('customers can redeem a reward although the phone wrongly reports that ther
 test.each([
   ['no record of the redemption', null],
   ['a record without codes', { id: 9 }],
-])('a promo code is shown even if the server sends %s', async (_, fetched_bounty) => {
+  ['a record without the reward', { fetched_promo_codes: [{ code: 'SAVE10' }] }],
+])('a promo code is shown in the form that the reward asks for, even if the server sends %s', async (_, fetched_bounty) => {
   start({ redeemsAfter: 0, answer: answerWith(200, { success: true, promo_code: 'SAVE10', fetched_bounty }) })
   await (await open()).redeem(inShop)
   await wait(1000)
-  const received = expect.objectContaining({ fetched_promo_codes: [{ code: 'SAVE10' }] })
+  const received = expect.objectContaining({ fetched_promo_codes: [{ code: 'SAVE10' }], bounty })
   expect(onRedeemed).toHaveBeenCalledWith(expect.objectContaining({ voucher: undefined, received }))
 })
 
@@ -394,7 +395,7 @@ test('customers who redeem a promo code at once learn if there is none left', as
   start({ redeemsAfter: 0, answer: answerWith(200, { success: true, fetched_bounty: noCodes }) })
   const screen = await redeemPromoCode()
   act(() => dev.alert.press('OK'))
-  expect(screen.current.codes).toEqual(noCodes)
+  expect(screen.current.codes).toMatchObject(noCodes)
 })
 
 test('customers still get a voucher if the server redeems a reward after the timeout', async () => {
