@@ -7,8 +7,10 @@ import { getBounties } from './selectors'
 export const changeBounties =
   (change: (bounty: Bounty) => Bounty) =>
   (dispatch: Dispatch, getState: () => State): void => {
+    // Entries can be `null`, because some servers send that.
+    const changeList = (list: Bounty[]) => list.map(bounty => bounty && change(bounty))
     const lists = Object.entries(getBounties(getState()))
     dispatch(
-      setAllBounties(Object.fromEntries(lists.map(([name, list]) => [name, Array.isArray(list) ? list.map(change) : list]))),
+      setAllBounties(Object.fromEntries(lists.map(([name, list]) => [name, Array.isArray(list) ? changeList(list) : list]))),
     )
   }

@@ -9,7 +9,7 @@ import { loadTexts } from '../../../test/loadTexts'
 import type { Outcome } from '../../attempts'
 import type { Activity } from '../../history/activities'
 import type { Bounty } from '../../records'
-import { reducer } from '../../state/reducer'
+import { reducer, setAllBounties } from '../../state/reducer'
 import { fetchBounties } from '../../state/requests'
 import { registerResources } from '../../state/resources'
 import { canTake } from '../rewardRules'
@@ -651,6 +651,15 @@ test('customers get their voucher on Android, where long entries are unreadable,
   getStore().dispatch(redeemOnce({ ...bounty, description: photo, pictures: [{ image: photo }] }, inShop))
   await wait(1000)
   expect([server.sent(), await vouchers()]).toMatchObject([1, [{ bounty: { name: 'Melange' } }]])
+})
+
+test('customers get their voucher even if the list of rewards has an empty entry', async () => {
+  const server = start({ redeemsAfter: 0 })
+  const screen = await open()
+  getStore().dispatch(setAllBounties({ in_shop: [bounty, null as any] }))
+  await screen.redeem(inShop)
+  await wait(1000)
+  expect([server.sent(), onRedeemed.mock.calls.length, (await vouchers()).length]).toEqual([1, 1, 1])
 })
 
 test("customers get their voucher even if the storage can't be read right after the payment", async () => {
