@@ -2,10 +2,14 @@ import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
 import { useBusy } from '@app/framework'
 import { bindStyle, Divider, ScrollView, type StyleOf, Text, TextInput, Title, View } from '@app/kit'
+import { t as generalText } from 'brivola.application/app/texts'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
+import { type GlobalModalProps, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
+import { withHint } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ext } from '../names'
 import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
@@ -13,14 +17,23 @@ import { CloseButton } from './FriendInviteModal'
 import { type InvitationOutcome, redeemInvitation } from './redeemInvitation'
 import { getInviteSettings } from './shareInvitation'
 
-interface FriendInviteRedeemModalProps {
+interface FriendInviteRedeemModalProps extends Pick<GlobalModalProps, 'closeModal' | 'isClosed'> {
   /** The code from a friend's link. */
   inviteCode?: string
   autoFocus?: boolean
-  closeModal: () => void
 }
 
-function useInvitation({ inviteCode = '', closeModal }: FriendInviteRedeemModalProps) {
+/** Shows the result if the dialog was closed in the meantime. After a failure, a button opens the dialog again. */
+function alertOutcome({ title, text, hasFailed }: InvitationOutcome, openAgain: () => void) {
+  if (!hasFailed) return delayedAlert(title, text)
+  // The text may only say that there is no connection, and not what has failed.
+  delayedAlert(title, withHint(t('friendInviteMissingCode'), text), [
+    { text: 'OK', style: 'cancel' },
+    { text: generalText('tryAgainButton'), onPress: openAgain },
+  ])
+}
+
+function useInvitation({ inviteCode = '', closeModal, isClosed }: FriendInviteRedeemModalProps) {
   const dispatch = useDispatch()
   const { isDeviceUser } = useIsDeviceUser()
   const { redeem_timeout: redeemTimeout = 1 } = useSelector(getInviteSettings) ?? {}
@@ -34,7 +47,9 @@ function useInvitation({ inviteCode = '', closeModal }: FriendInviteRedeemModalP
       return
     }
     run(async () => {
-      setOutcome(await redeemInvitation(code, { isDeviceUser, redeemTimeout }))
+      const result = await redeemInvitation(code, { isDeviceUser, redeemTimeout })
+      if (!isClosed()) setOutcome(result)
+      else alertOutcome(result, () => dispatch(openInGlobalModal('FriendInviteRedeemModal', { inviteCode: code })))
       dispatch(reloadInBackground())
     })
   }

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
-import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
+import { answerWith, late, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../test/loadTexts'
 import { reducer } from '../state/reducer'
@@ -10,11 +10,26 @@ import { TransferPointsModal } from './TransferPointsModal'
 
 jest.mock('@react-navigation/native', () => ({ ...jest.requireActual('@react-navigation/native'), useIsFocused: () => true }))
 
-test("customers read that they got a friend's points, even if the server's response is empty", async () => {
+beforeAll(loadTexts)
+beforeEach(() => {
+  dev.reset()
   jest.useFakeTimers()
-  loadTexts()
   startStore({ 'tarvik.loyalty': { reducer } })
   registerResources()
+})
+
+const wait = (ms: number) => act(async () => void (await jest.advanceTimersByTimeAsync(ms)))
+
+function open() {
+  const props = { route: { params: { transferId: 601 } }, navigation: { setOptions: jest.fn() } } as any
+  return render(
+    <Provider store={getStore()}>
+      <TransferPointsModal {...props} />
+    </Provider>,
+  )
+}
+
+test("customers read that they got a friend's points, even if the server's response is empty", async () => {
   let points = 12
   const responses = [answerWith(204, ''), answerWith(400, { code: 'ALREADY_REDEEMED' })]
   serve({
@@ -24,13 +39,20 @@ test("customers read that they got a friend's points, even if the server's respo
       return responses.shift()!()
     },
   })
-  const props = { route: { params: { transferId: 601 } }, navigation: { setOptions: jest.fn() } } as any
-  render(
-    <Provider store={getStore()}>
-      <TransferPointsModal {...props} />
-    </Provider>,
-  )
-  await act(async () => void (await jest.advanceTimersByTimeAsync(5000)))
+  open()
+  await wait(5000)
   expect(screen.getByTestId('transferPoints.REDEEMED')).toBeTruthy()
   expect(screen.getAllByText(/20/)).not.toHaveLength(0)
+})
+
+test("customers who close a friend's gift while it is loading still learn that they didn't get the points", async () => {
+  serve({
+    '/customer-relationships/client/': answerWith(200, { points: 12 }),
+    '/u2u-transfer/': late(answerWith(400, { code: 'EXPIRED' })),
+  })
+  const page = open()
+  await wait(2000)
+  page.unmount()
+  await wait(10_000)
+  expect(dev.alert.shown?.message).toContain('expired')
 })

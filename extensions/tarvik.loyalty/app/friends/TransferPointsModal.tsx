@@ -2,6 +2,7 @@ import { bindStyle, Screen, ScrollView, Text, Title, variable } from '@app/kit'
 import { path, readFailure } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { MODAL } from 'brivola.navigation/app/names'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -12,6 +13,7 @@ import { useStatusBarOn } from 'tarvik.auth/app/gates/leaving'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
+import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { t as kitText } from 'tarvik.vrelmont/app/texts'
 import { ext } from '../names'
@@ -134,8 +136,14 @@ function useTransfer(transferId?: Id): TransferState {
   const dispatch = useDispatch()
   const [state, setState] = useState<TransferState>({ status: 'LOADING' })
   const hasStarted = useRef(false)
+  const isHere = useIsHere()
   const collect = useEffectEvent(async () => {
-    setState(await redeem(transferId))
+    const result = await redeem(transferId)
+    setState(result)
+    if (!isHere()) {
+      const { title, message } = contentOf(result)
+      delayedAlert(title, message)
+    }
     // Reloads the points even after an error: an earlier request may have collected them, but its response was lost.
     dispatch(reloadInBackground())
   })

@@ -43,6 +43,7 @@ function OpenModal({ item }: { item: ModalItem }) {
     setVisible(false)
     setTimeout(() => dispatch(modalQueueRemove(item.id)), PAUSE_MS)
   }, [dispatch, item.id])
+  const isClosed = useCallback(() => isClosing.current, [])
   function dismiss() {
     closeModal()
     item.onDismiss?.()
@@ -51,7 +52,7 @@ function OpenModal({ item }: { item: ModalItem }) {
   if (isEmpty || !Dialog) return null
   return (
     <ModalFrame animation="fade" {...modalProps} isModalVisible={isVisible} closeModal={dismiss}>
-      <Dialog {...item.componentProps} closeModal={closeModal} updateModalProps={updateModalProps} />
+      <Dialog {...item.componentProps} closeModal={closeModal} isClosed={isClosed} updateModalProps={updateModalProps} />
     </ModalFrame>
   )
 }
