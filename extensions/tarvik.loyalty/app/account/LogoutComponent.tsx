@@ -1,9 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { bindStyle, Text } from '@app/kit'
 import type { Dispatch } from '@app/resources'
-import { isDeviceLoginEnabled } from 'brivola.application/app/customer/selectors'
 import { useDispatch } from 'brivola.redux/app/state'
-import { isLoginFlowEnabled } from 'tarvik.auth/app/login/loginOptions'
 import { openLogin } from 'tarvik.auth/app/login/openLogin'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
 import { logoutAction } from 'tarvik.auth/app/state/actions'
@@ -48,9 +46,7 @@ export function askToLogOut(dispatch: Dispatch, texts: LogoutTexts = {}, beforeL
 export function useLogoutButton(closeAccount?: () => void) {
   const dispatch = useDispatch()
   const { isDeviceUser } = useIsDeviceUser()
-  // If an update has replaced this login by a classic one, signing out is the only way there.
-  const canSignIn = isDeviceUser && (isDeviceLoginEnabled() || isLoginFlowEnabled())
-  if (!canSignIn) {
+  if (!isDeviceUser) {
     const onPress = () => askToLogOut(dispatch, {}, closeAccount)
     return { testID: 'button.logout', text: t('accountScreen.logoutButtonText'), onPress }
   }
