@@ -1,6 +1,8 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import type { Dispatch } from '@app/resources'
 import { showCongratsModal } from 'tarvik.loyalty/app/congrats/showCongratsModal'
+import { buttonsFor } from 'tarvik.loyalty/app/points/HistoryButton'
+import { isMaybeReceived } from 'tarvik.loyalty/app/points/retryIfLost'
 import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import { reloadInBackground } from 'tarvik.loyalty/app/state/performReload'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
@@ -16,8 +18,8 @@ const textsOf = (answer: unknown): [string, string] =>
  * Shows an alert that explains why a fiscal receipt has earned no points. `answer` is the server's response or a thrown error.
  * Reloads the points, because an earlier request may have redeemed the receipt, but its response was lost.
  */
-export function explainFailure(dispatch: Dispatch, answer: unknown, onPress: () => void): void {
-  delayedAlert(...textsOf(answer), [{ text: 'OK', onPress }])
+export function explainFailure(dispatch: Dispatch, answer: unknown, onPress?: () => void): void {
+  delayedAlert(...textsOf(answer), buttonsFor(isMaybeReceived(answer), onPress))
   dispatch(reloadInBackground())
 }
 

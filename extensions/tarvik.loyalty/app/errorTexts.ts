@@ -1,3 +1,4 @@
+import type { AlertButton } from '@app/device/alert/types'
 import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ext } from './names'
 import type { en } from './translations/en'
@@ -64,5 +65,5 @@ export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
 })
 
 /** Shows an alert that explains a failed request. `error` can also be one of the codes above. */
-export const alertFailure = (error: unknown, hint?: string | false): void =>
-  alertError(error, { errorTitles, errorMessages }, hint)
+export const alertFailure = (error: unknown, hint?: string | false, buttons?: AlertButton[]): void =>
+  alertError(error, { errorTitles, errorMessages }, hint, buttons)

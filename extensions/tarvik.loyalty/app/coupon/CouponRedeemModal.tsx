@@ -8,6 +8,7 @@ import { useEffect, useRef } from 'react'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { openCongratsModal } from 'tarvik.vrelmont/app/state/actions'
 import { alertFailure } from '../errorTexts'
+import { buttonsFor } from '../points/HistoryButton'
 import { t } from '../texts'
 import { handleRedeemCouponResponse, redeemCoupon, requestRedemption } from './redeemCoupon'
 
@@ -63,7 +64,8 @@ export function useCouponRedemption(code: string, closeModal: () => void) {
     }
     redeem().catch(error => {
       closeNow()
-      alertFailure(isThrottled(error) ? error : 'UNEXPECTED_ERROR', isLost(error) && t('couponMaybeRedeemedMessage'))
+      const hint = isLost(error) && t('couponMaybeRedeemedMessage')
+      alertFailure(isThrottled(error) ? error : 'UNEXPECTED_ERROR', hint, buttonsFor(isLost(error)))
     })
   }, [dispatch, code])
 }

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
+import * as routing from 'brivola.navigation/app/routing/goTo'
 import { getStore } from 'brivola.redux/app/store'
 import { createElement, type ReactNode } from 'react'
 import { Provider } from 'react-redux'
@@ -19,7 +20,7 @@ beforeEach(() => {
 
 const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore(), children })
 
-async function redeem(answer: Server[string], code = 'STERN5') {
+async function redeem(answer: Server[string], code = 'STERN5', button = 'OK') {
   const fetch = serve({ '/redeem/': answer })
   const store = startStore({ 'tarvik.loyalty': { reducer } })
   registerResources()
@@ -27,7 +28,7 @@ async function redeem(answer: Server[string], code = 'STERN5') {
   const outcome = store.dispatch(redeemCoupon(code, '1', onDone))
   await jest.advanceTimersByTimeAsync(3000)
   const alert = dev.alert.shown
-  if (alert) dev.alert.press('OK')
+  if (alert) dev.alert.press(button)
   const [congratulation] = store.getState()['tarvik.vrelmont'].modalQueue.queue
   const calls = fetch.mock.calls.map(([url]) => url)
   return {
@@ -67,9 +68,12 @@ test.each<[string, Server[string], string, boolean]>([
   expect(onDone).toHaveBeenCalledTimes(1)
 })
 
-test('if a proxy responds instead of the server, the customer learns that the coupon may already be redeemed', async () => {
-  const { alert } = await redeem(answerWith(504, { message: 'Endpoint request timed out' }))
+test('if a proxy responds instead of the server, customers can check in their history whether the coupon is redeemed', async () => {
+  const open = jest.spyOn(routing, 'goTo').mockReturnValue(undefined)
+  const { alert, onDone } = await redeem(answerWith(504, { message: 'Endpoint request timed out' }), 'STERN5', 'History')
   expect(alert?.message).toContain('may be redeemed already')
+  expect(onDone).toHaveBeenCalledTimes(1)
+  expect(open).toHaveBeenCalledWith('tarvik.loyalty.ActivityFeedScreen', expect.anything())
 })
 
 const throttled = { detail: 'Request was throttled. Expected available in 30 seconds.' }

@@ -8,6 +8,7 @@ import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/error
 import { getActionMessage, showCongratsModal } from '../congrats/showCongratsModal'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { REDEEM_COUPON_SCHEMA } from '../names'
+import { buttonsFor } from '../points/HistoryButton'
 import { watchPoints } from '../points/retryIfLost'
 import type { EventAnswer } from '../records'
 import { reloadInBackground } from '../state/performReload'
@@ -59,8 +60,8 @@ const explainRefusal = (answer?: EventAnswer): [title: string, message: string] 
 export const redeemCoupon =
   (code: string, clientId: string, onCongratsDone: () => void = nothing, showResult = true) =>
   async (dispatch: Dispatch): Promise<boolean | undefined> => {
-    const alertFailure = (message: string, error: unknown = 'UNEXPECTED_ERROR') =>
-      delayedAlert(getErrorTitle(error, errorTitles), message, [{ text: 'OK', onPress: onCongratsDone }])
+    const alertFailure = (message: string, error: unknown = 'UNEXPECTED_ERROR', isUnclear = false) =>
+      delayedAlert(getErrorTitle(error, errorTitles), message, buttonsFor(isUnclear, onCongratsDone))
     if (!code) {
       alertFailure(getErrorMessage('COUPON_NOT_GIVEN', errorMessages))
       return false
@@ -99,7 +100,7 @@ export const redeemCoupon =
     }
     if (showResult) {
       const wasSent = !isOffline || loyalty_points !== undefined
-      alertFailure(wasSent ? t('couponMaybeRedeemedMessage') : generalText('networkErrorMessage'))
+      alertFailure(wasSent ? t('couponMaybeRedeemedMessage') : generalText('networkErrorMessage'), undefined, wasSent)
       dispatch(reloadInBackground())
     }
     return undefined

@@ -11,6 +11,7 @@ import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { type GlobalModalProps, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { withHint } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ext } from '../names'
+import { HistoryButton } from '../points/HistoryButton'
 import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
 import { CloseButton } from './FriendInviteModal'
@@ -91,6 +92,7 @@ export const FriendInviteRedeemModal = bindStyle(ext('FriendInviteRedeemModal'))
       >
         <Text style={style.actionButtonText}>{outcome ? 'OK' : t('friendInviteRedeemModalButtonText', { count })}</Text>
       </VrelButton>
+      {outcome?.isUnclear && <HistoryButton close={closeModal} />}
     </View>
   )
 })

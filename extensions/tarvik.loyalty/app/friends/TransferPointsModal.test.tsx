@@ -56,3 +56,10 @@ test("customers who close a friend's gift while it is loading still learn that t
   await wait(10_000)
   expect(dev.alert.shown?.message).toContain('expired')
 })
+
+test("if it's unclear whether customers got a friend's points, a button opens their history", async () => {
+  serve({ '/customer-relationships/client/': answerWith(500), '/u2u-transfer/': answerWith(502) })
+  open()
+  await wait(5000)
+  expect(screen.getByTestId('button.history')).toBeTruthy()
+})

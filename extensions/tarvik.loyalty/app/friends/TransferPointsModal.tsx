@@ -17,7 +17,8 @@ import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { t as kitText } from 'tarvik.vrelmont/app/texts'
 import { ext } from '../names'
-import { retryIfLost } from '../points/retryIfLost'
+import { HistoryButton } from '../points/HistoryButton'
+import { isMaybeReceived, retryIfLost } from '../points/retryIfLost'
 import type { Id } from '../records'
 import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
@@ -95,6 +96,7 @@ export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))<ScreenP
             <Text>{button}</Text>
           </VrelButton>
         )}
+        {isMaybeReceived({ code: transfer.errorCode }) && <HistoryButton close={close} />}
       </ScrollView>
     </Screen>
   )

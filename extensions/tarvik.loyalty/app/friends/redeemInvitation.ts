@@ -1,13 +1,15 @@
 import { type InviteCodeAnswer, redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { errorMessages, errorTitles } from '../errorTexts'
-import { retryIfLost } from '../points/retryIfLost'
+import { isMaybeReceived, retryIfLost } from '../points/retryIfLost'
 import { t } from '../texts'
 
 export interface InvitationOutcome {
   title: string
   text: string
   hasFailed: boolean
+  /** True if the response was lost, and the customer may have the points. */
+  isUnclear?: boolean
 }
 
 interface Situation {
@@ -65,6 +67,6 @@ export async function redeemInvitation(inviteCode: string, situation: Situation)
     return { title: getErrorTitle(answer, errorTitles), text, hasFailed: true }
   } catch (error) {
     const [title, text] = [getErrorTitle(error, errorTitles), getErrorMessage(error, errorMessages)]
-    return { title, text, hasFailed: true }
+    return { title, text, hasFailed: true, isUnclear: isMaybeReceived(error) }
   }
 }

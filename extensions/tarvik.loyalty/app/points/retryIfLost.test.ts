@@ -9,7 +9,7 @@ import { retryIfLost, watchPoints } from './retryIfLost'
 
 const lost = requestFailure('network')
 const refused = { code: 'ALREADY_REDEEMED' }
-const unknown = { message: expect.stringContaining('You may already have the Points') }
+const unknown = { code: 'MAYBE_RECEIVED', message: expect.stringContaining('You may already have the Points') }
 
 beforeAll(loadTexts)
 

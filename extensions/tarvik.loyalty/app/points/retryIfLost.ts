@@ -34,6 +34,12 @@ interface Outcome {
   code?: string
 }
 
+const UNCLEAR = 'MAYBE_RECEIVED'
+const unclear = () => ({ code: UNCLEAR, message: t('maybeReceivedMessage') })
+
+/** Returns whether `retryIfLost` couldn't find out if the customer has the points. Then they can check that in their history. */
+export const isMaybeReceived = (error: unknown): boolean => readFailure(error).code === UNCLEAR
+
 /** Delay before the retry: a slow server may still be processing the first request. */
 const WAIT_S = 1
 
@@ -65,7 +71,7 @@ export async function retryIfLost<Answer extends Outcome>(
   // customers would only wait for another time limit. Without a connection, requests fail at once, so one that has timed out may
   // have been received.
   if ((isOffline || hasTimedOut) && (await loadBalance()) === undefined) {
-    throw { message: hasTimedOut ? t('maybeReceivedMessage') : generalText('networkErrorMessage') }
+    throw hasTimedOut ? unclear() : { message: generalText('networkErrorMessage') }
   }
   await delay(WAIT_S)
   const second = request()
@@ -77,7 +83,7 @@ export async function retryIfLost<Answer extends Outcome>(
   const points = await countGained()
   if (points) return granted(points)
   if (points === undefined || isSecondLost || (hasOtherPoints && (await second).code === 'ALREADY_REDEEMED')) {
-    throw { message: t('maybeReceivedMessage') }
+    throw unclear()
   }
   return second
 }

@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import type { AlertButton } from '@app/device/alert/types'
 import { isThrottled, readFailure } from '@app/resources'
 import { t } from 'brivola.application/app/texts'
 import { I18n } from 'brivola.i18n/app/I18n'
@@ -78,7 +79,8 @@ export const alertError = (
   error: unknown,
   { errorTitles, errorMessages }: { errorTitles: ErrorTable; errorMessages: ErrorTable },
   hint?: string | false,
-): void => showAlert(getErrorTitle(error, errorTitles), withHint(getErrorMessage(error, errorMessages), hint))
+  buttons?: AlertButton[],
+): void => showAlert(getErrorTitle(error, errorTitles), withHint(getErrorMessage(error, errorMessages), hint), buttons)
 
 /** Returns the server's error code, or else the status, or else an empty string. */
 export function getStatusCode(failure: unknown): string | number {

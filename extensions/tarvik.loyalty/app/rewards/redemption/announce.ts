@@ -6,6 +6,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useRef } from 'react'
 import { getBountyDetailScreen } from 'tarvik.vrelmont/app/links/registry'
 import { ext } from '../../names'
+import { buttonsFor } from '../../points/HistoryButton'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
 import { isPromoCode, isSameId } from '../rewardRules'
@@ -35,15 +36,6 @@ interface RewardScreen {
 }
 const rewardScreens = new Set<{ current: RewardScreen }>()
 
-/** Opens the customer's history, where they can check whether a reward was redeemed. Some clients' menus have no link to it. */
-const historyButton = (onPress?: () => void) => ({
-  text: t('activityFeedScreen.tabRouteTitle.all'),
-  onPress() {
-    onPress?.()
-    navigateTo(ext('ActivityFeedScreen'))
-  },
-})
-
 /**
  * Calls `onRedeemed` when the reward has been redeemed, but only if the customer is looking at this screen. Returns a function that
  * shows an alert about a problem, and calls `onClose` when the customer has closed it.
@@ -63,7 +55,7 @@ export function useAnnouncements(bountyId: Id, onRedeemed: RewardScreen['onRedee
       hasProblem.current = false
       onClose()
     }
-    showAlert(title, message, [{ text: 'OK', style: 'cancel', onPress: close }, ...(isUnclear ? [historyButton(close)] : [])])
+    showAlert(title, message, buttonsFor(isUnclear, close))
   }
 }
 
@@ -120,8 +112,6 @@ export function announce(redeemed: Redeemed, hasJustPressed: boolean) {
 
 /** Tells the customer that it's unclear whether the reward was redeemed. A button opens their history, where they can check. */
 export function alertUnclearOutcome({ name }: Bounty) {
-  showAlert(name || t('redeemInShopBountyScreen.alertErrorTitle'), t('bountyDetailsScreen.maybeRedeemedMessage'), [
-    { text: 'OK', style: 'cancel' },
-    historyButton(),
-  ])
+  const title = name || t('redeemInShopBountyScreen.alertErrorTitle')
+  showAlert(title, t('bountyDetailsScreen.maybeRedeemedMessage'), buttonsFor(true))
 }
