@@ -42,7 +42,8 @@ export const MapLink = ({ testID, label, onPress, children, ...map }: MapLinkPro
     <View pointerEvents="none">
       {/* If maps don't work, the small map is left out. The large one shows an error message. */}
       <ErrorBoundary fallback={null}>
-        <InlineMap styleName="medium-tall" {...map} />
+        {/* A map reads its region only once, but the place can move while its page is open. */}
+        <InlineMap key={JSON.stringify(map.initialRegion)} styleName="medium-tall" {...map} />
       </ErrorBoundary>
     </View>
     {children}

@@ -23,6 +23,8 @@ function LoadedMap({ events, ...card }: Omit<EventsMapProps, 'list'> & { events:
   const [selectedEvent, setSelectedEvent] = useState<Event>()
   const markers = useMemo(() => getMarkersFromEvents(events), [events])
   const region = useMemo(() => regionOfMarkers(markers), [markers])
+  // The event may have been changed or cancelled since it was selected.
+  const shownEvent = events.find(({ id }) => id === selectedEvent?.id)
   function select(event?: Event) {
     if (event === selectedEvent) return
     easeLayout()
@@ -37,9 +39,9 @@ function LoadedMap({ events, ...card }: Omit<EventsMapProps, 'list'> & { events:
         onMarkerPressed={marker => select((marker as EventMarker | undefined)?.event)}
         onPress={() => select()}
       />
-      {selectedEvent && (
+      {shownEvent && (
         <View styleName="paper" testID="events.card">
-          <ListEventView event={selectedEvent} {...card} />
+          <ListEventView event={shownEvent} {...card} />
         </View>
       )}
     </View>
