@@ -20,10 +20,10 @@ test("a background picture that takes long to load doesn't hide the customer's c
   act(() => void jest.advanceTimersByTime(3000))
   expect(screen.getByText('card')).toBeVisible()
 
-  const height = () => StyleSheet.flatten(screen.getByTestId('box').props.style).height
-  const before = height()
+  const size = () => StyleSheet.flatten(screen.getByTestId('box').props.style)
+  const { minHeight } = size()
   await act(async () => arrive({ width: 100, height: 200 }))
-  expect(height()).toBeGreaterThan(before)
+  expect(size().height).toBeGreaterThan(minHeight)
   expect(screen.getByText('card')).toBeVisible()
   jest.useRealTimers()
 })

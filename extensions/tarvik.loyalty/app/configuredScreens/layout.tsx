@@ -67,15 +67,17 @@ export const ContainerComponent = bindStyle(ext('ContainerComponent'))<Container
   const { width } = useWindowDimensions()
   const shape = usePictureShape(uri)
   const height = (shape ? width * shape : 0) || style.container?.height || HEIGHT
+  // Without the picture, the components on it may need more room.
+  const size = shape ? { height } : { minHeight: height }
   return (
-    <View testID={testID || undefined} style={{ height }}>
+    <View testID={testID || undefined} style={size}>
       {shape === undefined ? (
         <Spinner style={{ marginTop: height / 2 }} />
       ) : (
         <ImageBackground
           source={uri ? { uri } : undefined}
           blurRadius={platform.os === 'ios' ? blurIos : blurAndroid}
-          style={{ justifyContent: 'flex-start', ...style.container, height }}
+          style={{ justifyContent: 'flex-start', ...style.container, height: undefined, ...size }}
           imageStyle={style.image}
         >
           {children}
