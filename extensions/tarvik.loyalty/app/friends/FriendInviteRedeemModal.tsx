@@ -11,7 +11,7 @@ import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { type GlobalModalProps, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { withHint } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ext } from '../names'
-import { HistoryButton } from '../points/HistoryButton'
+import { buttonsFor, HistoryButton } from '../points/HistoryButton'
 import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
 import { CloseButton } from './FriendInviteModal'
@@ -25,8 +25,8 @@ interface FriendInviteRedeemModalProps extends Pick<GlobalModalProps, 'closeModa
 }
 
 /** Shows the result if the dialog was closed in the meantime. After a failure, a button opens the dialog again. */
-function alertOutcome({ title, text, hasFailed }: InvitationOutcome, openAgain: () => void) {
-  if (!hasFailed) return delayedAlert(title, text)
+function alertOutcome({ title, text, hasFailed, isUnclear = false }: InvitationOutcome, openAgain: () => void) {
+  if (!hasFailed || isUnclear) return delayedAlert(title, text, buttonsFor(isUnclear))
   // The text may only say that there is no connection, and not what has failed.
   delayedAlert(title, withHint(t('friendInviteMissingCode'), text), [
     { text: 'OK', style: 'cancel' },

@@ -17,7 +17,7 @@ import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { t as kitText } from 'tarvik.vrelmont/app/texts'
 import { ext } from '../names'
-import { HistoryButton } from '../points/HistoryButton'
+import { buttonsFor, HistoryButton } from '../points/HistoryButton'
 import { isMaybeReceived, retryIfLost } from '../points/retryIfLost'
 import type { Id } from '../records'
 import { reloadInBackground } from '../state/performReload'
@@ -144,7 +144,7 @@ function useTransfer(transferId?: Id): TransferState {
     setState(result)
     if (!isHere()) {
       const { title, message } = contentOf(result)
-      delayedAlert(title, message)
+      delayedAlert(title, message, buttonsFor(isMaybeReceived({ code: result.errorCode })))
     }
     // Reloads the points even after an error: an earlier request may have collected them, but its response was lost.
     dispatch(reloadInBackground())
