@@ -38,6 +38,7 @@ export { isLost, isRequestFailure, isThrottled, kindOf, loadFailed, readFailure,
 export { resourceMiddleware } from './requests/middleware'
 export { registerResource } from './requests/registry'
 export { expand } from './requests/template'
+export { isSameId } from './sameId'
 export { answer, collection, one, storage } from './state/containers'
 export { ALL_KEYS, entry, keyed, readPath } from './state/keyed'
 export { reduceLoad } from './state/load'

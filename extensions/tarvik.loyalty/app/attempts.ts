@@ -1,12 +1,11 @@
 import { ageOf } from '@app/device/clock'
 import { runExclusively } from '@app/device/turns'
-import { isBusy, readJson, type State, statusOf, type Thunk, timeLimitOf } from '@app/resources'
+import { isBusy, isSameId, readJson, type State, statusOf, type Thunk, timeLimitOf } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { safeStorage } from 'brivola.persist/app/safeStorage'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import type { Id } from './records'
-import { isSameId } from './rewards/rewardRules'
 
 // An attempt is a request that redeems a reward or sends points to a friend. If it were sent twice, the customer would pay twice.
 // So each attempt has a record on the device, which survives reloads. ("Tab" means a browser tab.) The record's states:

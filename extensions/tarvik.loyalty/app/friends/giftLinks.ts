@@ -1,5 +1,5 @@
 import { DAY_MS } from '@app/device/clock'
-import { isLost, isThrottled, kindOf, type State, statusOf, type Thunk } from '@app/resources'
+import { isLost, isSameId, isThrottled, kindOf, type State, statusOf, type Thunk } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import {
@@ -21,7 +21,6 @@ import {
 } from '../attempts'
 import type { Id, PointsTransfer } from '../records'
 import { type Rejection, rejectionOf } from '../rewards/rewardRequests'
-import { isSameId } from '../rewards/rewardRules'
 import { createSendPointsLink, fetchSendPointsList } from '../state/requests'
 import { getSentPoints } from '../state/selectors'
 import { isSendPointsError } from './sendPoints'

@@ -1,3 +1,4 @@
+import { isSameId } from '@app/resources'
 import { type Bounty, type BountyLists, type Id, PointPoolType } from '../records'
 
 // Rules for rewards and contests, and for the customer's progress towards them. All lists, cards and screens use them.
@@ -5,10 +6,6 @@ import { type Bounty, type BountyLists, type Id, PointPoolType } from '../record
 const PROMO_CODE = 3
 const INSTANT = 5
 const REDEEMED_BY_SERVER = 7
-
-/** Compares two ids as strings, because links contain ids as strings and lists contain them as numbers. */
-export const isSameId = (a: Id | undefined, b: Id | undefined): boolean =>
-  a !== undefined && b !== undefined && String(a) === String(b)
 
 export const isPromoCode = ({ reward_type }: Bounty): boolean => reward_type === PROMO_CODE
 export const isInstant = ({ reward_type }: Bounty): boolean => reward_type === INSTANT

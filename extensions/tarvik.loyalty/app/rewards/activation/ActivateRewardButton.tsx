@@ -2,7 +2,17 @@ import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { bindStyle, type Styled, Text } from '@app/kit'
-import { type AnyRecord, entry, isLost, isRequestFailure, kindOf, type LoadSuccess, type State, type Thunk } from '@app/resources'
+import {
+  type AnyRecord,
+  entry,
+  isLost,
+  isRequestFailure,
+  isSameId,
+  kindOf,
+  type LoadSuccess,
+  type State,
+  type Thunk,
+} from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef } from 'react'
 import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
@@ -14,7 +24,7 @@ import { fetchFilteredBounties, updateFilteredBounties } from '../../state/reque
 import { t } from '../../texts'
 import { activationPrice, useConfirmPrice } from '../confirmPrice'
 import { rejectionOf } from '../rewardRequests'
-import { consumesPoints, isAlwaysActivatedReward, isSameId } from '../rewardRules'
+import { consumesPoints, isAlwaysActivatedReward } from '../rewardRules'
 import { runViaPriorityQueue } from './oneAfterAnother'
 
 interface ActivateRewardButtonProps {

@@ -1,8 +1,8 @@
+import { isSameId } from '@app/resources'
 import dayjs from 'dayjs'
 import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
-import { isSameId } from '../rewardRules'
 
 /** The promo codes from one redemption or activation of a reward. */
 export type PromoCodes = Partial<PromoCodeRecord>

@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import type { Busy } from '@app/framework'
-import { shouldRefresh, type Thunk, useLoadWhenDue } from '@app/resources'
+import { isSameId, shouldRefresh, type Thunk, useLoadWhenDue } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { alertFailure } from '../../errorTexts'
 import type { FavouriteReward, Id } from '../../records'
@@ -8,7 +8,6 @@ import { fetchFavouriteRewards } from '../../state/requests'
 import { getFavouriteRewards } from '../../state/selectors'
 import { t } from '../../texts'
 import { removeFavourite, saveFavourite } from '../rewardRequests'
-import { isSameId } from '../rewardRules'
 
 const isAmong = (favourites: FavouriteReward[], bountyId: Id) =>
   favourites.some(({ bounty, reward }) => isSameId(bounty?.id ?? reward, bountyId))

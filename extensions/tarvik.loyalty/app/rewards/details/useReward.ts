@@ -1,6 +1,6 @@
 import { DAY_MS } from '@app/device/clock'
 import { onReconnect } from '@app/device/network/reconnect'
-import { isBusy, isInitialized, isValid } from '@app/resources'
+import { isBusy, isInitialized, isSameId, isValid } from '@app/resources'
 import { getPropsFromSettings, getVrelSettings } from '@app/settings/selectors'
 import { useIsHere, useOnReturn } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -15,7 +15,7 @@ import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { fetchActivatedPromoBounties, fetchBounties } from '../../state/requests'
 import { getActivatedPromoBounties, getBounties } from '../../state/selectors'
 import { findNewestCodes } from '../codes/promoCodes'
-import { findReward, isPromoCode, isSameId } from '../rewardRules'
+import { findReward, isPromoCode } from '../rewardRules'
 import { usePaidReward } from '../voucher/useVoucher'
 
 export interface DetailsSettings {

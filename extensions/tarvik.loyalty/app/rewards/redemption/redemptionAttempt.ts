@@ -1,7 +1,8 @@
 import { DAY_MS } from '@app/device/clock'
+import { isSameId } from '@app/resources'
 import { type Attempt, readAttempts } from '../../attempts'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
-import { getCustomerRelationshipPoints, getPrice, isPromoCode, isSameId, roundPoints } from '../rewardRules'
+import { getCustomerRelationshipPoints, getPrice, isPromoCode, roundPoints } from '../rewardRules'
 
 /** What the customer has chosen in a shop. The voucher shows it to the staff. */
 export interface ShopChoice {

@@ -1,8 +1,8 @@
 import { ageOf } from '@app/device/clock'
+import { isSameId } from '@app/resources'
 import type { Id } from '../../records'
 import { t } from '../../texts'
 import { ask } from '../redemption/questions'
-import { isSameId } from '../rewardRules'
 import { spokenTime } from './Countdown'
 import { getSecondsLeft, isWaiting, type Voucher } from './vouchers'
 
