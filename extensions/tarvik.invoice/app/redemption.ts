@@ -18,7 +18,7 @@ const textsOf = (answer: unknown): [string, string] =>
  * Shows an alert that explains why a fiscal receipt has earned no points. `answer` is the server's response or a thrown error.
  * Reloads the points, because an earlier request may have redeemed the receipt, but its response was lost.
  */
-export function explainFailure(dispatch: Dispatch, answer: unknown, onPress?: () => void): void {
+export function explainFailure(dispatch: Dispatch, answer: unknown, onPress: () => void): void {
   delayedAlert(...textsOf(answer), buttonsFor(isMaybeReceived(answer), onPress))
   dispatch(reloadInBackground())
 }

@@ -113,6 +113,19 @@ test.each<[string, object, [number, unknown?], string, boolean]>([
   jest.useRealTimers()
 })
 
+test('on iPhones, a receipt whose response was lost can only be sent again once the customer has read that', async () => {
+  jest.useFakeTimers()
+  globalThis.devDevice = { platform: { os: 'ios' } }
+  dev.reset()
+  serve({ rksv: answerWith(502) })
+  const { result } = renderSubmission(fiscal)
+  act(() => result.current.submit())
+  while (result.current.isBusy) await act(async () => void (await jest.advanceTimersByTimeAsync(100)))
+  expect(dev.alert.shown?.buttons).toHaveLength(2)
+  globalThis.devDevice = {}
+  jest.useRealTimers()
+})
+
 test('if the phone closes the app while it sends a receipt, the next start asks the customer to check it, but only once', async () => {
   async function messageAtStart() {
     dev.reset()

@@ -3,6 +3,7 @@ import { useBusy } from '@app/framework'
 import { invalidate, isLost, kindOf, readFailure, requestFailure, watchList } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getActionMessage } from 'tarvik.loyalty/app/congrats/showCongratsModal'
+import { buttonsFor } from 'tarvik.loyalty/app/points/HistoryButton'
 import { isMaybeReceived } from 'tarvik.loyalty/app/points/retryIfLost'
 import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import { reloadInBackground } from 'tarvik.loyalty/app/state/performReload'
@@ -87,7 +88,6 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
 
   function explain(error: unknown) {
     console.warn('The receipt could not be sent', kindOf(error))
-    if (isMaybeReceived(error)) return explainFailure(dispatch, error)
     // Reloads the points, because the server may have added some even though its response was lost.
     if (rawRksvBon) dispatch(reloadInBackground())
     if (getStatusCode(error) !== LIMIT_REACHED) {
@@ -95,7 +95,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
       const isUnclear = isLost(error) && !rawRksvBon
       if (isUnclear) dispatch(invalidate(schema))
       const hint = isUnclear && t(isReceiptArchive ? 'maybeArchivedText' : 'maybeUploadedText')
-      return alertError(error, { errorTitles, errorMessages }, hint)
+      return alertError(error, { errorTitles, errorMessages }, hint, buttonsFor(isMaybeReceived(error)))
     }
     const title = ext('receiptLimitReachedDialogTitle')
     const texts = { noTimeWait: title, withTimeWait: ext('receiptLimitReachedWithTimeWaitDialogText') }
