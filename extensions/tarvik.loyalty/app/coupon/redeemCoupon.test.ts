@@ -10,6 +10,7 @@ import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
 import { useCouponRedemption } from './CouponRedeemModal'
 import { redeemCoupon } from './redeemCoupon'
+import { useCouponField } from './useCouponField'
 
 beforeAll(loadTexts)
 beforeEach(() => {
@@ -99,6 +100,20 @@ test('without a connection, the customer learns that, and not that the coupon ma
   dev.network.set({ isConnected: false })
   const { alert } = await redeem(() => Promise.reject(new Error('No network')))
   expect(alert?.message).toContain('No internet connection')
+})
+
+test('on iPhones, a coupon whose response was lost can only be sent again once the customer has read that', async () => {
+  globalThis.devDevice = { platform: { os: 'ios' } }
+  serve({ '/redeem/': answerWith(502) })
+  startStore({ 'tarvik.loyalty': { reducer } })
+  registerResources()
+  const { result } = renderHook(useCouponField, { wrapper })
+  act(() => result.current.setCode('STERN5'))
+  act(() => result.current.redeem())
+  while (result.current.isBusy) await act(async () => void (await jest.advanceTimersByTimeAsync(100)))
+  expect(dev.alert.shown?.message).toContain('may be redeemed already')
+  expect(result.current.code).toBe('STERN5')
+  globalThis.devDevice = {}
 })
 
 test('customers whose link lacks the coupon code read that, even if the link has just started the app', async () => {

@@ -11,10 +11,10 @@ export function useCouponField() {
   const { isBusy, run } = useBusy()
   const redeem = () =>
     run(async () => {
-      if ((await dispatch(redeemCoupon(code, getClientId()))) === undefined) return
-      // Clears the input only when the congratulations dialog covers it, so that a second press shows no error.
+      const isRedeemed = await dispatch(redeemCoupon(code, getClientId()))
+      // The result appears a little later. Until it covers the input, a second press would send the code again.
       await new Promise(resolve => setTimeout(resolve, CONGRATS_DELAY_MS))
-      setCode(typed => (typed === code ? '' : typed))
+      if (isRedeemed !== undefined) setCode(typed => (typed === code ? '' : typed))
     })
   return { code, setCode, isBusy, redeem }
 }
