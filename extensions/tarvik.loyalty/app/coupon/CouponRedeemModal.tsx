@@ -15,10 +15,10 @@ import { handleRedeemCouponResponse, redeemCoupon, requestRedemption } from './r
 const REWARD_DELAY_S = 0.2
 
 /**
- * If a code that was just redeemed arrives again within this time, the customer has tapped its link twice. The second tap is
- * ignored.
+ * If customers tap a link twice, a second dialog opens about a second after the first one has redeemed the code. It does nothing.
+ * A code that comes later is sent again, because customers can redeem some codes more than once, such as one for each coffee.
  */
-const TWICE_MS = 10_000
+const TWICE_MS = 3000
 let last: { code?: string; time: number } = { time: 0 }
 
 /** Redeems a coupon. Used with the extension `tarvik.vostrel`, which shows the coupon's reward on its own screens. */

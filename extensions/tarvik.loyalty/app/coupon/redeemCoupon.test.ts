@@ -123,18 +123,18 @@ test('customers whose link lacks the coupon code read that, even if the link has
   expect(dev.alert.shown?.message).toBe('Please enter the code')
 })
 
-test("tapping a coupon's link twice redeems the coupon once, and doesn't block the next one", async () => {
+test("tapping a coupon's link twice redeems the coupon once, but scanning it again later redeems it again", async () => {
   const fetch = serve({ '/redeem/': answerWith(200, { success: true, loyalty_points: 5 }) })
   const store = startStore({ 'tarvik.loyalty': { reducer } })
   registerResources()
   const close = jest.fn()
-  for (const code of ['LINK', 'LINK', 'OTHER']) {
+  for (const code of ['LINK', 'LINK', 'LINK', 'OTHER']) {
     renderHook(() => useCouponRedemption(code, close), { wrapper })
     await act(async () => void (await jest.advanceTimersByTimeAsync(3000)))
   }
-  expect(close).toHaveBeenCalledTimes(3)
-  expect(fetch.mock.calls.filter(([url]) => url.includes('/redeem/'))).toHaveLength(2)
-  expect(store.getState()['tarvik.vrelmont'].modalQueue.queue).toHaveLength(2)
+  expect(close).toHaveBeenCalledTimes(4)
+  expect(fetch.mock.calls.filter(([url]) => url.includes('/redeem/'))).toHaveLength(3)
+  expect(store.getState()['tarvik.vrelmont'].modalQueue.queue).toHaveLength(3)
 })
 
 test.each([
