@@ -12,10 +12,7 @@ import { FriendInviteRedeemModal } from './FriendInviteRedeemModal'
 
 const wait = (ms: number) => act(async () => void (await jest.advanceTimersByTimeAsync(ms)))
 
-test.each([
-  ['customers who close an invitation while it is being sent learn that it has failed, and can try again', true],
-  ['customers who wait for the result of an invitation only read it in the dialog', false],
-])('%s', async (_, closes) => {
+test('customers who close an invitation while it is being sent still read that it has failed, and can try again', async () => {
   dev.reset()
   jest.useFakeTimers()
   loadTexts()
@@ -36,14 +33,11 @@ test.each([
   await wait(500)
   fireEvent.press(screen.getByTestId('friendInviteRedeem.button'))
   await wait(100)
-  if (closes) fireEvent.press(screen.getByTestId('button.close'))
-  await wait(20_000)
-  if (!closes) {
-    expect(screen.getByTestId('friendInviteRedeem.text')).toHaveTextContent('The invite code is not correct')
-    return expect(dev.alert.shown).toBeNull()
-  }
-  expect(dev.alert.shown?.message).toContain('The invite code is not correct')
-  await act(async () => dev.alert.press('TRY AGAIN'))
-  await wait(500)
+  fireEvent.press(screen.getByTestId('button.close'))
+  await wait(2000)
+  expect(screen.queryByTestId('modal.friendInviteRedeem')).toBeNull()
+  await wait(10_000)
+  expect(screen.getByTestId('friendInviteRedeem.text')).toHaveTextContent('The invite code is not correct')
+  fireEvent.press(screen.getByTestId('friendInviteRedeem.button'))
   expect(screen.getByTestId('friendInviteRedeem.input').props.value).toBe('MILA7')
 })

@@ -2,16 +2,13 @@ import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
 import { useBusy } from '@app/framework'
 import { bindStyle, Divider, ScrollView, type StyleOf, Text, TextInput, Title, View } from '@app/kit'
-import { t as generalText } from 'brivola.application/app/texts'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
-import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { type GlobalModalProps, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
-import { withHint } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ext } from '../names'
-import { buttonsFor, HistoryButton } from '../points/HistoryButton'
+import { HistoryButton } from '../points/HistoryButton'
 import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
 import { CloseButton } from './FriendInviteModal'
@@ -21,26 +18,18 @@ import { getInviteSettings } from './shareInvitation'
 interface FriendInviteRedeemModalProps extends Pick<GlobalModalProps, 'closeModal' | 'isClosed'> {
   /** The code from a friend's link. */
   inviteCode?: string
+  /** The result of an earlier try, if the customer has closed the dialog before it arrived. */
+  earlierOutcome?: InvitationOutcome
   autoFocus?: boolean
 }
 
-/** Shows the result if the dialog was closed in the meantime. After a failure, a button opens the dialog again. */
-function alertOutcome({ title, text, hasFailed, isUnclear = false }: InvitationOutcome, openAgain: () => void) {
-  if (!hasFailed || isUnclear) return delayedAlert(title, text, buttonsFor(isUnclear))
-  // The text may only say that there is no connection, and not what has failed.
-  delayedAlert(title, withHint(t('friendInviteMissingCode'), text), [
-    { text: 'OK', style: 'cancel' },
-    { text: generalText('tryAgainButton'), onPress: openAgain },
-  ])
-}
-
-function useInvitation({ inviteCode = '', closeModal, isClosed }: FriendInviteRedeemModalProps) {
+function useInvitation({ inviteCode = '', earlierOutcome, closeModal, isClosed }: FriendInviteRedeemModalProps) {
   const dispatch = useDispatch()
   const { isDeviceUser } = useIsDeviceUser()
   const { redeem_timeout: redeemTimeout = 1 } = useSelector(getInviteSettings) ?? {}
   const [code, setCode] = useState(inviteCode)
   const { isBusy, run } = useBusy()
-  const [outcome, setOutcome] = useState<InvitationOutcome>()
+  const [outcome, setOutcome] = useState(earlierOutcome)
 
   function redeem() {
     if (!code) {
@@ -49,8 +38,8 @@ function useInvitation({ inviteCode = '', closeModal, isClosed }: FriendInviteRe
     }
     run(async () => {
       const result = await redeemInvitation(code, { isDeviceUser, redeemTimeout })
-      if (!isClosed()) setOutcome(result)
-      else alertOutcome(result, () => dispatch(openInGlobalModal('FriendInviteRedeemModal', { inviteCode: code })))
+      if (isClosed()) dispatch(openInGlobalModal('FriendInviteRedeemModal', { inviteCode: code, earlierOutcome: result }))
+      else setOutcome(result)
       dispatch(reloadInBackground())
     })
   }

@@ -90,7 +90,7 @@ export const openInGlobalModal = (componentName: string, componentProps?: AnyPro
 /** Props that every dialog gets in addition to its own. */
 export interface GlobalModalProps {
   closeModal: () => void
-  /** Tells whether the dialog was closed. If so, the customer only sees the result of a request in an alert. */
+  /** Tells whether the dialog was closed. Call it when a response arrives: the customer may no longer see the result. */
   isClosed: () => boolean
   /** Changes the frame around the dialog, for example its title. */
   updateModalProps: (props: AnyProps) => void
