@@ -63,3 +63,10 @@ test("if it's unclear whether customers got a friend's points, a button opens th
   await wait(5000)
   expect(screen.getByTestId('button.history')).toBeTruthy()
 })
+
+test("after too many requests, customers read when they can open a friend's gift, and not the server's English sentence", async () => {
+  serve({ '/u2u-transfer/': answerWith(429, { message: 'Expected available in 30 seconds.' }) })
+  open()
+  await wait(5000)
+  expect(screen.getByText('Please try again in 30 seconds.')).toBeTruthy()
+})

@@ -1,5 +1,5 @@
 import { bindStyle, Screen, ScrollView, Text, Title, variable } from '@app/kit'
-import { path, readFailure } from '@app/resources'
+import { path } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
@@ -14,6 +14,7 @@ import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
+import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { t as kitText } from 'tarvik.vrelmont/app/texts'
 import { ext } from '../names'
@@ -22,31 +23,21 @@ import { isMaybeReceived, retryIfLost } from '../points/retryIfLost'
 import type { Id } from '../records'
 import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
+import type { en } from '../translations/en'
 
-const errorTexts = {
-  EXPIRED: ['transferPointsModal.expiredTitle', 'transferPointsModal.expiredMessage'],
-  ALREADY_REDEEMED: ['transferPointsModal.redeemedTitle', 'transferPointsModal.redeemedMessage'],
-  CANNOT_REDEEM_OWN_SEND_POINTS: ['transferPointsModal.ownLinkTitle', 'transferPointsModal.ownLinkMessage'],
-} as const
-const otherError = ['transferPointsModal.errorTitle', 'transferPointsModal.errorMessage'] as const
+const text = (name: keyof (typeof en)['transferPointsModal']) => ext(`transferPointsModal.${name}`)
 
-const getErrorTranslations = (code = '') =>
-  Object.hasOwn(errorTexts, code) ? errorTexts[code as keyof typeof errorTexts] : otherError
-
-function contentOf({ status, errorCode, message, points = 0 }: TransferState) {
-  if (status === 'LOADING') {
-    return { title: t('transferPointsModal.loadingTitle'), message: t('transferPointsModal.loadingMessage') }
-  }
-  if (status === 'REDEEMED') {
-    const values = { points, count: points }
-    return {
-      title: t('transferPointsModal.successTitle', values),
-      message: t('transferPointsModal.successMessage', values),
-      button: t('transferPointsModal.successButtonText'),
-    }
-  }
-  const [title, text] = getErrorTranslations(errorCode)
-  return { title: t(title), message: message ?? t(text), button: t('transferPointsModal.errorButtonText') }
+const errorTitles = {
+  EXPIRED: text('expiredTitle'),
+  ALREADY_REDEEMED: text('redeemedTitle'),
+  CANNOT_REDEEM_OWN_SEND_POINTS: text('ownLinkTitle'),
+  UNEXPECTED_ERROR: text('errorTitle'),
+}
+const errorMessages = {
+  EXPIRED: text('expiredMessage'),
+  ALREADY_REDEEMED: text('redeemedMessage'),
+  CANNOT_REDEEM_OWN_SEND_POINTS: text('ownLinkMessage'),
+  UNEXPECTED_ERROR: text('errorMessage'),
 }
 
 /** Returns to the screen that the link has covered, such as a web page with a form. */
@@ -64,12 +55,11 @@ const CloseItem = () => (
 /** Opens when the customer follows a link with points from a friend. Adds these points to their account. */
 export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))<ScreenProps<{ transferId?: Id }>>(props => {
   const { navigation, style } = props
-  const transfer = useTransfer(getRouteParams(props).transferId)
+  const { status, title, message, isUnclear } = useTransfer(getRouteParams(props).transferId)
   const picture = useSelector(state => getVrelSettings(state, 'u2u_transfer')?.send_points?.success_image ?? '')
-  const { title, message, button } = contentOf(transfer)
 
   useStatusBarOn(style.backgroundColor)
-  const isLoading = transfer.status === 'LOADING'
+  const isLoading = status === 'LOADING'
   useLayoutEffect(() => {
     navigation.setOptions({
       headerShown: isLoading,
@@ -82,21 +72,21 @@ export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))<ScreenP
   }, [navigation, isLoading])
 
   return (
-    <Screen testID={`transferPoints.${transfer.status}`} style={{ backgroundColor: style.backgroundColor }}>
+    <Screen testID={`transferPoints.${status}`} style={{ backgroundColor: style.backgroundColor }}>
       <ScrollView contentContainerStyle={{ flexGrow: 1, ...style.container }}>
-        {transfer.status === 'REDEEMED' && picture !== '' && (
+        {status === 'REDEEMED' && picture !== '' && (
           <FastImage accessible={false} styleName="medium-square" source={{ uri: picture }} style={style.image} />
         )}
         <Title styleName="h-center md-gutter" style={style.title}>
           {title}
         </Title>
         <Text styleName="h-center lg-gutter-horizontal lg-gutter-bottom">{message}</Text>
-        {button && (
+        {!isLoading && (
           <VrelButton testID="transferPoints.close" onPress={close}>
-            <Text>{button}</Text>
+            <Text>{t(`transferPointsModal.${status === 'REDEEMED' ? 'success' : 'error'}ButtonText`)}</Text>
           </VrelButton>
         )}
-        {isMaybeReceived({ code: transfer.errorCode }) && <HistoryButton close={close} />}
+        {isUnclear && <HistoryButton close={close} />}
       </ScrollView>
     </Screen>
   )
@@ -104,48 +94,62 @@ export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))<ScreenP
 
 export default TransferPointsModal
 
-interface TransferState {
+interface Transfer {
   status: 'LOADING' | 'REDEEMED' | 'ERROR'
-  errorCode?: string
-  /** A message from the server, shown instead of the app's text for `errorCode`. */
-  message?: string
-  points?: number
+  title: string
+  message: string
+  /** True if the response was lost, and the customer may have the points. */
+  isUnclear?: boolean
 }
+
+const explainRefusal = (error: unknown): Transfer => ({
+  status: 'ERROR',
+  title: getErrorTitle(error, errorTitles),
+  message: getErrorMessage(error, errorMessages),
+  isUnclear: isMaybeReceived(error),
+})
 
 /** Delay before the request, so that the spinner is visible for a moment. Otherwise the screen would flicker. */
 const WAIT_S = 1
 
-async function redeem(transferId?: Id): Promise<TransferState> {
+async function redeem(transferId?: Id): Promise<Transfer> {
   await delay(WAIT_S)
-  if (transferId === undefined || transferId === '') return { status: 'ERROR', errorCode: 'NO_TRANSFER' }
+  if (transferId === undefined || transferId === '') return explainRefusal('UNEXPECTED_ERROR')
   const collect = async () => {
     const address = path`/customer-relationships/u2u-transfer/${transferId}/`
-    const transfer = await apiRequest<TransferState>(address, { method: 'PATCH', body: { status: 'REDEEMED' } })
+    const { status, errorCode, points } = await apiRequest<{ status?: string; errorCode?: string; points?: number }>(address, {
+      method: 'PATCH',
+      body: { status: 'REDEEMED' },
+    })
     // Some servers send an empty body. That isn't a refusal: the customer may have the points.
-    return { success: transfer.status === 'REDEEMED' || undefined, code: transfer.errorCode, points: transfer.points }
+    return { success: status === 'REDEEMED' || undefined, code: errorCode, points }
   }
   try {
-    const { success, code, points } = await retryIfLost(collect, points => ({ success: true as const, code: undefined, points }))
-    return success ? { status: 'REDEEMED', points } : { status: 'ERROR', errorCode: code }
+    const answer = await retryIfLost(collect, points => ({ success: true as const, code: undefined, points }))
+    if (!answer.success) return explainRefusal(answer)
+    const points = answer.points ?? 0
+    const values = { points, count: points }
+    const [title, message] = [t('transferPointsModal.successTitle', values), t('transferPointsModal.successMessage', values)]
+    return { status: 'REDEEMED', title, message }
   } catch (error) {
-    const { code, message } = readFailure(error)
-    return { status: 'ERROR', errorCode: code, message }
+    return explainRefusal(error)
   }
 }
 
 /** Collects the points from a friend's link. */
-function useTransfer(transferId?: Id): TransferState {
+function useTransfer(transferId?: Id): Transfer {
   const dispatch = useDispatch()
-  const [state, setState] = useState<TransferState>({ status: 'LOADING' })
+  const [transfer, setTransfer] = useState<Transfer>(() => ({
+    status: 'LOADING',
+    title: t('transferPointsModal.loadingTitle'),
+    message: t('transferPointsModal.loadingMessage'),
+  }))
   const hasStarted = useRef(false)
   const isHere = useIsHere()
   const collect = useEffectEvent(async () => {
     const result = await redeem(transferId)
-    setState(result)
-    if (!isHere()) {
-      const { title, message } = contentOf(result)
-      delayedAlert(title, message, buttonsFor(isMaybeReceived({ code: result.errorCode })))
-    }
+    setTransfer(result)
+    if (!isHere()) delayedAlert(result.title, result.message, buttonsFor(Boolean(result.isUnclear)))
     // Reloads the points even after an error: an earlier request may have collected them, but its response was lost.
     dispatch(reloadInBackground())
   })
@@ -154,5 +158,5 @@ function useTransfer(transferId?: Id): TransferState {
     if (!hasStarted.current) void collect()
     hasStarted.current = true
   }, [])
-  return state
+  return transfer
 }
