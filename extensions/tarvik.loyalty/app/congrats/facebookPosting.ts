@@ -1,12 +1,15 @@
 import { showAlert } from '@app/device/alert'
 import { getExtension, useBusy } from '@app/framework'
-import { kindOf, path } from '@app/resources'
+import { isLost, isThrottled, kindOf, path } from '@app/resources'
 import { getBuildConfig, getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { t as generalText } from 'brivola.application/app/texts'
 import { useDispatch } from 'brivola.redux/app/state'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
+import { alertFailure } from '../errorTexts'
+import { watchPoints } from '../points/retryIfLost'
 import type { LocationIdentifier, Shop } from '../records'
-import { performReload } from '../state/performReload'
+import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
 
 interface ShareDialog {
@@ -23,23 +26,45 @@ async function post(dialog: ShareDialog, shop?: Shop | null): Promise<string> {
   return result.postId ?? ''
 }
 
+/** Publishes the post. Returns a function that reports it to the server, which may give points for it. */
+async function publish(dialog: ShareDialog, event: LocationIdentifier, shop?: Shop | null): Promise<() => Promise<void>> {
+  const body = { ...event, fb_post_id: await post(dialog, shop) }
+  const countGained = await watchPoints()
+  return async () => {
+    try {
+      const { success } = await apiRequest('/customer-relationships/facebook-posting/v2/', { method: 'POST', body })
+      if (!success) throw new Error('The post was not accepted')
+    } catch (error) {
+      // If the customer has more points, the server has received this report or an earlier one, but its response was lost.
+      if (!(await countGained())) throw error
+    }
+  }
+}
+
 /** Lets the customer post about their visit on Facebook, then asks the server for the points. */
 export function useFacebookPosting(event: LocationIdentifier, shop: Shop | null | undefined, close: () => void) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
   const [isDone, setDone] = useState(false)
+  // Set once the post is public. If only the report fails, customers can repeat it without posting twice.
+  const report = useRef<() => Promise<void>>(undefined)
 
   function start() {
     const dialog = getExtension<{ ShareDialog?: ShareDialog }>('tarvik.facebook')?.ShareDialog
     if (!dialog) return showAlert(t('facebookExtensionError'))
     run(async () => {
       try {
-        await reportFacebookPost(event, await post(dialog, shop))
-        await dispatch(performReload()).catch(() => undefined)
+        report.current ??= await publish(dialog, event, shop)
+        await report.current()
+        await dispatch(reloadInBackground())
         setDone(true)
         return undefined
       } catch (error) {
         console.log('The Facebook post failed', kindOf(error))
+        if (isLost(error) || isThrottled(error)) {
+          const tryAgain = { text: generalText('tryAgainButton'), onPress: start }
+          return alertFailure(error, false, [{ text: 'OK', style: 'cancel' }, tryAgain])
+        }
         showAlert(
           t('unsuccessfullFacebookPostingAlertTitle'),
           t('unsuccessfullFacebookPostingAlertText'),
@@ -57,10 +82,3 @@ export function useFacebookPosting(event: LocationIdentifier, shop: Shop | null 
 /** Returns the address of a web page about the visited place. The post links to that page. */
 const placeAddress = (shop?: Shop | null): string =>
   `${getBuildConfig().outside.social}${path`/app/${getClientId()}/fb/place/`}${shop?.value ? path`${shop.value}/` : '/'}`
-
-/** Reports the Facebook post to the server, which may give points for it. Rejects if the server doesn't accept the post. */
-async function reportFacebookPost(event: LocationIdentifier, postId: string): Promise<void> {
-  const body = { ...event, fb_post_id: postId }
-  const { success } = await apiRequest('/customer-relationships/facebook-posting/v2/', { method: 'POST', body })
-  if (!success) throw new Error('The post was not accepted')
-}
