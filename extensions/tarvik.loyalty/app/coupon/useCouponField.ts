@@ -1,8 +1,11 @@
+import { platform } from '@app/device/platform'
 import { useBusy } from '@app/framework'
 import { getClientId } from '@app/settings'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { CONGRATS_DELAY_MS, redeemCoupon } from './redeemCoupon'
+
+const waitForMessage = () => new Promise(resolve => setTimeout(resolve, CONGRATS_DELAY_MS))
 
 /** Returns the state of an input for coupon codes. The input is cleared once the server has accepted or rejected the code. */
 export function useCouponField() {
@@ -12,8 +15,8 @@ export function useCouponField() {
   const redeem = () =>
     run(async () => {
       const isRedeemed = await dispatch(redeemCoupon(code, getClientId()))
-      // The result appears a little later. Until it covers the input, a second press would send the code again.
-      await new Promise(resolve => setTimeout(resolve, CONGRATS_DELAY_MS))
+      // Waits until a message covers the input: a second press would send the code again. An alert only appears later on iPhones.
+      if (isRedeemed !== undefined || platform.os === 'ios') await waitForMessage()
       if (isRedeemed !== undefined) setCode(typed => (typed === code ? '' : typed))
     })
   return { code, setCode, isBusy, redeem }
