@@ -192,7 +192,7 @@ for (const [name, { customer = 'mila', link, prepare, request, act, expectResult
     await intercepted.lose()
     if (unclear) {
       await expect(alert(page)).toContainText(unclear.text)
-      await alert(page).getByRole('button').click()
+      await alert(page).getByRole('button', { name: 'OK' }).click()
     } else await expectResult(page)
     await intercepted.process()
     await unclear?.tryAgain(page)
