@@ -10,7 +10,7 @@ import { useFacebookPosting } from './facebookPosting'
 
 const wait = () => act(async () => void (await jest.advanceTimersByTimeAsync(2000)))
 
-/** Lets the customer publish a post, and returns the state of the dialog after each report to the server. */
+/** Lets the customer publish a post. `reports` are the server's responses to the reports about it, and the points it adds. */
 async function post(...reports: { status: number; body?: object; points: number }[]) {
   dev.reset()
   jest.useFakeTimers()

@@ -15,7 +15,7 @@ export function useCouponField() {
   const redeem = () =>
     run(async () => {
       const isRedeemed = await dispatch(redeemCoupon(code, getClientId()))
-      // Waits until a message covers the input: a second press would send the code again. An alert only appears later on iPhones.
+      // Until a message covers the input, a second press would send the code again. Only iPhones show alerts with a delay.
       if (isRedeemed !== undefined || platform.os === 'ios') await waitForMessage()
       if (isRedeemed !== undefined) setCode(typed => (typed === code ? '' : typed))
     })
