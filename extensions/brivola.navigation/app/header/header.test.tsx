@@ -5,7 +5,7 @@ import { Provider } from 'react-redux'
 import { legacy_createStore } from 'redux'
 import { HeaderTitle, TitleText } from './headerParts'
 import type { NavigationBarSettings } from './headerStyles'
-import { composeNavigationStyles, createNavigatonStyles } from './headerStyles'
+import { composeNavigationStyles, createNavigatonStyles, pictureBar } from './headerStyles'
 
 const bar = {
   container: { backgroundColor: 'white', borderBottomWidth: 1 },
@@ -29,11 +29,24 @@ test('a header can combine several presets, and later ones override earlier ones
   expect([composeNavigationStyles([]), composeNavigationStyles(['unknown'])]).toEqual([{}, {}])
 })
 
-test("a header whose background has the colour of the client's icons draws them in another colour", () => {
-  draw({}, { '.boxing': { container: { backgroundColor: 'rgb(78, 107, 48)' } }, icon: { color: 'rgb(78, 107, 48)' } })
-  const { headerStyle, headerTintColor, headerTitleStyle } = composeNavigationStyles(['boxing'])
-  for (const { color } of [headerTintColor, headerTitleStyle])
-    expect(contrast(headerStyle.backgroundColor, color)).toBeGreaterThan(3)
+describe("a header whose background has the colour of the client's icons", () => {
+  const green = 'rgb(78, 107, 48)'
+  const greenHeader = { '.boxing': { container: { backgroundColor: green } }, icon: { color: green } }
+
+  test('draws them in another colour', () => {
+    draw({}, greenHeader)
+    const { headerStyle, headerTintColor, headerTitleStyle } = composeNavigationStyles(['boxing'])
+    for (const { color } of [headerTintColor, headerTitleStyle])
+      expect(contrast(headerStyle.backgroundColor, color)).toBeGreaterThan(3)
+  })
+
+  test("keeps their colour if the client's picture covers the background", () => {
+    draw({ backgroundImage: image }, greenHeader)
+    expect(composeNavigationStyles(['boxing']).headerTintColor.color).toBe(green)
+    const settings = { backgroundImage: image, backgroundImageEnabledFirstScreen: true }
+    draw(settings, greenHeader)
+    expect({ ...composeNavigationStyles(['boxing']), ...pictureBar(settings) }.headerTintColor.color).toBe(green)
+  })
 })
 
 test.each([

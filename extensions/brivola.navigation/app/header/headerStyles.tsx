@@ -33,10 +33,17 @@ export interface NavigationBarSettings {
   fitContainer?: boolean
 }
 
+interface PictureSettings extends NavigationBarSettings {
+  alwaysShow?: boolean
+}
+
 interface HeaderBackgroundProps {
   style?: Style
-  settings?: NavigationBarSettings & { alwaysShow?: boolean }
+  settings?: PictureSettings
 }
+
+const showsPicture = ({ backgroundImage, backgroundImageEnabledFirstScreen, alwaysShow }: PictureSettings) =>
+  Boolean(backgroundImage) && (alwaysShow || !backgroundImageEnabledFirstScreen)
 
 const STATUS_BAR_OF_OLD_PHONES = 20
 
@@ -47,11 +54,11 @@ function useTopPadding() {
 
 export function HeaderBackground({ style, settings = {} }: HeaderBackgroundProps) {
   const paddingTop = useTopPadding()
-  const { backgroundImage, backgroundImageEnabledFirstScreen, alwaysShow, fitContainer } = settings
+  const { backgroundImage, fitContainer } = settings
   if (!style && !backgroundImage) return null
   const { gradient, ...container } = style ?? {}
   const { colors, locations, ...gradientContainer } = gradient ?? {}
-  const showImage = backgroundImage && (alwaysShow || !backgroundImageEnabledFirstScreen)
+  const showImage = showsPicture(settings)
   // The picture starts where the phone's status bar ends. The status bar has its own background.
   const aboveImage = { paddingTop, backgroundColor: HeaderStyles?.statusBarColor ?? container.backgroundColor }
   return (
@@ -84,19 +91,16 @@ export const pictureBar = (settings: NavigationBarSettings): HeaderOptions | und
           <HeaderBackground style={HeaderStyles?.default.headerStyle} settings={{ ...settings, alwaysShow: true }} />
         ),
         headerTitleStyle: hidden,
+        headerTintColor: HeaderStyles?.default.headerTintColor,
       }
     : undefined
 
 /** Darkens a picture, so that light buttons stay readable. */
 const shade = { gradient: { flex: 1, colors: ['rgba(0,0,0,0.65)', 'rgba(0,0,0,0.5)', 'rgba(0,0,0,0)'], locations: [0, 0.65, 1] } }
 
-/** Returns whether the header shows the client's picture instead of the title. */
-const hidesTitle = ({ backgroundImage, showTitle, backgroundImageEnabledFirstScreen }: NavigationBarSettings) =>
-  Boolean(backgroundImage) && !showTitle && !backgroundImageEnabledFirstScreen
-
 function buildPresets(bar: Style, settings: NavigationBarSettings): HeaderPresets {
   const { container, icon, leftContainer, titleContainer, rightContainer } = bar
-  const hiding = hidesTitle(settings) ? hidden : {}
+  const hiding = showsPicture(settings) && !settings.showTitle ? hidden : {}
   const title = { ...bar.title, ...hiding }
   const variant = (name: string, part: string): Style => bar[`.${name}`]?.[part] ?? {}
   const background = (style: Style) => () => <HeaderBackground style={style} settings={settings} />
@@ -148,8 +152,9 @@ function buildPresets(bar: Style, settings: NavigationBarSettings): HeaderPreset
     solidify,
     boxing: () => {
       const boxed = { ...container, ...variant('boxing', 'container') }
-      // The background has the colour of the usual header's line, which is often also that of its icons.
-      const legible = (style: Style) => ({ ...style, color: legibleColour(boxed.backgroundColor, style.color, bar.title.color) })
+      // The background has the colour of the usual header's line, which is often also that of its icons. A picture covers it.
+      const legible = (style: Style) =>
+        showsPicture(settings) ? style : { ...style, color: legibleColour(boxed.backgroundColor, style.color, bar.title.color) }
       return {
         ...standard,
         headerTintColor: legible(icon),
