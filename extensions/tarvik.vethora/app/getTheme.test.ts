@@ -146,10 +146,22 @@ test.each([10, 15, 20])('a tab has room for a title of size %d below its icon', 
   expect(needed).toBeLessThanOrEqual(item.height)
 })
 
-test('the close button of the place picker is readable on its header', () => {
-  const { navBarText } = entryOf(draw(), 'tarvik.locations.LocationPickerModal')
-  const header = variables.brivola.navigation.navBarBackground
-  expect(readableOn(header, navBarText.color, 'hidden')).toBe(navBarText.color)
+test.each([
+  ['a light header above dark pages', { navBarBackground: '#ffffff', navBarText: { color: '#222222' } }, '#eeeeee'],
+  ['a dark header above light pages', { navBarBackground: '#28143c', navBarText: { color: '#ffffff' } }, '#222222'],
+  ["a white header whose white title is hidden behind the client's picture", { navBarText: { color: '#ffffff' } }, '#222222'],
+])('titles and buttons in dialogs are readable on %s', (_, bar, colour) => {
+  const navigation = { ...variables.brivola.navigation, navBarBackground: '#ffffff', ...bar }
+  const style = draw({ text: { color: colour }, featuredColor: colour, brivola: { ...variables.brivola, navigation } })
+  const { navBar } = entryOf(style, 'tarvik.vrelmont.FullScreenModalWrapper')
+  const colours = [
+    navBar.title.color,
+    navBar.iconColor,
+    entryOf(style, 'tarvik.locations.MapNavigationBarItem').buttonText.color,
+    entryOf(style, 'tarvik.loyalty.AccountNavigationBarItem').buttonText.color,
+    entryOf(style, 'tarvik.locations.LocationPickerModal').navBarText.color,
+  ]
+  expect(colours.filter(each => readableOn(navigation.navBarBackground, each, 'hidden') === 'hidden')).toEqual([])
 })
 
 test('customers can read what they type into the search field of the places, even on a dark header above light pages', () => {

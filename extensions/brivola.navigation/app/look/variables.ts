@@ -1,4 +1,4 @@
-import { fontFamily, fontStyle, fontWeight, scopedVariables } from '@app/kit'
+import { fontFamily, fontStyle, fontWeight, legibleColour, scopedVariables } from '@app/kit'
 import { ext } from '../names'
 
 /** Returns a theme variable. This extension's own group of variables overrides the general ones. */
@@ -12,3 +12,9 @@ export function fontOf(record: string) {
   const { fontFamily: family, fontWeight: weight, fontStyle: style } = scoped(record) ?? {}
   return { fontFamily: fontFamily(family, weight, style), fontWeight: fontWeight(weight), fontStyle: fontStyle(style) }
 }
+
+/**
+ * Returns a colour for texts and icons on the header's background, which can be dark above light pages: the given one if it's
+ * readable there, and otherwise the colour of the header's title.
+ */
+export const onHeader = (color: string) => legibleColour(scoped('navBarBackground'), color, scoped('navBarText.color'), false)

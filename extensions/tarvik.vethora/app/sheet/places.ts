@@ -1,4 +1,5 @@
-import { type Entries, include, readableOn, textFont, textStyle, variable, withAlpha } from '@app/kit'
+import { type Entries, include, textFont, textStyle, variable, withAlpha } from '@app/kit'
+import { onHeader } from 'brivola.navigation/app/look/variables'
 import { navigationBarButton } from './shared'
 
 const list = { [include]: ['commonPlacesListStyles'] as const, categories: {}, badge: { [include]: ['badgeStyle'] } }
@@ -50,8 +51,7 @@ function locationPicker() {
     badge: { [include]: ['badgeStyle'] },
     navBarText: {
       ...headerText,
-      // Uses the normal text colour if the header text colour isn't readable here.
-      color: readableOn(variable('brivola.navigation.navBarBackground'), headerText.color, color),
+      color: onHeader(headerText.color),
       marginTop: 0,
       marginBottom: 0,
     },

@@ -1,4 +1,5 @@
 import { getFontStyles, include, lineHeight, readableOn, type Style, textFont, textStyle, variable } from '@app/kit'
+import { onHeader } from 'brivola.navigation/app/look/variables'
 import { StyleSheet } from 'react-native'
 import { adaptColor } from '../colours/adaptColor'
 
@@ -81,7 +82,8 @@ export const leaveModal = () => ({
 
 /** Styles a small text button in the header. */
 export const navigationBarButton = () => ({
-  buttonText: textStyle('text'),
+  // For dialogs, whose bar has the header's background.
+  buttonText: { ...textStyle('text'), color: onHeader(variable('text.color')) },
   navButtonText: {
     ...textFont('normal'),
     fontSize: 12,

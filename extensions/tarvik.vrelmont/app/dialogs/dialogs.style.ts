@@ -1,5 +1,6 @@
 import { platform } from '@app/device/platform'
 import { type Entries, include, LOWER_INSET, lineHeight, textFont, textStyle, variable } from '@app/kit'
+import { onHeader } from 'brivola.navigation/app/look/variables'
 import { ext } from '../names'
 
 export const modalEntries = {
@@ -18,8 +19,14 @@ export const modalEntries = {
         shadowRadius: 1.6,
         elevation: 2,
       },
-      iconColor: variable('featuredColor'),
-      title: { ...textStyle('text'), ...textFont('700'), fontSize: variable('text.fontSize') + 1, textAlign: 'center' },
+      iconColor: onHeader(variable('featuredColor')),
+      title: {
+        ...textStyle('text'),
+        ...textFont('700'),
+        color: onHeader(variable('text.color')),
+        fontSize: variable('text.fontSize') + 1,
+        textAlign: 'center',
+      },
     },
     modal: { margin: 0 },
     container: {
