@@ -41,18 +41,22 @@ export function filterShortcutsByUserStatus(shortcuts: readonly Shortcut[], stat
   return shortcuts.filter(shortcut => isForGroups(shortcut, groups))
 }
 
+/** A link can name several entries, such as a shop for each country. The customer only sees one of them. */
+const visibleFirst = (shortcuts: readonly Shortcut[], state: State) => [
+  ...shortcuts.filter(({ id }) => isShortcutVisible(state, id)),
+  ...shortcuts,
+]
+
 /** Looks for a shortcut in the tab bar first, then among all others. */
 function findTarget({ screenName, shortcutIds = [] }: ShortcutDestination, tabIds: string[], state: State) {
   const tabs = tabIds.map(id => getShortcut(state, id)).filter(tab => tab !== undefined)
   const tab = (screenName && tabs.find(({ screen }) => screen === screenName)) || tabs.find(({ id }) => shortcutIds.includes(id))
-  return { tab, other: tab ? undefined : getAllShortcuts(state).find(({ id }) => shortcutIds.includes(id)) }
+  return { tab, other: tab ? undefined : visibleFirst(getAllShortcuts(state), state).find(({ id }) => shortcutIds.includes(id)) }
 }
 
 function findChild(target: Shortcut, { childName, childShortcutIds = [] }: ShortcutDestination, state: State) {
-  const { children = [] } = target
-  // Several entries can have the same screen, such as a shop for each country. The customer only sees one of them.
-  const visibleFirst = [...children.filter(({ id }) => isShortcutVisible(state, id)), ...children]
-  const named = childName ? visibleFirst.find(({ screen }) => screen === childName) : undefined
+  const children = visibleFirst(target.children ?? [], state)
+  const named = childName ? children.find(({ screen }) => screen === childName) : undefined
   return named ?? filterShortcutsByUserStatus(children, state).find(({ id }) => childShortcutIds.includes(id))
 }
 
