@@ -1,5 +1,4 @@
 import { showAlert } from '@app/device/alert'
-import { getApp } from '@app/framework'
 import { hasType } from '@app/resources'
 import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
@@ -16,6 +15,7 @@ import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
 import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
+import { openOffline } from '../openOffline'
 import { DYNAMIC_LINK_RECEIVED, DYNAMIC_LINK_RESET, getPendingLink, resetDynamicLink } from '../state'
 import { parseDynamicLinkPayload } from './parseDynamicLinkPayload'
 import { forgetLinks, forgetLoginLink, isOwnLink } from './receiveLinks'
@@ -45,13 +45,10 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
   let checkedLink = ''
   let openedOffline = ''
 
-  /** Opens a screen that works without a connection, such as the customer's card. Keeps the link for the restart that goes online. */
   function followOffline(link: string, payload: object) {
-    const action = actionOf(payload)
-    const worksOffline = getApp().getScreens()[action.screen ?? '']?.offlineModeCapable
-    if (!worksOffline || link === openedOffline || !isAuthenticated(getState()) || !canOpenScreens()) return
+    if (link === openedOffline || !isAuthenticated(getState()) || !canOpenScreens()) return
     openedOffline = link
-    runDeepLinkAction(action)
+    openOffline(actionOf(payload))
   }
 
   function follow() {

@@ -328,10 +328,20 @@ test.each([
   expect(getPendingLink(store.getState())).toBe('https://dorva.example/?invite_code=MILA77')
 })
 
+const toReward = { open_type: 'reward_details', reward_id: '1' }
+const toCard = { open_type: 'app_screen', screen: 'tarvik.loyalty.Card', props: '{"bountyId":1}' }
+
 test.each([
-  ['a push message that was tapped without a connection opens after the restart that goes online', false, ['1']],
-  ["a push message that was tapped without a connection doesn't open after a logout", true, []],
-])('%s', async (_, isLoggedOut, expected) => {
+  ['a push message that was tapped without a connection opens after the restart that goes online', toReward, false, [], ['1']],
+  [
+    'a push message for a screen that works offline opens without a connection, and again after the restart',
+    toCard,
+    false,
+    [1],
+    [1],
+  ],
+  ["a push message that was tapped without a connection doesn't open after a logout", toReward, true, [], []],
+])('%s', async (_, data, isLoggedOut, openedOffline, openedOnline) => {
   async function launch(isOnline: boolean) {
     dev.network.set({ isConnected: isOnline, isInternetReachable: isOnline })
     await start()
@@ -340,11 +350,12 @@ test.each([
     viewScreen()
   }
   await launch(false)
-  dev.push.deliver({ messageId: 'm1', data: { open_type: 'reward_details', reward_id: '1' } }, 'tap')
+  dev.push.deliver({ messageId: 'm1', data }, 'tap')
+  viewScreen()
   if (isLoggedOut) store.dispatch(logout())
   await settle()
   firebase.appWillUnmount()
-  expect(opened()).toEqual([])
+  expect(opened()).toEqual(openedOffline)
   await launch(true)
-  expect(opened()).toEqual(expected)
+  expect(opened()).toEqual(openedOnline)
 })

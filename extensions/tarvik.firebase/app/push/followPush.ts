@@ -15,6 +15,7 @@ import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
+import { openOffline } from '../openOffline'
 import { PUSH_NOTIFICATION_CLICKED, type pushNotificationClicked } from '../state'
 import { waitingMessage } from './waitingMessage'
 
@@ -45,23 +46,28 @@ function follow(payload: DeepLinkPayload, state: State) {
 
 /**
  * Opens the target of a tapped push message once the customer is signed in and online, and has finished all steps after the
- * login.
+ * login. Without a connection, opens it if it works offline, and again after the restart that goes online.
  */
 export const navigateOnPushNotificationMiddleware: Middleware = ({ getState }) => {
   let waiting: DeepLinkPayload | undefined
+  let openedOffline: DeepLinkPayload | undefined
   return next => action => {
     const isTap = hasType<typeof pushNotificationClicked>(action, PUSH_NOTIFICATION_CLICKED)
     if (isTap) waiting = action.payload.notificationData
     const result = next(action)
-    const state = waiting && getState()
-    const isReady = waiting && getNavInitialized(state) && isAuthenticated(state) && getIsInternetAvailable(state)
-    if (waiting && isReady && !sessionCheck.isInvalid && !isAuthFormOpen()) {
-      const payload = waiting
+    if (!waiting) return result
+    const [state, payload] = [getState(), waiting]
+    const canOpen = getNavInitialized(state) && isAuthenticated(state) && !sessionCheck.isInvalid && !isAuthFormOpen()
+    if (canOpen && getIsInternetAvailable(state)) {
       waiting = undefined
       void waitingMessage.forget()
       follow(payload, state)
-    } else if (waiting && isTap && isAuthenticated(state)) {
-      void waitingMessage.store(waiting)
+      return result
+    }
+    if (isTap && isAuthenticated(state)) void waitingMessage.store(payload)
+    if (canOpen && openedOffline !== payload) {
+      openedOffline = payload
+      openOffline(getDeepLinkAction(payload))
     }
     return result
   }
