@@ -4,7 +4,6 @@ import { getBuildConfig } from '@app/settings'
 import { PdfPage } from 'brivola.web-view/app/PdfPage'
 import { isPdf } from 'brivola.web-view/app/parseUrl'
 import { renderPageError } from 'brivola.web-view/app/usePage'
-import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { t } from './texts'
 
 const whole = { flex: 1 }
@@ -20,5 +19,5 @@ export function PageFile({ url, turnsPages }: { url: string; turnsPages?: boolea
     const uri = `${getBuildConfig().outside.pageTurn}?pdf_url=${url}`
     return <WebView source={{ uri }} renderError={renderPageError} style={whole} />
   }
-  return <PdfPage url={url} rights={{ pdf: true }} style={whole} onLink={link => navigateToWebviewScreen(link)} />
+  return <PdfPage url={url} rights={{ pdf: true }} style={whole} />
 }

@@ -12,7 +12,6 @@ import { t as webText } from 'brivola.web-view/app/texts'
 import { usePage } from 'brivola.web-view/app/usePage'
 import { useEffect, useState } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { resolveUrlPlaceholders } from 'tarvik.vrelmont/app/links/placeholders'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -26,9 +25,6 @@ interface WebViewScreenProps extends ScreenProps<Partial<PageSettings>> {
   /** Called with the address of every page that is shown. */
   onChangeHandler?: (url: string) => void
 }
-
-/** Opens a link from a PDF, either in another app or as a web page on a screen of its own. */
-const openPdfLink = (url: string) => navigateToWebviewScreen({ url, ignoreLoginProtection: true })
 
 /** Fills in the customer's data only for the client's own pages. */
 const fillPlaceholders = (url: string, mayKnowCustomer: boolean) =>
@@ -83,13 +79,7 @@ export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation
     <Screen testID="webView.screen">
       <View style={{ flex: 1, ...room }}>
         {isPdf(settings.url) ? (
-          <PdfPage
-            url={address}
-            rights={shown.rights}
-            color={style.progressBar?.color}
-            style={{ flex: 1 }}
-            onLink={openPdfLink}
-          />
+          <PdfPage url={address} rights={shown.rights} color={style.progressBar?.color} style={{ flex: 1 }} />
         ) : (
           <Browser
             // If the address of an open frame changed, the browser's back button would return to the old page.
