@@ -34,6 +34,7 @@ export { Caption, Heading, Subtitle, setTextDefaults, Text, Title, textScale } f
 export { FormGroup, TextInput } from './components/TextInput'
 export { Toast } from './components/Toast'
 export { TouchableOpacity } from './components/TouchableOpacity'
+export { useFailure } from './components/useFailure'
 export { Screen, View } from './components/View'
 export { type Drawing, type DrawingProps, outlined } from './icons/outlined'
 export { iconNames, registerIcons } from './icons/registry'

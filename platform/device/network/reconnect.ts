@@ -1,3 +1,4 @@
+import { customerReturns } from '@app/device/app-state/customerReturns'
 import { type NetworkState, network } from '@app/device/network'
 
 const SPREAD_MS = 20_000
@@ -40,3 +41,6 @@ export function backOnline(): Promise<void> {
   })
   return nextTime
 }
+
+/** After a failed request, resolves when another one may work: the connection is back, or the customer returns to the app. */
+export const worthRetrying = () => Promise.race([customerReturns(), backOnline()])

@@ -1,6 +1,4 @@
-import { customerReturns } from '@app/device/app-state/customerReturns'
 import { withHttps } from '@app/device/links'
-import { backOnline } from '@app/device/network/reconnect'
 import { useState } from 'react'
 import {
   Image,
@@ -13,18 +11,18 @@ import {
 import { leafStyle } from '../style/leafStyle'
 import type { Kit } from './kitProps'
 import { PictureView } from './PictureView'
+import { useFailure } from './useFailure'
 
 /**
  * Doesn't use `expo-image`, because that would add its whole library to the code loaded at startup. Pictures that must stay
  * cached on the device use `CachedPicture` of `tarvik.core-ui` instead.
  */
 export function Picture({ source, defaultSource, alt, animationName, skipTransform, style, styleName, ...props }: PictureProps) {
-  const [failed, setFailed] = useState<string>()
   const address = addressOf(source)
-  const isUsable = address !== '' && address !== failed
+  const { hasFailed, fail } = useFailure(address)
   const label = alt ?? props.accessibilityLabel
   const { tintColor, resizeMode, ...box } = leafStyle(style)
-  const shown = isUsable ? source : defaultSource
+  const shown = address && !hasFailed ? source : defaultSource
   return (
     <PictureView
       tintColor={tintColor}
@@ -38,9 +36,7 @@ export function Picture({ source, defaultSource, alt, animationName, skipTransfo
       defaultSource={defaultSource as any}
       accessibilityLabel={label}
       onError={event => {
-        setFailed(address)
-        // Tries again later, because the connection may have been bad.
-        void Promise.race([customerReturns(), backOnline()]).then(() => setFailed(undefined))
+        fail()
         props.onError?.(event)
       }}
       style={box.aspectRatio === undefined ? box : { ...freeSize, ...box }}

@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { leafStyle, useTransformed } from '@app/kit'
+import { leafStyle, useFailure, useTransformed } from '@app/kit'
 import { Image, ImageBackground, type ImageProps } from 'expo-image'
 import type { FastImageBackgroundProps, FastImageProps } from './cachedPictureProps'
 import { resizeImageSource } from './resizeImageSource'
@@ -14,6 +14,7 @@ function useCachedProps({ priority = 'normal', cache = 'immutable', ...given }: 
     given,
     resizeImageSource,
   )
+  const { hasFailed, fail } = useFailure(Object(source).uri as string | undefined)
   const { resizeMode, tintColor, ...frame } = leafStyle(style)
   const label = alt ?? props.accessibilityLabel
   return {
@@ -25,9 +26,14 @@ function useCachedProps({ priority = 'normal', cache = 'immutable', ...given }: 
     contentFit: fits[props.resizeMode ?? resizeMode] ?? 'cover',
     tintColor: (props.tintColor ?? tintColor) as string | undefined,
     accessibilityLabel: label,
-    source: source as ImageProps['source'],
+    // On iPhones, only a changed source is loaded again.
+    source: hasFailed ? undefined : (source as ImageProps['source']),
     placeholder: defaultSource as ImageProps['placeholder'],
     style: frame,
+    onError(event) {
+      fail()
+      props.onError?.(event as never)
+    },
   }
 }
 

@@ -1,9 +1,8 @@
-import { customerReturns } from '@app/device/app-state/customerReturns'
-import { backOnline } from '@app/device/network/reconnect'
-import { getImageSize, TouchableOpacity } from '@app/kit'
-import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react'
+import { TouchableOpacity } from '@app/kit'
+import { type ComponentProps, useEffect, useEffectEvent } from 'react'
 import type { ImageRequireSource } from 'react-native'
 import { FastImage, FastImageBackground } from './FastImage'
+import { type Size, useNaturalSize } from './useNaturalSize'
 
 interface ScalableImageProps extends PictureBounds, Omit<ComponentProps<typeof FastImage>, 'source' | 'width' | 'height'> {
   source: { uri: string } | ImageRequireSource
@@ -19,7 +18,7 @@ interface ScalableImageProps extends PictureBounds, Omit<ComponentProps<typeof F
 /** A picture that keeps its proportions. It is shown once its size is known. */
 export function ScalableImage({ source, style, onPress, onSize, onFail, background = false, ...props }: ScalableImageProps) {
   const { width: wantedWidth, height: wantedHeight, minWidth, maxWidth, maxHeight, ...picture } = props
-  const natural = useNaturalSize(source, onFail)
+  const { natural } = useNaturalSize(source, onFail)
   const size = natural && fitPicture(natural, { width: wantedWidth, height: wantedHeight, minWidth, maxWidth, maxHeight })
   const [width, height] = [size?.width, size?.height]
 
@@ -37,42 +36,6 @@ export function ScalableImage({ source, style, onPress, onSize, onFail, backgrou
   ) : (
     view
   )
-}
-
-const keyOf = (source: ScalableImageProps['source']) => (typeof source === 'number' ? source : source?.uri)
-
-/** Returns the picture's original size. After the source has changed, returns the old size until the new one is known. */
-function useNaturalSize(source: ScalableImageProps['source'], onFail?: () => void): Size | undefined {
-  const fail = useEffectEvent(() => onFail?.())
-  const [natural, setNatural] = useState<Size>()
-  // Compares by content, because callers pass a new record for the same picture.
-  const [picture, setPicture] = useState(source)
-  if (keyOf(picture) !== keyOf(source)) setPicture(source)
-  useEffect(() => {
-    let isCurrent = true
-    getImageSize(picture).then(
-      size => {
-        if (isCurrent) setNatural(size)
-      },
-      () => {
-        console.log('The size of a picture could not be read.')
-        if (isCurrent) fail()
-        // Tries again later, because the connection may have been bad. A new object makes this effect run again.
-        void Promise.race([customerReturns(), backOnline()]).then(() => {
-          if (isCurrent) setPicture(old => (typeof old === 'object' ? { ...old } : old))
-        })
-      },
-    )
-    return () => {
-      isCurrent = false
-    }
-  }, [picture])
-  return natural
-}
-
-export interface Size {
-  width: number
-  height: number
 }
 
 interface PictureBounds {

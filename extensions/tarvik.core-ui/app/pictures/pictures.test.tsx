@@ -1,6 +1,8 @@
+import { dev } from '@app/device/dev'
 import { Image, setImageTransformer } from '@app/kit'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { PixelRatio } from 'react-native'
+import { CachedPicture } from './CachedPicture'
 import { resizeImageSource, setResizeImageSourceFormatString } from './resizeImageSource'
 import { fitPicture, ScalableImage } from './ScalableImage'
 
@@ -43,6 +45,17 @@ test('the original picture shows if the service has no resized copy', () => {
   fireEvent(screen.getByTestId('photo'), 'error')
   expect(address()).toBe(photo)
   setResizeImageSourceFormatString('')
+})
+
+test("a cached picture that couldn't be loaded is requested again when the connection is back", async () => {
+  render(<CachedPicture testID="photo" source={{ uri: photo }} />)
+  const addresses = () => [screen.getByTestId('photo').props.source].flat().map(source => source?.uri)
+  expect(addresses()).toEqual([photo])
+  fireEvent(screen.getByTestId('photo'), 'error', { nativeEvent: {} })
+  expect(addresses()).not.toContain(photo)
+  await act(async () => dev.network.set({ isConnected: false, isInternetReachable: false }))
+  await act(async () => dev.network.set({ isConnected: true, isInternetReachable: true }))
+  expect(addresses()).toEqual([photo])
 })
 
 test.each([

@@ -1,6 +1,5 @@
-import { customerReturns } from '@app/device/app-state/customerReturns'
 import { network } from '@app/device/network'
-import { backOnline } from '@app/device/network/reconnect'
+import { worthRetrying } from '@app/device/network/reconnect'
 import { checkNotifications, openSettings, RESULTS, requestNotifications } from '@app/device/permissions'
 import { platform } from '@app/device/platform'
 import { push } from '@app/device/push'
@@ -42,7 +41,7 @@ let known = ''
 
 /** Without the token, the customer gets no messages. So it is sent again once the connection may be better. */
 async function sendAgain(token: string) {
-  await Promise.race([customerReturns(), backOnline()])
+  await worthRetrying()
   if (token === known) await sendToken(token)
 }
 

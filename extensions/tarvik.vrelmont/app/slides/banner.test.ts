@@ -1,6 +1,7 @@
-import { bindStyle } from '@app/kit'
+import { dev } from '@app/device/dev'
+import { bindStyle, getImageSize } from '@app/kit'
 import { hasOnlyFailed, loaded } from '@app/resources'
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { createElement } from 'react'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
@@ -16,6 +17,7 @@ import { BannerSwiperT } from './BannerSlides'
 import { bannerWidths, dotsPlace } from './bannerSize'
 import { runSlideAction } from './runSlideAction'
 
+jest.mock('@app/kit', () => ({ ...jest.requireActual('@app/kit'), getImageSize: jest.fn() }))
 jest.mock('../links/getDeepLinkAction', () => ({ getDeepLinkAction: jest.fn() }))
 jest.mock('../links/runDeepLinkAction', () => ({ resolveDeepLinkNavigation: jest.fn(), runDeepLinkAction: jest.fn() }))
 
@@ -61,6 +63,17 @@ test.each<[string, DeepLinkPayload, boolean]>([
   expect(screen.queryAllByRole('button')).toHaveLength(isButton ? 1 : 0)
   expect(touchArea.props.focusable).toBe(isButton)
   expect(screen.getAllByLabelText(/1 \/ 1$/)).toHaveLength(1)
+})
+
+test("a banner appears once the connection is back if its first picture couldn't be loaded", async () => {
+  jest.mocked(getImageSize).mockRejectedValueOnce(new Error()).mockResolvedValueOnce({ width: 2, height: 1 })
+  const slides = [{ id: 1, order: 0, image: 'https://a.example/1.jpg' }]
+  render(createElement(BannerSwiper, { bannerData: { slides } }))
+  await act(async () => {})
+  expect(screen.queryByTestId('bannerSwiper0')).toBeNull()
+  await act(async () => dev.network.set({ isConnected: false, isInternetReachable: false }))
+  await act(async () => dev.network.set({ isConnected: true, isInternetReachable: true }))
+  expect(screen.getByTestId('bannerSwiper0')).toBeTruthy()
 })
 
 test('a banner that the client has deleted disappears, and customers see no error message in its place', async () => {

@@ -1,5 +1,5 @@
-import { getImageSize, type StyleOf } from '@app/kit'
-import { useEffect, useState } from 'react'
+import type { StyleOf } from '@app/kit'
+import { useNaturalSize } from 'tarvik.core-ui/app/pictures/useNaturalSize'
 import type { DeepLinkPayload } from '../links/payload'
 
 type Look = Pick<StyleOf<'tarvik.vrelmont.BannerSwiper'>, 'dotStyle' | 'paginationStyle'>
@@ -18,36 +18,14 @@ export function bannerWidths({ fullWidthMode, horizontalOffset, slideWrapperOffs
   return { width, slideWidth: fullWidthMode ? width - 2 * slideWrapperOffset : width }
 }
 
-interface Size {
-  width: number
-  height: number
-}
-
 /** Returns the slides' height, or 0 until the size of the banner or its first picture is known. */
 export function useBannerHeight(banner: Banner | undefined, slideWidth: number) {
   const { width, height } = banner?.dimensions ?? {}
   const uri = width && height ? undefined : banner?.slides?.[0]?.image
-  const [measured, setMeasured] = useState<Size>()
-  const [failed, setFailed] = useState<string>()
-  useEffect(() => {
-    if (!uri || failed === uri) return undefined
-    let isCurrent = true
-    getImageSize(uri).then(
-      size => {
-        if (isCurrent) setMeasured(size)
-      },
-      () => {
-        if (isCurrent) setFailed(uri)
-      },
-    )
-    return () => {
-      isCurrent = false
-    }
-  }, [uri, failed])
-
-  const size = width && height ? { width, height } : uri && measured
+  const { natural, measureAgain } = useNaturalSize(uri ? { uri } : undefined)
+  const size = width && height ? { width, height } : uri && natural
   const bannerHeight = size && size.width > 0 ? (size.height * slideWidth) / size.width : 0
-  return { bannerHeight, measureAgain: () => setFailed(undefined) }
+  return { bannerHeight, measureAgain }
 }
 
 const SHADOW_HEIGHT = 12
