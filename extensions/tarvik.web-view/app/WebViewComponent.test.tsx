@@ -1,5 +1,5 @@
 import { dev } from '@app/device/dev'
-import { render } from '@testing-library/react-native'
+import { act, render, screen } from '@testing-library/react-native'
 import { View } from 'react-native'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { WebViewComponent } from './WebViewComponent'
@@ -16,6 +16,16 @@ test("refreshing the screen reloads the page, but doesn't interrupt its first lo
   dev.webView.props!.onLoadEnd!()
   dependency.func()
   expect(dev.webView.done).toEqual(['reload'])
+})
+
+test("if the customer has followed a link in the page, refreshing the screen returns to the client's page", () => {
+  const componentMounted = jest.fn()
+  render(<WebViewComponent testID="page" source={{ uri: 'https://dorva.example' }} componentMounted={componentMounted} />)
+  const [, [dependency]] = componentMounted.mock.calls[0]
+  const former = screen.getByTestId('page')
+  dev.webView.props!.onNavigation!({ url: 'https://b.example', title: '', loading: false, canGoBack: true, canGoForward: false })
+  act(() => dependency.func())
+  expect(screen.getByTestId('page')).not.toBe(former)
 })
 
 test('refreshing the screen reloads each of its pages', () => {

@@ -3,7 +3,7 @@ import { type Page, type Source, WebView } from '@app/device/web-view'
 import type { TreeComponentProps } from '@app/framework'
 import { memoWithTexts, useTreeDependencies } from '@app/framework'
 import { renderPartError } from 'brivola.web-view/app/usePage'
-import { useId, useRef } from 'react'
+import { useId, useRef, useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
 import { webPage } from 'tarvik.vrelmont/app/links/webPage'
@@ -48,8 +48,12 @@ export const WebViewComponent = memoWithTexts((props: WebViewComponentProps) => 
   const { source, id = '', testID = id, componentMounted, platformSpecificProps, style, ...others } = props
   const view = useRef<Page>(null)
   const hasLoaded = useRef(false)
+  const hasFollowedLink = useRef(false)
+  const [visit, setVisit] = useState(0)
   const func = () => {
-    if (hasLoaded.current) view.current?.reload()
+    // Nothing else leads back to the client's page.
+    if (hasFollowedLink.current) setVisit(old => old + 1)
+    else if (hasLoaded.current) view.current?.reload()
   }
   // The name must be unique, because the screen only keeps one function for each name.
   useTreeDependencies(componentMounted, { name: `reload-webview-component-${useId()}`, func, isWebPage: true })
@@ -59,6 +63,7 @@ export const WebViewComponent = memoWithTexts((props: WebViewComponentProps) => 
     // The height is set on this view, because a web view always fills its parent.
     <View style={[{ height: 200, margin: 10 }, style]}>
       <WebView
+        key={visit}
         ref={view}
         isPart
         testID={testID}
@@ -66,6 +71,9 @@ export const WebViewComponent = memoWithTexts((props: WebViewComponentProps) => 
         rights={page?.rights}
         options={{ ...options, ...('html' in source && htmlOptions()), ...platformSpecificProps?.[platform.os], ...others }}
         renderError={renderPartError}
+        onNavigation={({ canGoBack }) => {
+          hasFollowedLink.current = canGoBack
+        }}
         onLoadEnd={() => {
           hasLoaded.current = true
         }}
