@@ -2,11 +2,11 @@ import { showActionSheet } from '@app/device/action-sheet'
 import { showAlert } from '@app/device/alert'
 import { pickDocument } from '@app/device/document-picker'
 import { platform } from '@app/device/platform'
-import { useBusy } from '@app/framework'
 import { kindOf } from '@app/resources'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { pickFrom } from 'tarvik.core-ui/app/pictures/pickPicture'
 import { isAllowedFileSize } from 'tarvik.form-builder/app/inputs/itemSize'
+import { useFilePicker } from 'tarvik.form-builder/app/inputs/useFilePicker'
 import { chosenPhoto } from '../photo/photoSize'
 import type { ReceiptFile } from '../receipts'
 import { t } from '../texts'
@@ -41,17 +41,17 @@ async function pickFile(sizeLimit: number): Promise<ReceiptFile | undefined> {
 
 /** Lets the customer choose a receipt from their photos or files. */
 export function ImagePickerButton({ onFileSelected, sizeLimit = 10 }: ImagePickerButtonProps) {
-  const { isBusy, run } = useBusy()
-  async function pick() {
+  const { isCopying, pick } = useFilePicker()
+  async function choose() {
     const options = [t('imagePicker.sheetImagePicker'), t('imagePicker.sheetDocumentPicker'), t('imagePicker.sheetCancel')]
     const choice = await showActionSheet(options, 2)
-    if (choice > 1) return
+    if (choice > 1) return undefined
     try {
-      const file = await (choice === 0 ? pickPhoto() : pickFile(sizeLimit))
-      if (file) onFileSelected(file)
+      return await (choice === 0 ? pickPhoto() : pickFile(sizeLimit))
     } catch (error) {
       console.warn('Error occurred while picking a file -> ', kindOf(error))
       showAlert(...failure())
+      return undefined
     }
   }
   return (
@@ -59,8 +59,8 @@ export function ImagePickerButton({ onFileSelected, sizeLimit = 10 }: ImagePicke
       testID="receipt.pickFile"
       iconName="invoice-select-photo"
       defaultIcon="page"
-      loading={isBusy}
-      onPress={() => run(pick)}
+      loading={isCopying}
+      onPress={() => pick(choose, onFileSelected)}
     >
       {t('selectInvoiceButtonText')}
     </VrelButton>
