@@ -44,7 +44,8 @@ function useSendPoints(balance: number) {
       const { sent, code, message, isUnclear, isDelivered } = await dispatch(sendPoints(amount, pressedAt))
       dispatch(reloadInBackground())
       const list = dispatch(fetchSendPointsList()).catch(() => undefined)
-      if (sent) await shareSendPointsLink(sent)
+      // Doesn't wait for the share sheet: iPhones don't always report that it was closed.
+      if (sent) void shareSendPointsLink(sent)
       else if (!isDelivered)
         alertSendPointsError(isUnclear ? t('sendPointsScreen.error.maybeSent') : (message ?? getErrorText(code, limits)))
       await list
