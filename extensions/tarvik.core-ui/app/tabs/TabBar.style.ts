@@ -5,7 +5,7 @@ export const tabStyleResolver = (variable: Variable) =>
   ({
     [ext('TabBar')]: () => ({
       activeColor: variable('featuredColor'),
-      inactiveColor: withAlpha(variable('title.color'), 0.5),
+      inactiveColor: withAlpha(variable('title.color'), 0.7),
       indicator: { backgroundColor: variable('featuredColor') },
       label: fontOf('text', variable),
       container: { backgroundColor: variable('backgroundColor') },
