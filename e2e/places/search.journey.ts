@@ -41,6 +41,8 @@ test.describe('for a customer who has refused access to their location', () => {
     // The app asks after the second refusal.
     await opener.click()
     await page.getByRole('button', { name: 'Abbrechen' }).click()
+    // On slow devices, the browser moves the focus there by itself while the question opens or closes.
+    await page.getByTestId('locations.searchBox').focus()
     await expect(page.getByTestId('locations.toggleMap')).toHaveText('Liste')
     await expect(page.getByTestId('map.pin.1')).toBeVisible()
   })

@@ -89,7 +89,7 @@ export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'
           {place => <MaterialPlaceDetailsView place={place} />}
         </StoredPlace>
       )}
-      onSearchFocus={() => toggleMapView?.({ source: 'mapSearch' })}
+      onSearchPress={() => toggleMapView?.({ source: 'mapSearch' })}
     />
   ) : (
     <>

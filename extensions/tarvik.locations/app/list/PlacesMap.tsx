@@ -15,13 +15,13 @@ interface PlacesMapProps {
   renderSelectedMarkerView: (placeId: Id) => ReactNode
   selectedPlace?: Place
   /** If set, the map has a search field. Tapping the field calls this function, which opens the list. */
-  onSearchFocus?: () => void
+  onSearchPress?: () => void
 }
 
-export function PlacesMap({ list, settings, selectedPlace, onSearchFocus, renderSelectedMarkerView }: PlacesMapProps) {
+export function PlacesMap({ list, settings, selectedPlace, onSearchPress, renderSelectedMarkerView }: PlacesMapProps) {
   const [first] = list.places.items
   // After a search without results the map stays, because its search field is the only way to change the search.
-  const isSearching = Boolean(onSearchFocus && list.searchText)
+  const isSearching = Boolean(onSearchPress && list.searchText)
   const isEmpty = list.isWithoutPlaces || (!first && !isSearching)
   if (isEmpty && !hasLocalOverviewData()) return <MapPlaceholder list={list} />
   return (
@@ -29,7 +29,7 @@ export function PlacesMap({ list, settings, selectedPlace, onSearchFocus, render
       // A new key resets the map, so that it shows the area of the new category or filter.
       key={String(list.selectedCategory?.id ?? list.activeFilter)}
       {...settings}
-      {...{ renderSelectedMarkerView, selectedPlace, onSearchFocus }}
+      {...{ renderSelectedMarkerView, selectedPlace, onSearchPress }}
       initialRegion={first && createMarkerFromPlace(first)}
       selectedCategory={list.selectedCategory}
       activeFilter={list.activeFilter}

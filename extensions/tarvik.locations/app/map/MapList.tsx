@@ -33,7 +33,7 @@ interface MapListProps extends Partial<Pick<ListSettings, 'enableClustering' | '
   /** Draws the card of the selected place below the map. `passedPlace` is set while `selectedPlace` is selected. */
   renderSelectedMarkerView: (placeId: Id, passedPlace?: Place) => ReactNode
   /** If set, there is a search field on top of the map. The search itself takes place in the list. */
-  onSearchFocus?: () => void
+  onSearchPress?: () => void
   searchText?: string
   onSearchClear?: () => void
 }
@@ -102,11 +102,11 @@ export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
             showsUserLocation
           />
         )}
-        {props.onSearchFocus && (
+        {props.onSearchPress && (
           <SearchBox
             style={style}
             value={props.searchText ?? ''}
-            onFocus={props.onSearchFocus}
+            onPress={props.onSearchPress}
             onClear={() => props.onSearchClear?.()}
           />
         )}
