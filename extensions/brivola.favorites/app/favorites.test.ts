@@ -1,7 +1,15 @@
 import { dev } from '@app/device/dev'
 import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
 import { thunk } from 'redux-thunk'
-import { deleteFavorite, getFavoriteCollection, middleware, reducer, restoreFavorites, saveFavorite } from './favorites'
+import {
+  deleteFavorite,
+  getFavoriteCollection,
+  isFavoriteItem,
+  middleware,
+  reducer,
+  restoreFavorites,
+  saveFavorite,
+} from './favorites'
 import { ext } from './names'
 
 const places = 'places'
@@ -25,10 +33,19 @@ test('saving a favourite keeps the favourites that were added in another browser
   dev.storage.entries.set(places, JSON.stringify(marked(1, 2, 3, 4)))
   store.dispatch(saveFavorite({ id: 1, timestamp: 9 }, places))
   store.dispatch(deleteFavorite(2, places))
-  store.dispatch(deleteFavorite('3', places))
   await settled()
   expect(stored()).toEqual(marked(1, 3, 4))
   expect(getFavoriteCollection(places, store.getState())).toEqual(marked(1, 3, 4))
+})
+
+test('a place stays a favourite if the server sends its id as a number in the search, and as a text in the list', async () => {
+  const store = start()
+  store.dispatch(saveFavorite({ id: 5, timestamp: 1 }, places))
+  expect(isFavoriteItem(store.getState(), places, '5')).toBe(true)
+  store.dispatch(saveFavorite({ id: '5', timestamp: 2 }, places))
+  expect(getFavoriteCollection(places, store.getState())).toEqual(marked(5))
+  store.dispatch(deleteFavorite('5', places))
+  expect(getFavoriteCollection(places, store.getState())).toEqual([])
 })
 
 test('after two quick taps, the favourites only show the result of the second tap', async () => {

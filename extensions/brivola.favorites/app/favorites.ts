@@ -1,6 +1,18 @@
 import { changeStored, readStored } from '@app/device/storage/changeStored'
 import { onStoredElsewhere } from '@app/device/storage/otherTabs'
-import { clear, type Dispatch, entry, find, hasType, type Id, kindOf, type Params, readRecord, type State } from '@app/resources'
+import {
+  clear,
+  type Dispatch,
+  entry,
+  find,
+  hasType,
+  type Id,
+  isSameId,
+  kindOf,
+  type Params,
+  readRecord,
+  type State,
+} from '@app/resources'
 import { combineReducers, type Middleware } from 'redux'
 import { ext } from './names'
 
@@ -35,8 +47,8 @@ const isChange = (action: unknown): action is Change =>
 
 /** An item that is added twice keeps its position in the list. */
 function changeList(list: FavoriteRecord[], action: Change): FavoriteRecord[] {
-  if (!('data' in action)) return list.filter(({ id }) => id !== action.id)
-  return list.some(({ id }) => id === action.data.id) ? list : [...list, action.data]
+  if (!('data' in action)) return list.filter(({ id }) => !isSameId(id, action.id))
+  return list.some(({ id }) => isSameId(id, action.data.id)) ? list : [...list, action.data]
 }
 
 const schemas = (
@@ -59,7 +71,7 @@ export const getFavoriteItems = (state: State) => slice(state).favoriteItems
 export const getFavoriteCollection = (schema: string, state: State): FavoriteRecord[] | undefined =>
   entry(slice(state).favoriteItems, schema)
 export const isFavoriteItem = (state: State, schema: string, itemId: Id): boolean =>
-  getFavoriteCollection(schema, state)?.some(({ id }) => id === itemId) ?? false
+  getFavoriteCollection(schema, state)?.some(({ id }) => isSameId(id, itemId)) ?? false
 /** Returns the favourites whose records are loaded, in the order they were added. */
 export const readFavorites = <R>(schema: string, state: State): R[] =>
   (getFavoriteCollection(schema, state) ?? []).flatMap(({ id }) => readRecord<R>(schema, id, state) ?? [])
