@@ -35,19 +35,22 @@ test('a preferred place appears once, at the top', async () => {
   queryClient.clear()
 })
 
-test('places that match the typed text stay while the server searches for more', async () => {
+test('places that match the typed text stay until the server has searched, which finds more', async () => {
   startStore()
   const search = jest.fn(neverAnswer)
+  const found = answerWith(200, { results: [{ id: 3, name: 'Café Ring' }] })
   const results = [
     { id: 1, name: 'Dorva Mitte' },
     { id: 2, name: 'Dorva Nord' },
   ]
-  serve({ 'search=nor': search, '/locations/': answerWith(200, { results }) })
+  serve({ 'search=nor': search, 'search=cafe': found, '/locations/': answerWith(200, { results }) })
   const pick = (text: string) => usePickablePlaces({ queryParams: null, preferredShops: [], text, enabled: true })
   const { result, rerender } = renderHook(pick, { wrapper, initialProps: '' })
   await waitFor(() => expect(result.current.places).toHaveLength(2))
   rerender('nor')
   await waitFor(() => expect(search).toHaveBeenCalled())
   expect(result.current.places).toMatchObject([{ name: 'Dorva Nord' }])
+  rerender('cafe')
+  await waitFor(() => expect(result.current.places).toMatchObject([{ name: 'Café Ring' }]))
   queryClient.clear()
 })

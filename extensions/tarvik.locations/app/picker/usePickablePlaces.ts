@@ -63,8 +63,8 @@ interface Options {
 }
 
 /**
- * Returns places to choose from. When the customer types, filters the loaded places immediately, then also searches on the
- * server.
+ * Returns places to choose from. When the customer types, filters the loaded places immediately, until the server has searched for
+ * the text.
  */
 export function usePickablePlaces({ queryParams, preferredShops, text, position, enabled }: Options) {
   const [search, setSearch] = useState('')
@@ -82,6 +82,11 @@ export function usePickablePlaces({ queryParams, preferredShops, text, position,
     // Otherwise, the place that the customer is about to press would disappear during the search.
     keepsItems: search !== '',
   })
-  const places = useMemo(() => (text ? list.items.filter(place => filterLocation(place, text)) : list.items), [list.items, text])
+  // The server's own search finds more than `filterLocation`, for example "Café" if the customer types "cafe".
+  const isFound = text === search && list.status.isInitialized
+  const places = useMemo(
+    () => (isFound ? list.items : list.items.filter(place => filterLocation(place, text))),
+    [list.items, text, isFound],
+  )
   return { list, places }
 }
