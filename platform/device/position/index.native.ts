@@ -18,7 +18,8 @@ export const position: Position = {
 async function readNow(accuracy: 'low' | 'high', mayAsk: boolean) {
   const Location = await library()
   return Location.getCurrentPositionAsync({
-    accuracy: accuracy === 'high' ? Location.Accuracy.High : Location.Accuracy.Low,
+    // About 100 m. On iPhones, `Low` would be a kilometre, too far for the order of shops.
+    accuracy: accuracy === 'high' ? Location.Accuracy.High : Location.Accuracy.Balanced,
     mayShowUserSettingsDialog: mayAsk,
   })
 }
