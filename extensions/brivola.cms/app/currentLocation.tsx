@@ -48,9 +48,9 @@ function offerSettings() {
 
 /**
  * Returns the last known position, and a function that updates it. Customers are asked for permission only when a screen calls
- * this function.
+ * this function. If `needsServices` is false, Android doesn't also ask them to turn on the phone's location service.
  */
-export function useCurrentLocation() {
+export function useCurrentLocation({ needsServices = true } = {}) {
   const dispatch = useDispatch()
   const store = useStore()
   const [currentLocation, setCurrentLocation] = useState<DevicePosition | null>()
@@ -60,7 +60,7 @@ export function useCurrentLocation() {
     const isAllowed = await mayRead(before.permission === PermissionStatus.DENIED)
     if (isAllowed === undefined) return setCurrentLocation(null)
     // If the position can't be read, this counts as a refusal.
-    const place = isAllowed ? await position.read().catch(() => null) : null
+    const place = isAllowed ? await position.read({ mayAsk: needsServices }).catch(() => null) : null
     setCurrentLocation(place)
 
     const { permission, secondPrompt } = getLocationPermissionStatus(store.getState())
@@ -72,7 +72,7 @@ export function useCurrentLocation() {
       dispatch(updateSecondPromptStatus(true))
       offerSettings()
     }
-  }, [dispatch, store])
+  }, [dispatch, store, needsServices])
 
   usePositionUpdates(currentLocation, setCurrentLocation)
   return { currentLocation: currentLocation ?? undefined, checkPermissionStatus }

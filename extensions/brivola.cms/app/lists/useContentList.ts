@@ -31,7 +31,7 @@ export function useSearch() {
 
 /** Returns the customer's position if the list is sorted by distance. */
 function useNearness(sortField?: string) {
-  const { currentLocation, checkPermissionStatus } = useCurrentLocation()
+  const { currentLocation, checkPermissionStatus } = useCurrentLocation({ needsServices: false })
   const isMissing = sortField === 'location' && !currentLocation
   useEffect(() => {
     if (isMissing) void checkPermissionStatus()
