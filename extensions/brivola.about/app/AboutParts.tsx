@@ -1,7 +1,7 @@
 import { openUrl } from '@app/device/links'
 import { Button, Caption, Divider, Icon, SectionHeader, Subtitle, Text, View } from '@app/kit'
 import { MapLink } from 'brivola.application/app/maps/InlineMap'
-import type { MapMarker } from 'brivola.cms/app/details/MarkerMapScreen'
+import { readPosition } from 'brivola.application/app/maps/positions'
 import { t } from 'brivola.cms/app/texts'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { openURL } from 'brivola.web-view/app/openURL'
@@ -9,29 +9,21 @@ import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import type { About } from './AboutScreen'
 import { ext } from './names'
 
-function markerOf({ location }: About): MapMarker | undefined {
-  const latitude = Number.parseFloat(location?.latitude ?? '')
-  const longitude = Number.parseFloat(location?.longitude ?? '')
-  if (!Number.isFinite(latitude) || !Number.isFinite(longitude)) return undefined
-  return { latitude, longitude, latitudeDelta: 0.03, longitudeDelta: 0.03, title: location?.formattedAddress }
-}
+/** The height and width of the map, in degrees. */
+const area = { latitudeDelta: 0.03, longitudeDelta: 0.03 }
 
 export function PlaceOnMap({ about }: { about: About }) {
-  const marker = markerOf(about)
-  if (!marker) return null
+  const { latitude, longitude, formattedAddress: title } = about.location ?? {}
+  const position = readPosition(latitude, longitude)
+  if (!position) return null
+  const marker = { ...position, ...area, title }
   return (
     <>
       <SectionHeader>{t('mapTitle')}</SectionHeader>
-      <MapLink
-        testID="about.map"
-        markers={[marker]}
-        selectedMarker={marker}
-        initialRegion={marker}
-        onPress={() => navigateTo(ext('MapScreen'), { marker, title: about.name })}
-      >
+      <MapLink testID="about.map" marker={marker} onPress={() => navigateTo(ext('MapScreen'), { marker, title: about.name })}>
         <View styleName="md-gutter" style={{ alignItems: 'center' }}>
           <Subtitle>{about.name}</Subtitle>
-          <Caption>{marker.title}</Caption>
+          <Caption>{title}</Caption>
         </View>
       </MapLink>
     </>

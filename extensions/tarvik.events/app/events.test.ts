@@ -3,7 +3,7 @@ import { setDateLocale } from 'brivola.i18n/app/dateLocale'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
 import { addToCalendar } from './addToCalendar'
-import { getEventLocation, getMarkersFromEvents, regionOfMarkers } from './eventPlaces'
+import { getMarkersFromEvents } from './eventPlaces'
 import { eventSpan, formatDate } from './formatEventTime'
 import { brivola } from './texts'
 
@@ -53,45 +53,11 @@ test('a double tap adds an event to the calendar only once', async () => {
   expect(dev.calendar.entries).toHaveLength(1)
 })
 
-const at = (latitude: unknown, longitude: unknown) => ({ id: '1', location: { latitude, longitude } }) as any
-const regionOf = (...places: [unknown, unknown][]) => regionOfMarkers(getMarkersFromEvents(places.map(place => at(...place))))
-
-test.each([
-  ['without events, the map gets no region to show', [], undefined],
-  ['the map shows the surroundings of a single event', [['48.2', '16.4']], [48.2, 16.4, 0.015, 0.015]],
-  [
-    'the map shows all events, except those with unreadable coordinates',
-    [
-      [48, 16],
-      ['north', 16],
-      [48.2, 16.4],
-      [undefined, 3],
-    ],
-    [48.1, 16.2, 0.3, 0.6],
-  ],
-  [
-    'the map shows all events, even if most of them are in one place',
-    [
-      [48, 16],
-      [48, 16],
-      [48, 16],
-      [48, 16],
-      [48.2, 16.4],
-    ],
-    [48.1, 16.2, 0.3, 0.6],
-  ],
-  [
-    'the map shows all events, even if one is exactly east of the other',
-    [
-      [48, 16],
-      [48, 17],
-    ],
-    [48, 16.5, 0.015, 1.5],
-  ],
-] as [string, [unknown, unknown][], number[] | undefined][])('%s', (_, places, frame) => {
-  const region = regionOf(...places)
-  const numbers = region && [region.latitude, region.longitude, region.latitudeDelta, region.longitudeDelta]
-  expect(numbers?.map(number => Number(number.toFixed(6)))).toEqual(frame)
+test('an event with a mistyped position has no pin on the map', () => {
+  const events = [48.2, 4820].map((latitude, id) => ({
+    id: String(id),
+    name: 'Tasting',
+    location: { latitude, longitude: '16.4' },
+  }))
+  expect(getMarkersFromEvents(events)).toEqual([{ placeId: '0', name: 'Tasting', latitude: 48.2, longitude: 16.4 }])
 })
-
-test('a coordinate of 0 counts as a position', () => expect(getEventLocation(at(0, '0'))).toBeDefined())

@@ -1,4 +1,6 @@
+import type { Point } from '@app/device/map'
 import type { Id } from '@app/resources'
+import { readPosition } from 'brivola.application/app/maps/positions'
 
 export interface OpeningPeriod {
   day: string
@@ -54,11 +56,9 @@ export interface Coordinates {
 
 export const getLongitude = ({ address, coord }: Place): number | undefined => address?.location?.coordinates?.[0] ?? coord?.lng
 export const getLatitude = ({ address, coord }: Place): number | undefined => address?.location?.coordinates?.[1] ?? coord?.lat
+export const getPosition = (place: Place): Point | undefined => readPosition(getLatitude(place), getLongitude(place))
 
 export const hasLocationChanged = (a?: Coordinates, b?: Coordinates): boolean =>
   a?.longitude !== b?.longitude || a?.latitude !== b?.latitude
-
-/** Returns whether the place has a position. A coordinate of 0 counts as missing. */
-export const isOnMap = (place: Place): boolean => Boolean(Number(getLatitude(place)) && Number(getLongitude(place)))
 
 export const distanceText = ({ distance }: Place): string => (distance ? `${Number(distance).toFixed(1)} km` : '')

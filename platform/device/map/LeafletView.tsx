@@ -4,9 +4,10 @@ import { NavigationContext, useIsFocused } from '@react-navigation/native'
 import { circleMarker, divIcon, type Map as LeafletMap, type LocationEvent, marker } from 'leaflet'
 import { memo, type ReactElement, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
-import { Image, View } from 'react-native'
+import { View } from 'react-native'
 import type { NativeMapProps, Pin } from './dev'
 import { darkBackgroundColor, lightBackgroundColor, moveTo, openMapIn, showPoint } from './leaflet'
+import { PinPicture } from './PinPicture'
 
 export function LeafletView(props: NativeMapProps): ReactElement {
   const { map, container } = useLeaflet(props)
@@ -90,15 +91,11 @@ const MapPin = memo(({ map, pin }: { map: LeafletMap; pin: Pin }) => {
       style={buttonStyle}
       title={[pin.title, pin.description].filter(Boolean).join('\n')}
     >
-      {pin.view ?? <PinPicture image={pin.image} />}
+      {pin.view ?? (pin.image ? <PinPicture image={pin.image} fallbackImage={pin.fallbackImage} /> : <PlainPin />)}
     </Tag>,
     element,
   )
 })
-
-/** The picture of a pin, 40 pixels wide. Its file is larger, so that the picture stays sharp. */
-const PinPicture = ({ image }: Pick<Pin, 'image'>) =>
-  image ? <Image source={image} resizeMode="contain" style={{ width: 40, height: 40 }} /> : <PlainPin />
 
 const PlainPin = () => (
   <svg aria-hidden="true" width="30" height="40" viewBox="0 0 30 40">

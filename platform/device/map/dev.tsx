@@ -14,6 +14,8 @@ export type Pin = Point & {
   label?: string
   description?: string
   image?: ImageSourcePropType
+  /** Replaces an `image` that can't be loaded. Android shows its standard pin instead. */
+  fallbackImage?: ImageSourcePropType
   view?: ReactElement
   zIndex?: number
   onPress?(): void

@@ -1,9 +1,9 @@
 import { isLookDark } from '@app/device/dialog-look'
 import { platform } from '@app/device/platform'
 import { memo, type ReactElement } from 'react'
-import { Image } from 'react-native'
 import MapView, { Marker } from 'react-native-maps'
 import type { NativeMapProps, Pin } from './dev'
+import { PIN_SIZE, PinPicture } from './PinPicture'
 
 export type { NativeMapProps, Pin, Point, Region } from './dev'
 
@@ -36,9 +36,8 @@ export function NativeMap({ pins, onPress, onRegionChange, ...props }: NativeMap
  * iPhones ignore a marker's `image`, so the picture is rendered as the marker's child. Children are centred on the place.
  * `pinOffset` moves the picture up, so that its tip points at the place.
  */
-const pinSize = 40
 const drawsPictureAsChild = platform.os === 'ios'
-const pinOffset = { x: 0, y: -pinSize / 2 }
+const pinOffset = { x: 0, y: -PIN_SIZE / 2 }
 
 /** Memoised, because otherwise each movement of the map would render hundreds of pins again. */
 const MapPin = memo(({ pin }: { pin: Pin }) => {
@@ -58,11 +57,7 @@ const MapPin = memo(({ pin }: { pin: Pin }) => {
       tracksViewChanges={false}
       zIndex={pin.zIndex}
     >
-      {picture && drawsPictureAsChild ? (
-        <Image source={picture} resizeMode="contain" style={{ width: pinSize, height: pinSize }} />
-      ) : (
-        view
-      )}
+      {picture && drawsPictureAsChild ? <PinPicture image={image} fallbackImage={pin.fallbackImage} /> : view}
     </Marker>
   )
 })

@@ -3,7 +3,7 @@ import { ErrorBoundary } from '@app/framework'
 import { bindStyle, TouchableOpacity, View } from '@app/kit'
 import type { ReactElement, ReactNode } from 'react'
 import { MapView } from './MapView'
-import type { MapProps } from './markers'
+import type { MapProps, Marker } from './markers'
 
 interface InlineMapProps extends MapProps {
   scrollEnabled?: boolean
@@ -27,25 +27,38 @@ export const InlineMap = bindStyle('brivola.ui.InlineMap')<InlineMapProps>(given
   )
 })
 
-interface MapLinkProps extends Omit<InlineMapProps, 'children'> {
+interface MapLinkProps {
   testID: string
   /** The button's name for screen readers. Needed if there is no text below the map. */
   label?: string
+  /** The place. If its position is unknown, nothing appears. */
+  marker?: Marker & Partial<Region>
   onPress: () => void
   /** Drawn below the map as part of the same button. */
   children?: ReactNode
 }
 
 /** A small map that opens a large one when pressed. */
-export const MapLink = ({ testID, label, onPress, children, ...map }: MapLinkProps) => (
-  <TouchableOpacity testID={testID} accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
-    <View pointerEvents="none">
-      {/* If maps don't work, the small map is left out. The large one shows an error message. */}
-      <ErrorBoundary fallback={null}>
-        {/* A map reads its region only once, but the place can move while its page is open. */}
-        <InlineMap key={JSON.stringify(map.initialRegion)} styleName="medium-tall" {...map} />
-      </ErrorBoundary>
-    </View>
-    {children}
-  </TouchableOpacity>
-)
+export function MapLink({ testID, label, marker, onPress, children }: MapLinkProps) {
+  if (!marker) return null
+  const { latitude, longitude, icon } = marker
+  const pin = { latitude, longitude, icon }
+  return (
+    <TouchableOpacity testID={testID} accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
+      <View pointerEvents="none">
+        {/* If maps don't work, the small map is left out. The large one shows an error message. */}
+        <ErrorBoundary fallback={null}>
+          <InlineMap
+            // A map reads its region only once, but the place can move while its page is open.
+            key={`${latitude},${longitude}`}
+            styleName="medium-tall"
+            initialRegion={marker}
+            markers={[pin]}
+            selectedMarker={pin}
+          />
+        </ErrorBoundary>
+      </View>
+      {children}
+    </TouchableOpacity>
+  )
+}

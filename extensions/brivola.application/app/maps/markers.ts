@@ -1,67 +1,45 @@
-import type { Region } from '@app/device/map'
+import type { Point, Region } from '@app/device/map'
+import { platform } from '@app/device/platform'
 import type { Style } from '@app/kit'
+import { type Id, isSameId } from '@app/resources'
 import type { ImageSourcePropType } from 'react-native'
 
-export interface Coordinate {
-  latitude: number
-  longitude: number
-}
-
-export interface Marker extends Coordinate {
-  id?: string
+export interface Marker extends Point {
+  /** The id of the place or event. Needed if the map has several markers. */
+  placeId?: Id
+  /** The pin's name for screen readers, if it has no title. */
+  name?: string
   /** The text that phones show above a pressed pin. */
   title?: string
   subtitle?: string
-  /** The pin's name for screen readers, if it has no title. */
-  label?: string
   /** The address of a picture that replaces the pin. */
-  icon?: string
-  /** Tells markers at the same position apart. */
-  placeId?: string | number
-  [member: string]: unknown
+  icon?: string | null
 }
 
-export interface MapProps {
-  markers: Marker[]
-  initialRegion?: Coordinate & Partial<Region>
-  selectedMarker?: Marker
-  /** By default, the client's own pins are used. */
+export interface MarkerLook {
   markerImage?: ImageSourcePropType
   selectedMarkerImage?: ImageSourcePropType
-  onMarkerPressed?: (marker: Marker | undefined) => void
+}
+
+export interface MapProps extends MarkerLook {
+  markers: readonly Marker[]
+  initialRegion?: Point & Partial<Region>
+  selectedMarker?: Marker
+  onMarkerPressed?: (marker: Marker) => void
   onRegionChanged?: (region: Region) => void
   /** Opens the map at the device's position. */
   focusUserLocation?: boolean
   style?: Style
 }
 
-export const isLocatedAt =
-  ({ latitude, longitude }: Coordinate) =>
-  (marker: Coordinate) =>
-    marker.latitude === latitude && marker.longitude === longitude
-
-/** Markers without a place are compared by their position. */
-const isSelected = (marker: Marker, selected: Marker | undefined): boolean =>
-  Boolean(selected) && (selected!.placeId === undefined ? isLocatedAt(selected!)(marker) : marker.placeId === selected!.placeId)
-
-/** Draws the selected marker above all others. */
-export const getZindex = (marker: Marker, index: number, { markers, selectedMarker }: MapProps): number =>
-  isSelected(marker, selectedMarker) && isLocatedAt(selectedMarker!)(marker) ? markers.length : index
-
-/** Returns the marker to select. Another tap on the selected marker selects the next one at the same position. */
-export function markerAtPress<M extends Coordinate & Pick<Marker, 'placeId'>>(
-  markers: readonly M[],
-  pressed: M,
-  selectedId?: Marker['placeId'],
-): M {
-  if (selectedId === undefined || pressed.placeId !== selectedId) return pressed
-  const there = markers.filter(isLocatedAt(pressed))
-  return there[(there.indexOf(pressed) + 1) % there.length] ?? pressed
-}
-
-type Look = Pick<MapProps, 'selectedMarker'> & Required<Pick<MapProps, 'markerImage' | 'selectedMarkerImage'>>
-
-export function getMarkerImage(marker: Marker, { selectedMarker, markerImage, selectedMarkerImage }: Look): ImageSourcePropType {
-  if (marker.icon) return { uri: marker.icon }
-  return isSelected(marker, selectedMarker) ? selectedMarkerImage : markerImage
+/**
+ * Returns the marker to select. If there are several at the same position, each press selects the next one, because their pins
+ * cover each other.
+ */
+export function markerAtPress<M extends Marker>(markers: readonly M[], pressed: M, selected?: Marker): M {
+  // Phones may report any of these pins. In browsers, the selected one is on top, and the keyboard reaches the others.
+  if (platform.browser && !isSameId(pressed.placeId, selected?.placeId)) return pressed
+  const there = markers.filter(({ latitude, longitude }) => latitude === pressed.latitude && longitude === pressed.longitude)
+  const last = there.findIndex(({ placeId }) => isSameId(placeId, selected?.placeId))
+  return last < 0 ? pressed : there[(last + 1) % there.length]!
 }

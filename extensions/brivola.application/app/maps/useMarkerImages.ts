@@ -1,3 +1,4 @@
+import { withHttps } from '@app/device/links'
 import { prefetchImage } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
@@ -15,7 +16,7 @@ function usePin(address: string | undefined, usual: ImageRequireSource) {
   useEffect(() => {
     if (address) prefetchImage(address).catch(() => setFailed(address))
   }, [address])
-  return useMemo(() => (address && address !== failed ? { uri: address } : usual), [address, failed, usual])
+  return useMemo(() => (address && address !== failed ? { uri: withHttps(address) } : usual), [address, failed, usual])
 }
 
 /** Returns the pictures for normal and selected pins. */

@@ -1,5 +1,5 @@
 import { openMap } from '@app/device/links'
-import type { Region } from '@app/device/map'
+import type { Point, Region } from '@app/device/map'
 import { Screen } from '@app/kit'
 import { MapView } from 'brivola.application/app/maps/MapView'
 import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
@@ -8,13 +8,13 @@ import { useLayoutEffect, useMemo } from 'react'
 import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { t } from '../texts'
 
-/** A place with its address, and the size of the area that the map shows around it. */
-export type MapMarker = Region & { title?: string }
+/** A place with its address. It can contain the size of the area that the map shows around it. */
+export type MapMarker = Point & Partial<Region> & { title?: string }
 
 /** Shows one place on a map, with a button for directions. */
 export default function MarkerMapScreen({ navigation, route }: ScreenProps<{ marker?: MapMarker }>) {
   const { marker, title = '' } = getRouteParams({ route })
-  const markers = useMemo(() => (marker ? [{ title, ...marker }] : []), [marker, title])
+  const markers = useMemo(() => (marker ? [{ ...marker, title: marker.title ?? title }] : []), [marker, title])
   useLayoutEffect(() => {
     const showWay = () => {
       if (marker) void openMap({ ...marker, address: marker.title, name: title })

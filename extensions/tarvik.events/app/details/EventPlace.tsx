@@ -6,21 +6,18 @@ import { getEventLocation } from '../eventPlaces'
 import { ext } from '../names'
 import type { Event } from '../state'
 
-/** Shows the event's place on a small map that opens a large one. */
+/** Shows the event's place on a small map that opens a large one, and its address. */
 export function EventPlace({ event }: { event: Event }) {
-  const marker = getEventLocation(event)
-  if (!marker) return null
   const address = event.location?.formattedAddress
+  const position = getEventLocation(event)
   // Map apps search for the marker's title. With the event's name, they would find other events.
-  const target = address ? { ...marker, title: address } : marker
+  const marker = position && { ...position, title: address }
   return (
     <MapLink
       testID="event.map"
       label={[contentText('navBarMapViewButton'), address].filter(Boolean).join(': ')}
-      initialRegion={marker}
-      markers={[{ ...marker }]}
-      selectedMarker={{ ...marker }}
-      onPress={() => navigateTo(ext('SingleEventMapScreen'), { title: event.name ?? '', marker: target })}
+      marker={marker}
+      onPress={() => navigateTo(ext('SingleEventMapScreen'), { title: event.name ?? '', marker })}
     >
       {address ? (
         <View styleName="paper md-gutter">

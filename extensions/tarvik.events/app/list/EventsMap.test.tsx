@@ -12,15 +12,13 @@ test('on the map, customers can open each of several events in the same café', 
   const press = (place: string) => act(async () => void fireEvent.press(screen.getByTestId(place)))
   const card = () => screen.queryByTestId(/^event\./)?.props.testID
   await screen.findByRole('button', { name: 'Jazz' })
-  await press('map.pin.1')
-  expect(card()).toBe('event.Jazz')
-  // The pins cover each other, so that a customer presses the selected one again.
-  await press('map.pin.1')
-  expect(card()).toBe('event.Reading')
-  await press('map.pin.2')
-  expect(card()).toBe('event.Brunch')
+  // The pins cover each other, and an iPhone may always report the same one.
+  for (const shown of ['event.Jazz', 'event.Reading', 'event.Brunch']) {
+    await press('map.pin.Jazz')
+    expect(card()).toBe(shown)
+  }
   await press('map')
   expect(card()).toBeUndefined()
-  await press('map.pin.0')
-  expect(card()).toBe('event.Brunch')
+  await press('map.pin.Jazz')
+  expect(card()).toBe('event.Jazz')
 })

@@ -1,10 +1,11 @@
 import { easeLayout } from '@app/device/reduced-motion'
 import { Spinner, View } from '@app/kit'
-import type { ResourceList } from '@app/resources'
+import { type Id, isSameId, type ResourceList } from '@app/resources'
 import { MapView } from 'brivola.application/app/maps/MapView'
+import { regionAround } from 'brivola.application/app/maps/positions'
 import { useMemo, useState } from 'react'
 import { type EventItemProps, ListEventView } from '../EventViews'
-import { type EventMarker, getMarkersFromEvents, regionOfMarkers } from '../eventPlaces'
+import { getMarkersFromEvents } from '../eventPlaces'
 import type { Event } from '../state'
 import { useAllEvents } from './useAllEvents'
 
@@ -20,28 +21,28 @@ export function EventsMap({ list, ...card }: EventsMapProps) {
 }
 
 function LoadedMap({ events, ...card }: Omit<EventsMapProps, 'list'> & { events: Event[] }) {
-  const [selectedEvent, setSelectedEvent] = useState<Event>()
+  const [selectedId, setSelectedId] = useState<Id>()
   const markers = useMemo(() => getMarkersFromEvents(events), [events])
-  const region = useMemo(() => regionOfMarkers(markers), [markers])
-  // The event may have been changed or cancelled since it was selected.
-  const shownEvent = events.find(({ id }) => id === selectedEvent?.id)
-  function select(event?: Event) {
-    if (event === selectedEvent) return
+  // Undefined if the event has been cancelled since it was selected.
+  const selectedEvent = events.find(({ id }) => isSameId(id, selectedId))
+  function select(id?: Id) {
+    if (id === selectedId) return
     easeLayout()
-    setSelectedEvent(event)
+    setSelectedId(id)
   }
   return (
     <View styleName="flexible" testID="events.map">
       <MapView
         style={{ flex: 1 }}
         markers={markers}
-        initialRegion={region}
-        onMarkerPressed={marker => select((marker as EventMarker | undefined)?.event)}
+        initialRegion={markers.length ? regionAround(markers) : undefined}
+        selectedMarker={markers.find(({ placeId }) => isSameId(placeId, selectedId))}
+        onMarkerPressed={({ placeId }) => select(placeId)}
         onPress={() => select()}
       />
-      {shownEvent && (
+      {selectedEvent && (
         <View styleName="paper" testID="events.card">
-          <ListEventView event={shownEvent} {...card} />
+          <ListEventView event={selectedEvent} {...card} />
         </View>
       )}
     </View>

@@ -88,17 +88,11 @@ interface PlaceMapProps {
 }
 
 export function PlaceMap({ place, renderSelectedMarkerView }: PlaceMapProps) {
-  const marker = createMarkerFromPlace(place)
-  if (!marker) return null
-  const { latitude, longitude, icon, placeId } = marker
-  const shown = { latitude, longitude, placeId, icon: icon ?? undefined }
   return (
     <MapLink
       testID="placeDetails.map"
       label={t('navBarMapViewButton')}
-      markers={[shown]}
-      selectedMarker={shown}
-      initialRegion={{ latitude, longitude, latitudeDelta: 0.01, longitudeDelta: 0.01 }}
+      marker={createMarkerFromPlace(place)}
       onPress={() => navigateTo(ext('SinglePlaceMap'), { place, title: place.name, renderSelectedMarkerView })}
     />
   )

@@ -1,16 +1,16 @@
 import { NativeMap, type Pin, type Region } from '@app/device/map'
 import { bindStyle, leafStyle } from '@app/kit'
+import { type PinOptions, usePins } from 'brivola.application/app/maps/usePins'
 import { t as application } from 'brivola.application/app/texts'
 import { useMemo, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { ext } from '../names'
 import { t } from '../texts'
+import { CountBadge } from './CountBadge'
 import { clusterPins, MOST_SINGLE_PINS } from './clusterPins'
 import { badgeText, type PlaceMarker } from './markers'
-import { CountBadge, type MarkerLook, usePlacePins } from './placePins'
 
-interface ClusterMapViewProps extends MarkerLook {
-  markers: readonly PlaceMarker[]
+interface ClusterMapViewProps extends PinOptions<PlaceMarker> {
   initialRegion: Region
   clusterExtent?: number
   /** Whether places that are close to each other are combined into clusters. */
@@ -25,7 +25,7 @@ export const ClusterMapView = bindStyle(ext('ClusterMapView'))<ClusterMapViewPro
   const { width } = useWindowDimensions()
   const [region, setRegion] = useState(initialRegion)
   const [target, setTarget] = useState<Region>()
-  const pinOf = usePlacePins(props)
+  const pinOf = usePins(props)
   const clusters = useMemo(
     () => isClustered && clusterPins(markers, width, clusterExtent),
     [isClustered, markers, width, clusterExtent],

@@ -3,7 +3,7 @@ import type { DevicePosition } from '@app/device/position'
 import { bindStyle, EmptyStateView, Spinner, View } from '@app/kit'
 import { type Id, useResourceList } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
-import { markerAtPress } from 'brivola.application/app/maps/markers'
+import { regionAround } from 'brivola.application/app/maps/positions'
 import { useMarkerImages } from 'brivola.application/app/maps/useMarkerImages'
 import { type ReactNode, useMemo, useRef } from 'react'
 import type { ListSettings } from '../list/listSettings'
@@ -17,7 +17,7 @@ import { ClusterMapView } from './ClusterMapView'
 import { hasLocalOverviewData, localOverviewData } from './localOverviewData'
 import { createMarkerFromPlace, createMarkersFromPlaces, nearestTo, type PlaceMarker } from './markers'
 import { ServersideClusteredMapView } from './ServersideClusteredMapView'
-import { regionAround, regionAt, startRegion } from './startRegion'
+import { regionAt, startRegion } from './startRegion'
 import { useScopedOverview } from './useScopedOverview'
 import { useSelectedMarker } from './useSelectedMarker'
 
@@ -79,12 +79,7 @@ export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
     )
   }
   const drawn = isServerClustered ? lastCells.current : markers
-  const look = {
-    ...images,
-    markers: drawn,
-    selectedMarker,
-    onMarkerPressed: (marker: PlaceMarker) => select(markerAtPress(drawn, marker, selectedMarker?.placeId)),
-  }
+  const look = { ...images, markers: drawn, selectedMarker, onMarkerPressed: select }
   const start = selectedAt ?? props.initialRegion ?? nearestTo(markers, currentLocation?.coords)
   // If the customer's position is unknown, the first place of the list may be far away from them.
   const showsAll = !selectedAt && !currentLocation && !props.searchText

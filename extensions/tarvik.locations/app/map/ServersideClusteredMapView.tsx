@@ -1,15 +1,15 @@
 import { NativeMap, type Pin, type Region } from '@app/device/map'
 import { bindStyle } from '@app/kit'
+import { type PinOptions, usePins } from 'brivola.application/app/maps/usePins'
 import { t as application } from 'brivola.application/app/texts'
 import { useMemo } from 'react'
 import { ext } from '../names'
 import { t } from '../texts'
+import { CountBadge } from './CountBadge'
 import { badgeText, type PlaceMarker } from './markers'
-import { CountBadge, type MarkerLook, usePlacePins } from './placePins'
 
-interface ServersideClusteredMapViewProps extends MarkerLook {
-  /** Single places, and clusters formed by the server. */
-  markers: readonly PlaceMarker[]
+/** The markers are single places, and clusters formed by the server. */
+interface ServersideClusteredMapViewProps extends PinOptions<PlaceMarker> {
   initialRegion: Region
   onRegionChange: (region: Region) => void
 }
@@ -18,7 +18,7 @@ const FAR_ENOUGH = 5
 
 export const ServersideClusteredMapView = bindStyle(ext('ServersideClusteredMapView'))<ServersideClusteredMapViewProps>(props => {
   const { markers, initialRegion, onRegionChange, style } = props
-  const pinOf = usePlacePins(props)
+  const pinOf = usePins(props)
   const pins = useMemo(
     () =>
       markers.map((marker): Pin => {

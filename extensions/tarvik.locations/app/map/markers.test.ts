@@ -1,6 +1,4 @@
-import { markerAtPress } from 'brivola.application/app/maps/markers'
 import { badgeSize, badgeText, createMarkersFromPlaces } from './markers'
-import { regionAround } from './startRegion'
 
 test.each([
   ['1 place', '1', 1],
@@ -47,18 +45,4 @@ test('a place only gets a marker if it has a position and an id, but a cluster o
     [1, undefined],
     [undefined, 1],
   ])
-})
-
-test('if a café has a mistyped position, the map still begins with the others', () => {
-  const at = (id: number, lng: number, lat: number) => ({ id, coord: { lng, lat } })
-  const places = [at(1, 16, 48), at(2, 16, 47), at(3, 16, 4812), at(4, 1612, 48)]
-  expect(regionAround(createMarkersFromPlaces(places as any))).toMatchObject({ latitude: 47.5, longitude: 16 })
-})
-
-test('if two places have the same position, a second tap selects the other one', () => {
-  const markers = [1, 2, 3].map(placeId => ({ placeId, latitude: placeId === 3 ? 1 : 48, longitude: 16, icon: null }))
-  const [first, second] = markers as [any, any]
-  expect(markerAtPress(markers, second).placeId).toBe(2)
-  expect(markerAtPress(markers, second, 2).placeId).toBe(1)
-  expect(markerAtPress(markers, first, 1).placeId).toBe(2)
 })

@@ -1,29 +1,19 @@
 import type { Point } from '@app/device/map'
 import type { Id } from '@app/resources'
-import { getLatitude, getLongitude, isOnMap, type Place } from '../places'
+import type { Marker } from 'brivola.application/app/maps/markers'
+import { getPosition, type Place } from '../places'
 
-export interface PlaceMarker extends Point {
+export interface PlaceMarker extends Marker {
   placeId: Id
-  /** Address of the place's own picture. */
-  icon: string | null
-  name?: string
   /** The number of places, if the marker is a cluster formed by the server. */
   count?: number
 }
 
-/** Returns undefined for a place without a position or an id, or with an impossible position. */
+/** Returns undefined for a place without a position or an id. */
 export function createMarkerFromPlace(place: Place): PlaceMarker | undefined {
-  if (!isOnMap(place) || !(place.count || place.id)) return undefined
-  const [latitude, longitude] = [Number(getLatitude(place)), Number(getLongitude(place))]
-  if (Math.abs(latitude) > 90 || Math.abs(longitude) > 180) return undefined
-  return {
-    latitude,
-    longitude,
-    placeId: place.id,
-    icon: place.icon || null,
-    name: place.name,
-    ...(place.count && { count: place.count }),
-  }
+  const { id, icon, name, count } = place
+  const position = getPosition(place)
+  return position && (count || id) ? { ...position, placeId: id, icon, name, ...(count && { count }) } : undefined
 }
 
 export const createMarkersFromPlaces = (places: readonly Place[]): PlaceMarker[] =>

@@ -1,14 +1,14 @@
 import { afterInteractions } from '@app/device/after-interactions'
-import type { Region } from '@app/device/map'
+import type { Point, Region } from '@app/device/map'
 import { position } from '@app/device/position'
 import { useEffect, useRef, useState } from 'react'
-import { type Coordinate, type MapProps, type Marker, markerAtPress } from './markers'
+import type { MapProps } from './markers'
 
 const DEFAULT_SPAN = { latitudeDelta: 0.01, longitudeDelta: 0.01 }
 const FALLBACK_REGION: Region = { latitude: 45.8, longitude: 16, latitudeDelta: 0.1, longitudeDelta: 0.1 }
 
 /** Returns undefined if the customer refuses to share their position or the device can't find it. */
-async function getUserLocation(): Promise<Coordinate | undefined> {
+async function getUserLocation(): Promise<Point | undefined> {
   try {
     const { latitude, longitude } = (await position.read()).coords
     return { latitude, longitude }
@@ -23,17 +23,14 @@ async function getUserLocation(): Promise<Coordinate | undefined> {
  */
 export async function resolveInitialRegion({ focusUserLocation, initialRegion, markers }: MapProps): Promise<Region> {
   const chosen = focusUserLocation ? await getUserLocation() : (initialRegion ?? markers?.[0])
-  const { latitude, longitude, ...span } = (chosen ?? FALLBACK_REGION) as Coordinate & Partial<Region>
+  const { latitude, longitude, ...span } = (chosen ?? FALLBACK_REGION) as Point & Partial<Region>
   const { latitudeDelta, longitudeDelta } = { ...DEFAULT_SPAN, ...span }
   return { latitude, longitude, latitudeDelta, longitudeDelta }
 }
 
-/**
- * Returns the region that a map shows first, and the selected marker. There is no region until the screen's transition has ended.
- */
-export function useMapView(props: MapProps) {
+/** Returns the region that a map shows first. There is none until the screen's transition has ended. */
+export function useInitialRegion(props: MapProps): Region | undefined {
   const [initialRegion, setInitialRegion] = useState<Region>()
-  const [selectedMarker, setSelectedMarker] = useState<Marker | undefined>(props.selectedMarker)
   const first = useRef(props)
 
   useEffect(() => {
@@ -47,12 +44,5 @@ export function useMapView(props: MapProps) {
       cancel?.()
     }
   }, [])
-
-  function select(pressed: Marker) {
-    const marker = markerAtPress(props.markers, pressed, selectedMarker?.placeId)
-    setSelectedMarker(marker)
-    props.onMarkerPressed?.(marker)
-  }
-  const deselect = () => setSelectedMarker(props.selectedMarker)
-  return { initialRegion, selectedMarker, select, deselect }
+  return initialRegion
 }
