@@ -15,8 +15,8 @@ const area = { latitudeDelta: 0.03, longitudeDelta: 0.03 }
 export function PlaceOnMap({ about }: { about: About }) {
   const { latitude, longitude, formattedAddress: title } = about.location ?? {}
   const position = readPosition(latitude, longitude)
-  if (!position) return null
-  const marker = { ...position, ...area, title }
+  if (!position && !title) return null
+  const marker = position && { ...position, ...area, title }
   return (
     <>
       <SectionHeader>{t('mapTitle')}</SectionHeader>

@@ -136,6 +136,13 @@ test("a place's address can't add parameters to a map link, and stays readable i
   expect(mapAddress.android(place)).toBe('geo:48.2,16.37?q=Café A %26 B, 100 %25 %231')
 })
 
+test('directions to a place whose position is unknown search for its address', () => {
+  const place = { address: 'Ring 1, Graz', name: 'Jazz' }
+  expect(mapAddress.apple(place)).toBe('https://maps.apple.com/?q=Ring 1, Graz')
+  expect(mapAddress.android(place)).toBe('geo:0,0?q=Ring 1, Graz')
+  expect(mapAddress.web(place)).toBe('https://www.openstreetmap.org/search?query=Ring 1, Graz')
+})
+
 test('directions to a place without an address lead to its position, which only has its name on iPhones', () => {
   const place = { ...position, address: '', name: 'Jazz' }
   expect(mapAddress.apple(place)).toBe('https://maps.apple.com/?ll=48.2,16.37&q=Jazz')

@@ -93,14 +93,17 @@ export const originOf = (url: string): string => (URL.canParse(url) ? new URL(ur
  * Encodes only characters that would break the link. Map apps would show encoded spaces as "%20". A line break becomes a space, so
  * that "Hauptplatz 1" and "8010 Graz" stay apart.
  */
-const labelPart = (label: string) => label.replace(/\s+/g, ' ').replace(/[%&#+]/g, encodeURIComponent)
+const labelPart = (label = '') => label.replace(/\s+/g, ' ').replace(/[%&#+]/g, encodeURIComponent)
 
+/** Returns addresses that show a place on a map. If its position is unknown, they search for the place's address. */
 export const mapAddress = {
-  apple: ({ latitude, longitude, address, name = '' }: Place) =>
-    `https://maps.apple.com/?ll=${latitude},${longitude}&q=${labelPart(address || name)}`,
+  apple: ({ latitude, longitude, address, name }: Place) =>
+    `https://maps.apple.com/?${latitude === undefined ? '' : `ll=${latitude},${longitude}&`}q=${labelPart(address || name)}`,
   /** Android searches for this text, and would find other places with the same name. */
-  android: ({ latitude, longitude, address }: Place) =>
+  android: ({ latitude = 0, longitude = 0, address }: Place) =>
     `geo:${latitude},${longitude}?q=${labelPart(address || `${latitude},${longitude}`)}`,
-  web: ({ latitude, longitude }: Place) =>
-    `https://www.openstreetmap.org/?mlat=${latitude}&mlon=${longitude}#map=17/${latitude}/${longitude}`,
+  web: ({ latitude, longitude, address }: Place) =>
+    latitude === undefined
+      ? `https://www.openstreetmap.org/search?query=${labelPart(address)}`
+      : `https://www.openstreetmap.org/?mlat=${latitude}&mlon=${longitude}#map=17/${latitude}/${longitude}`,
 }

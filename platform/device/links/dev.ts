@@ -3,7 +3,8 @@ import { mapAddress, outsideAddress } from './addresses'
 
 export { dialledNumber, encoded, originOf, pageAddress, safeUrl, webAddress, withHttps } from './addresses'
 
-export type Place = { latitude: number; longitude: number; address?: string; name?: string }
+/** Needs a position or an address. */
+export type Place = { latitude?: number; longitude?: number; address?: string; name?: string }
 
 export type Links = {
   /**

@@ -31,7 +31,7 @@ interface MapLinkProps {
   testID: string
   /** The button's name for screen readers. Needed if there is no text below the map. */
   label?: string
-  /** The place. If its position is unknown, nothing appears. */
+  /** The place. If its position is unknown, only `children` appear. */
   marker?: Marker & Partial<Region>
   onPress: () => void
   /** Drawn below the map as part of the same button. */
@@ -40,7 +40,7 @@ interface MapLinkProps {
 
 /** A small map that opens a large one when pressed. */
 export function MapLink({ testID, label, marker, onPress, children }: MapLinkProps) {
-  if (!marker) return null
+  if (!marker) return <>{children}</>
   const { latitude, longitude, icon } = marker
   const pin = { latitude, longitude, icon }
   return (

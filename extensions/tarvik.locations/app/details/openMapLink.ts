@@ -5,5 +5,6 @@ import { getPosition, type Place } from '../places'
 /** Opens the place in the phone's map app. */
 export function openMapLink(place: Place): void {
   const position = getPosition(place)
-  if (position) void openMap({ ...position, address: getFormattedAddress(place.address), name: place.name })
+  const address = getFormattedAddress(place.address)
+  if (position || address) void openMap({ ...position, address, name: place.name })
 }
