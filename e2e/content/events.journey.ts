@@ -64,6 +64,21 @@ test('customers can find events on the map or with a filter, and add them to the
   await expect(page.getByRole('button', { name: 'Termine' })).toBeVisible()
 })
 
+test('the map of events follows the search', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('button', { name: 'Termine' }).click()
+  await shown(page, 'content.search').fill('latte')
+  await expect(page.getByTestId('event.event-1')).toBeHidden()
+  await page.getByTestId('events.toggleMap').click()
+  await expect(page.getByRole('button', { name: 'Latte Art für Anfänger' }).first()).toBeInViewport()
+  await shown(page, 'content.search').fill('')
+  // These events are in another café.
+  await expect(page.getByRole('button', { name: 'Cupping: vier Länder' }).first()).toBeInViewport()
+  // This event has no position, so the list replaces the map.
+  await shown(page, 'content.search').fill('online')
+  await expect(page.getByTestId('event.event-27')).toBeVisible()
+})
+
 test('a link can open an event that no list has loaded yet', async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
   // Lists first load only a few events, and event 28 is further down.

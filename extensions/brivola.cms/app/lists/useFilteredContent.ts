@@ -41,7 +41,7 @@ export function useFilteredContent<Item>({ route }: Pick<ScreenProps, 'route'>, 
     // A stored list may contain items that have ended since it was loaded.
     reloadsOnVisit: true,
   })
-  return { list, filters, changeFilter, searchText, setSearchText }
+  return { list, filters, changeFilter, searchText, setSearchText, search }
 }
 
 export type FilteredContent<Item> = ReturnType<typeof useFilteredContent<Item>>

@@ -1,6 +1,6 @@
 import type { TreeDependency } from '@app/framework'
 import { bindStyle, Screen, View } from '@app/kit'
-import { useOnChange, useOnReturn } from '@app/resources'
+import { type ResourceList, useOnChange, useOnReturn } from '@app/resources'
 import { triggerEvent } from 'brivola.analytics/app/actions'
 import { SearchInput } from 'brivola.cms/app/lists/CmsHeader'
 import { layoutOf } from 'brivola.cms/app/lists/ContentItem'
@@ -15,6 +15,7 @@ import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerI
 import { BannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'
 import { addToCalendar } from '../addToCalendar'
 import { FeaturedEventView, GridEventView, listLayouts } from '../EventViews'
+import { getMarkersFromEvents } from '../eventPlaces'
 import { ext } from '../names'
 import { type Event, fetchEvents, getLatestEvents } from '../state'
 import { t } from '../texts'
@@ -22,13 +23,14 @@ import { EventsMap } from './EventsMap'
 
 const openDetailsScreen = (event: Event) => navigateTo(ext('EventDetailsScreen'), { title: event.name ?? '', event })
 
-/** Returns the header's button that switches between list and map. It is hidden if there are no events. */
-function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
+/** Returns the header's button that switches between list and map. It is hidden if the map would be empty. */
+function useMapSwitch({ items, status }: ResourceList<Event>) {
+  const hasPins = useMemo(() => getMarkersFromEvents(items).length > 0, [items])
   const [isMap, setMap] = useState(false)
   const text = contentText(isMap ? 'navBarListViewButton' : 'navBarMapViewButton')
   const mapSwitch = useMemo(
     () =>
-      hasEvents ? (
+      hasPins ? (
         <GenericNavigationBarItem
           testID="events.toggleMap"
           nodeName="TextNode"
@@ -36,10 +38,10 @@ function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
           action={{ handler: () => setMap(!isMap) }}
         />
       ) : null,
-    [hasEvents, isMap, text],
+    [hasPins, isMap, text],
   )
-  // Shows the list if there are no events, because the empty map has no button to leave it.
-  return { isMap: isMap && (hasEvents || isLoading), mapSwitch }
+  // Shows the list instead of an empty map, which has no button to leave it.
+  return { isMap: isMap && (hasPins || status.isBusy), mapSwitch }
 }
 
 const load = (banner?: TreeDependency) => Promise.resolve(banner?.func()).catch(() => undefined)
@@ -64,7 +66,7 @@ const createScreen = (name: 'EventsScreen' | 'GridEventsScreen', isGrid: boolean
     const content = useFilteredContent<Event>(props, { lists: getLatestEvents, load: fetchEvents, groupId })
     const { list, filters, searchText, setSearchText } = content
     const loadBanner = useBannerLoading()
-    const { isMap, mapSwitch } = useMapSwitch(list.items.length > 0, list.status.isBusy)
+    const { isMap, mapSwitch } = useMapSwitch(list)
     const filterButton = useContentFilterButton(props, filters, { isHidden: isMap, rightItem: mapSwitch })
 
     const item = useMemo(() => {
@@ -83,7 +85,8 @@ const createScreen = (name: 'EventsScreen' | 'GridEventsScreen', isGrid: boolean
           <SearchInput input={searchText} onChangeText={setSearchText} onClearPress={() => setSearchText('')} />
         )}
         {isMap ? (
-          <EventsMap list={list} {...item} style={props.style.eventDetails} />
+          // A new key resets the map, so that it shows the area of the events found.
+          <EventsMap key={content.search} list={list} {...item} style={props.style.eventDetails} />
         ) : (
           <FilteredContentList
             testID="events.list"
