@@ -1,5 +1,6 @@
-import { render } from '@testing-library/react-native'
+import { act, render } from '@testing-library/react-native'
 import { Image } from 'react-native'
+import type { Pin } from './dev'
 import { NativeMap } from './index'
 
 jest.mock('react-native-maps', () => {
@@ -7,13 +8,26 @@ jest.mock('react-native-maps', () => {
   return { __esModule: true, default: View, Marker: View }
 })
 
-test("on iPhones, a pin's picture is rendered inside its marker, and its bottom edge points at the place", () => {
-  const place = { latitude: 48.2, longitude: 16.37 }
-  const pins = [{ key: '1', ...place, image: { uri: 'https://dorva.example/pin.png' } }]
-  const { getByTestId } = render(<NativeMap initialRegion={{ ...place, latitudeDelta: 1, longitudeDelta: 1 }} pins={pins} />)
+const place = { latitude: 48.2, longitude: 16.37 }
+
+/** Draws a map with a single pin, and returns its marker and picture. */
+function draw(pin: Partial<Pin>) {
+  const region = { ...place, latitudeDelta: 1, longitudeDelta: 1 }
+  const { getByTestId } = render(<NativeMap initialRegion={region} pins={[{ key: '1', ...place, ...pin }]} />)
   const marker = getByTestId('map.pin.1')
-  const picture = marker.findByType(Image)
+  return { marker, picture: () => marker.findByType(Image).props }
+}
+
+test("on iPhones, a pin's picture is rendered inside its marker, and its bottom edge points at the place", () => {
+  const image = { uri: 'https://dorva.example/pin.png' }
+  const { marker, picture } = draw({ image })
   expect(marker.props.image).toBeUndefined()
-  expect(picture.props.source).toEqual(pins[0]!.image)
-  expect(marker.props.centerOffset).toEqual({ x: 0, y: -picture.props.style.height / 2 })
+  expect(picture().source).toEqual(image)
+  expect(marker.props.centerOffset).toEqual({ x: 0, y: -picture().style.height / 2 })
+})
+
+test("a place whose own picture can't be loaded stays visible on the map", () => {
+  const { picture } = draw({ image: { uri: 'https://dorva.example/deleted.png' }, fallbackImage: { uri: 'usual' } })
+  act(() => picture().onError())
+  expect(picture().source).toEqual({ uri: 'usual' })
 })
