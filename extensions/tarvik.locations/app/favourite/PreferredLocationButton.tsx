@@ -1,5 +1,5 @@
 import { Text, View } from '@app/kit'
-import type { Id } from '@app/resources'
+import { type Id, isSameId } from '@app/resources'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { t } from '../texts'
 import { useFavouriteLocation } from './useFavouriteLocation'
@@ -8,7 +8,7 @@ import { useFavouriteLocation } from './useFavouriteLocation'
 export function PreferredLocationButton({ locationId }: { locationId: Id }) {
   const favourite = useFavouriteLocation()
   if (!favourite.isOffered) return null
-  if (favourite.locationId !== undefined && String(favourite.locationId) === String(locationId)) {
+  if (isSameId(favourite.locationId, locationId)) {
     return (
       <Text testID="SELECTED_LOCATION_LABEL" styleName="h-center md-gutter-vertical">
         ({t('preferredLocation.selectButton.selectedLabel')})

@@ -1,7 +1,7 @@
 import type { Point } from '@app/device/map'
 import type { DevicePosition } from '@app/device/position'
 import { bindStyle, EmptyStateView, Spinner, View } from '@app/kit'
-import { type Id, useResourceList } from '@app/resources'
+import { type Id, isSameId, useResourceList } from '@app/resources'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { regionAround } from 'brivola.application/app/maps/positions'
 import { useMarkerImages } from 'brivola.application/app/maps/useMarkerImages'
@@ -68,7 +68,7 @@ export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
   if (markers.length) lastCells.current = markers
   const { selectedMarker, select } = useSelectedMarker({ markers, selectedPlace, currentLocation, isFixed: places.length > 0 })
   const images = useMarkerImages()
-  const passedPlace = selectedPlace?.id === selectedMarker?.placeId ? selectedPlace : undefined
+  const passedPlace = isSameId(selectedPlace?.id, selectedMarker?.placeId) ? selectedPlace : undefined
 
   if (!isServerClustered && !isGiven && list.status.isBusy && !markers.length) return <Spinner styleName="xl-gutter-top" />
   if (!isServerClustered && !markers.length) {

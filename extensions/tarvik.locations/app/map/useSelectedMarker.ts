@@ -1,6 +1,6 @@
 import type { DevicePosition } from '@app/device/position'
 import { easeLayout } from '@app/device/reduced-motion'
-import { entry, find, type Id } from '@app/resources'
+import { entry, find, type Id, isSameId } from '@app/resources'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
 import { alertFailure } from 'tarvik.auth/app/errorTexts'
@@ -30,9 +30,7 @@ export function useSelectedMarker({ markers, selectedPlace, currentLocation, isF
   const store = useStore()
   const [selectedMarker, setSelectedMarker] = useState(() => selectedPlace && createMarkerFromPlace(selectedPlace))
   // Keeps the selection while the list is empty, because the places of a new region are still loading.
-  // Compares ids as texts, because some servers send numbers to the map, but texts to the search.
-  const selectedId = String(selectedMarker?.placeId)
-  const isMissing = !isFixed && markers.length > 0 && !markers.some(({ placeId }) => String(placeId) === selectedId)
+  const isMissing = !isFixed && markers.length > 0 && !markers.some(({ placeId }) => isSameId(placeId, selectedMarker?.placeId))
   const mustDeselect = Boolean(selectedMarker) && isMissing
   useEffect(() => {
     if (mustDeselect) setSelectedMarker(undefined)
