@@ -52,7 +52,8 @@ export const getAllRegistrationScreens = (configuration: Record<string, unknown>
   return [...numbered.sort((a, b) => stepNumber(a) - stepNumber(b)), ...others.sort()]
 }
 
-const isEverAsked = (settings: ProfilingSettings = {}) =>
+/** Returns whether the client asks some or all customers for a field, in the registration or later. */
+export const isEverAsked = (settings: ProfilingSettings = {}) =>
   Boolean(settings.required || settings.required_conditions?.length || isProfilingEnabled(settings))
 
 /** Returns whether the registration asks some or all customers for a part of their address. */

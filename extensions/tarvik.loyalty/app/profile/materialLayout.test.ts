@@ -36,6 +36,11 @@ test.each<[string, unknown, string[]]>([
     ['street,city_code,city', 'street_number'],
   ],
   [
+    "the house number follows the street in the client's own layout",
+    section({ props: { key: 'street' } }),
+    ['street', 'street_number'],
+  ],
+  [
     'the profile form can show fields that the client has added',
     section({ props: { key: 'club', type: 'custom_user_field' } }, { name: 'Push' }),
     ['club', 'Push'],

@@ -34,8 +34,6 @@ interface FormContext {
   customFields: CustomUserField[]
   /** Names of the components that clients can place among the fields. */
   components: string[]
-  /** True if the client has placed the house number outside the address. */
-  hasOwnNumber?: boolean
 }
 
 /** Returns whether the customer can change a field. By default, only the first and last name can be changed. */
@@ -48,17 +46,11 @@ export function isEditable(name: FieldName, { settings, canChangeEmail }: Pick<F
 /** Names of the fields that clients can place in the form. */
 const placeable: string[] = [...profileFormFields.classic, 'state']
 
-/** Returns the fields of the address. Without the house number, customers who move would keep the old one. */
-function placeAddress(look: FieldLook, context: FormContext): PlacedField[] {
-  if (!shortAddress.every(name => isEditable(name, context))) return []
-  const hasNumber = !context.hasOwnNumber && isEditable('street_number', context)
-  const names = shortAddress.flatMap((name): FieldName[] => (name === 'street' && hasNumber ? [name, 'street_number'] : [name]))
-  return [{ kind: 'address', names, look }]
-}
-
 function placeField(key: string, look: FieldLook, context: FormContext): PlacedField[] {
   if (key === 'profile_picture') return [{ kind: 'picture', look }]
-  if (key === 'address') return placeAddress(look, context)
+  if (key === 'address') {
+    return shortAddress.every(name => isEditable(name, context)) ? [{ kind: 'address', names: shortAddress, look }] : []
+  }
   const [name] = placeable.includes(key) ? fieldsNamed(key) : []
   return name && isEditable(name, context) ? [{ kind: 'field', name, look }] : []
 }
@@ -89,17 +81,33 @@ function placeNode({ name, props }: Node, context: FormContext): PlacedField[] {
 export const placedIn = (sections: Section[]): PlacedField[] =>
   sections.flatMap(({ groups }) => groups.flatMap(({ fields }) => fields))
 
+/** Adds the house number after the street, unless the client has placed it elsewhere. Customers who move change both. */
+function withHouseNumber(sections: Section[], context: FormContext): Section[] {
+  const isPlaced = placedIn(sections).some(one => one.kind === 'field' && one.name === 'street_number')
+  if (isPlaced || !isEditable('street_number', context)) return sections
+  function extend(placed: PlacedField): PlacedField[] {
+    if (placed.kind === 'address') return [{ ...placed, names: ['street', 'street_number', 'city_code', 'city'] }]
+    const isStreet = placed.kind === 'field' && placed.name === 'street'
+    return isStreet ? [placed, { kind: 'field', name: 'street_number', look: {} }] : [placed]
+  }
+  const extendGroup = (group: Group): Group => ({ ...group, fields: group.fields.flatMap(extend) })
+  return sections.map(section => ({ ...section, groups: section.groups.map(extendGroup) }))
+}
+
 /**
  * Returns the form's sections, as the client has configured them. If the configuration contains no known field, returns the
  * default fields in a single column.
  */
 export function arrangeForm(components: unknown, context: FormContext): Section[] {
-  const placed = placedIn(placeSections(components, context, () => true))
-  const hasOwnNumber = placed.some(one => one.kind === 'field' && one.name === 'street_number')
-  if (placed.length) return placeSections(components, { ...context, hasOwnNumber }, node => isMeantFor(node, context.user))
+  if (placedIn(placeSections(components, context, () => true)).length) {
+    return withHouseNumber(
+      placeSections(components, context, node => isMeantFor(node, context.user)),
+      context,
+    )
+  }
   const customFields = context.customFields.map((field): PlacedField => ({ kind: 'custom', field, look: {} }))
   const fields = [...profileFormFields.material.flatMap(key => placeField(key, {}, context)), ...customFields]
-  return [{ groups: [{ isRow: false, fields }] }]
+  return withHouseNumber([{ groups: [{ isRow: false, fields }] }], context)
 }
 
 function placeSections(components: unknown, context: FormContext, isShown: (node: Node) => boolean): Section[] {

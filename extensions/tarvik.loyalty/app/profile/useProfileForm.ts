@@ -1,7 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { notice } from '@app/device/toast'
 import { useBusy } from '@app/framework'
-import { getVrelSettings } from '@app/settings/selectors'
 import type { AuthSettings } from '@app/settings/server'
 import { noCountry } from 'brivola.application/app/customer/currentCountry'
 import { getUser, isSameCustomer } from 'brivola.application/app/customer/selectors'
@@ -15,11 +14,11 @@ import type { FieldName } from 'tarvik.auth/app/fields/profileFields'
 import { alertFieldErrors } from 'tarvik.auth/app/fields/serverErrors'
 import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { confirmNewEmail, tellNewEmail } from 'tarvik.auth/app/profile/newEmail'
+import { getProfileSettings } from 'tarvik.auth/app/profile/profileSettings'
 import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { useFreshProfile } from 'tarvik.auth/app/profile/useFreshProfile'
 import { useProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
 import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
-import { streetOf } from 'tarvik.vrelmont/app/texts/formats'
 import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
 import { findFault } from './findFault'
@@ -46,7 +45,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
   const dispatch = useDispatch()
   const store = useStore()
   const user = useSelector(getUser)
-  const settings = useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings
+  const settings = useSelector(getProfileSettings) ?? noSettings
   const definitions = useSelector(getCustomUserFields) ?? noFields
   const [entered, setEntered] = useState(nothingEntered)
   const { faults, mark, unmark } = useFaults()
@@ -68,13 +67,8 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
 
   const editableFields = definitions.filter(field => field.editable && field.show_in_app)
 
-  // If the house number can't be changed in its own field, the street's field contains it. Otherwise, customers who move would keep
-  // the old number.
-  const hasNumberInStreet = settings.attributes?.street_number?.editable !== true
-
   function change(name: FieldName, value: unknown) {
-    const changed = { [name]: value, ...(name === 'street' && hasNumberInStreet && { street_number: '' }) }
-    setEntered(current => ({ ...current, fields: { ...current.fields, ...changed } }))
+    setEntered(current => ({ ...current, fields: { ...current.fields, [name]: value } }))
     unmark(name)
   }
   function changeCustomField(key: string, value: unknown) {
@@ -138,7 +132,6 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
     editableFields,
     canChangeEmail: Boolean(user) && isEmailAddressChangeable(user!, settings),
     fieldOf(name: FieldName) {
-      if (name === 'street' && hasNumberInStreet && !Object.hasOwn(entered.fields, name)) return streetOf(user?.address)
       if (name !== 'country') return currentField(user!, entered, name)
       return Object.hasOwn(entered.fields, 'country') ? entered.fields.country : (savedCountry ?? noCountry)
     },

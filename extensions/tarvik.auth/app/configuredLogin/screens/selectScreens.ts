@@ -15,6 +15,7 @@ import { getLoginSettings, isOffered } from '../../login/loginOptions'
 import { findConfiguredSteps } from '../../profile/askedFields'
 import { isFieldRequired } from '../../profile/conditions'
 import { getMissingAuthData } from '../../profile/missingData'
+import { getProfileSettings } from '../../profile/profileSettings'
 import { isProfilingEnabled } from '../../profile/progressiveProfiling'
 import { getCustomUserFields, getStoredUserFields, isTosRequired } from '../../state/selectors'
 import { signedInData } from '../fields/visibility'
@@ -129,7 +130,7 @@ export const selectEmailAuthEnabled = (state: State): boolean => isOffered('emai
 
 /** First and last name share the same settings. */
 export const selectUserFieldSettings = (state: State, name: string) =>
-  entry(selectAuthSettings(state)?.attributes, settingNameOf(name))
+  entry(getProfileSettings(state)?.attributes, settingNameOf(name))
 
 export const selectCustomFieldSettings = (state: State, key: string): CustomUserField | undefined =>
   getCustomUserFields(state)?.find(field => field.key === key)

@@ -1,7 +1,6 @@
 import { Caption, Divider, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
 import type { AnyRecord } from '@app/resources'
 import { listOf, text } from '@app/settings/readers'
-import { getVrelSettings } from '@app/settings/selectors'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
@@ -10,6 +9,7 @@ import { Fragment, useMemo } from 'react'
 import { Labelled } from 'tarvik.auth/app/fields/FieldParts'
 import { TextField } from 'tarvik.auth/app/fields/TextField'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
+import { getProfileSettings } from 'tarvik.auth/app/profile/profileSettings'
 import { useFreshProfile } from 'tarvik.auth/app/profile/useFreshProfile'
 import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
 import { navigateToAccountEditScreen } from 'tarvik.vrelmont/app/links/openScreen'
@@ -43,7 +43,7 @@ function useAddressData() {
 export function useProfileAddress(required?: unknown) {
   const data = useAddressData()
   const definitions = useSelector(getCustomUserFields)
-  const attributes = useSelector(state => getVrelSettings(state, 'auth')?.attributes)
+  const attributes = useSelector(getProfileSettings)?.attributes
   return checkAddress(listOf(text)(required), data, { definitions, attributes })
 }
 
