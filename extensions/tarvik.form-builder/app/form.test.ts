@@ -3,12 +3,17 @@ import { currentData, type FormDefinition, findFormErrors, initialData, prepareD
 const definition = (...fields: object[]) => ({ sections: [{ fields }] }) as FormDefinition
 const small = { key: 's', name: 'Small' }
 const large = { key: 'l', name: 'Large' }
+const [one, two] = [
+  { key: '1', name: 'Ms' },
+  { key: '2', name: 'Mr' },
+]
 const size = { key: 'size', type: 'select', options: [small, large] }
 
 test('a form starts with the first option of each select field, and with values from the profile', () => {
   const fields = [
     size,
     { ...size, key: 'cup', value_type: 'user', value_key: 'coffee.size' },
+    { key: 'gender', type: 'select', options: [one, two], value_type: 'user', value_key: 'gender' },
     { key: 'name', type: 'text', value_type: 'user', value_key: 'first_name' },
     { key: 'stars', type: 'number', value_type: 'user', value_key: 'stars' },
     { key: 'home', type: 'text', value_type: 'user', value_key: 'address' },
@@ -16,10 +21,11 @@ test('a form starts with the first option of each select field, and with values 
     { key: 'status', type: 'text', value_type: 'user', value_key: 'status' },
   ]
   const address = { street: 'Neubaugasse', street_number: '12', city_code: '1070', city: 'Wien', country: 'AT' }
-  const user = { first_name: 'Mila', stars: 0, coffee: { size: 'l' }, status: [{ name: 'Gold' }], address }
+  const user = { first_name: 'Mila', gender: 2, stars: 0, coffee: { size: 'l' }, status: [{ name: 'Gold' }], address }
   expect(initialData({ id: 1, form_definition: definition(...fields) }, user)).toEqual({
     size: small,
     cup: large,
+    gender: two,
     name: 'Mila',
     home: 'Neubaugasse 12, 1070 Wien',
   })

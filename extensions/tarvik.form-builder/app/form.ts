@@ -1,5 +1,5 @@
 import { isEmailAddress } from '@app/kit'
-import { type AnyRecord, type AnyValue, appendFile, type Id, readPath } from '@app/resources'
+import { type AnyRecord, type AnyValue, appendFile, type Id, isSameId, readPath } from '@app/resources'
 import { isRecord } from '@app/resources/requests/failure'
 import { getFormattedAddress, streetOf } from 'tarvik.vrelmont/app/texts/formats'
 
@@ -88,7 +88,7 @@ export function initialData(form: AppForm | undefined, user?: object): FormAnswe
   for (const field of fieldsOf(form?.form_definition)) {
     const known = field.value_type === 'user' && user ? readProfile(user, field.value_key) : undefined
     const options = optionsOf(field)
-    const value = field.type === 'select' ? (options.findLast(option => option.key === known) ?? options[0]) : known
+    const value = field.type === 'select' ? (options.findLast(option => isSameId(option.key, known)) ?? options[0]) : known
     if (value) data[field.key] = value
   }
   return data

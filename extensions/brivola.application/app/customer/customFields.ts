@@ -1,8 +1,9 @@
+import { type Id, isSameId } from '@app/resources'
 import type { UserProfile } from './types'
 
-/** Finds a custom field's definition, or a customer's value for it. Some clients use numbers as keys, hence `String`. */
-export const getCustomUserFieldByKey = <Entry extends { key: string }>(fields: Entry[], key: string): Entry | undefined =>
-  fields.find(field => field && String(field.key) === key)
+/** Finds a custom field's definition, or a customer's value for it. Some clients use numbers as keys. */
+export const getCustomUserFieldByKey = <Entry extends { key: Id }>(fields: Entry[], key: Id): Entry | undefined =>
+  fields.find(field => field && isSameId(field.key, key))
 
 /** Returns the customer's answer to one of the client's own fields. */
 export const readCustomField = (user: Partial<UserProfile> | undefined, key: string): unknown =>

@@ -8,14 +8,12 @@ import { getPlacePicker } from './customUserFields'
 import type { Choice, Field, FieldInputProps, FieldType } from './Field'
 import { Fault, Labelled, LongName, menuAsField, useIsTooLong } from './FieldParts'
 import { PlaceField } from './LocationCustomUserField'
+import { findChoice } from './offeredChoices'
 import { TextField } from './TextField'
 import { VrelDatePicker } from './VrelDatePicker'
 
 /** Returns the chosen option, or the first one if nothing is chosen. */
-function chosenOf({ options = [] }: Field, value: unknown): Choice | undefined {
-  const chosen = typeof value === 'object' && value !== null ? (value as Choice).value : value
-  return options.find(option => option.value === chosen) ?? options[0]
-}
+const chosenOf = ({ options = [] }: Field, value: unknown): Choice | undefined => findChoice(options, value) ?? options[0]
 
 function ChoiceField({ field, value, onChange, style }: FieldInputProps<Choice>) {
   return (

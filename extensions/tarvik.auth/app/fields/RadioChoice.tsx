@@ -1,5 +1,6 @@
 import { Radio, Text } from '@app/kit'
 import type { Choice } from './Field'
+import { findChoice } from './offeredChoices'
 
 interface RadioChoiceProps {
   options: Choice[]
@@ -15,8 +16,8 @@ export const RadioChoice = ({ options, value, onChange, label, style }: RadioCho
   <Radio.Group
     horizontal
     accessibilityLabel={label}
-    value={(value ?? null) as string | null}
-    onChange={chosen => onChange(options.find(option => option.value === chosen)!)}
+    value={findChoice(options, value)?.value ?? null}
+    onChange={chosen => onChange(findChoice(options, chosen)!)}
     style={style.genderWrapper}
   >
     {options.map(({ title, value: option }) => (

@@ -4,6 +4,7 @@ import type { CustomUserField, UserProfile } from 'brivola.application/app/custo
 import { isPlaceholder } from '../state/readUserFields'
 import { isEmptyCategory } from './emptyCategories'
 import type { Choice, Field, FieldType } from './Field'
+import { isNoChoice, offeredChoices } from './offeredChoices'
 import { plainAnswer } from './sentAnswers'
 
 /** Returns the component for choosing one of the client's places. Undefined in apps without places. */
@@ -13,9 +14,6 @@ export const getPlacePicker = () => getExtension<{ LocationPickerModal?: AnyComp
 export const CUSTOM_FIELD = 'custom_user_field'
 
 const typesWithInput: FieldType[] = ['text', 'number', 'bool', 'date']
-
-/** Returns whether an option stands for "nothing chosen". An empty string does, too: the server treats it as unanswered. */
-export const isNoChoice = (value: unknown) => isPlaceholder(value) || value === ''
 
 /** Returns whether customers can fill in the field. Other fields aren't asked for, even if they are required. */
 export function hasInput({ type, metadata }: CustomUserField): boolean {
@@ -34,8 +32,8 @@ export function chosenAnswer(answer: unknown): unknown {
 }
 
 /** Returns the options. Unless one of them is the default, the list starts with the placeholder. */
-function choicesOf({ metadata }: CustomUserField, placeholder: string): Choice[] {
-  const choices = Array.isArray(metadata?.choices) ? metadata.choices : []
+function optionsOf(field: CustomUserField, placeholder: string): Choice[] {
+  const choices = offeredChoices(field)
   if (choices.some(choice => choice.default === true)) return choices
   const rest = isPlaceholder(choices[0]?.value) ? choices.slice(1) : choices
   return [{ value: 'placeholder', title: placeholder }, ...rest]
@@ -57,7 +55,7 @@ export function describeCustomUserField(field: CustomUserField, marksRequired = 
     description: metadata?.description || (type === 'bool' ? name : undefined),
     category: metadata?.shop_category_id,
     inputProps: { maxLength: metadata?.max_length },
-    ...(type === 'select' && { options: choicesOf(field, placeholder) }),
+    ...(type === 'select' && { options: optionsOf(field, placeholder) }),
   }
 }
 

@@ -101,10 +101,10 @@ export function readField(user: Partial<UserProfile>, name: string): unknown {
   return isInAddress ? user.address?.[name as 'city'] : user[sentAs ?? name]
 }
 
-export function gendersOf({ genders_list: genders = [], attributes }: AuthSettings): Choice[] {
+export function gendersOf({ genders_list: genders = [], attributes }: AuthSettings, isRequired = false): Choice[] {
   // The values 0 and "" mean "no answer". If an answer is required, those options are left out.
   const answers = genders.filter(({ value }) => value)
-  if (answers.length) return attributes?.gender?.required ? answers : genders
+  if (answers.length) return isRequired || attributes?.gender?.required ? answers : genders
   if (genders.length) warnDevelopers('auth.genders_list has no option with a value, so the default genders are used.')
   return [
     { title: t('registerScreen.genderFemaleText'), value: 'female' },
@@ -121,15 +121,15 @@ function cardKeyboard(settings: AuthSettings): Field['inputProps'] {
 }
 
 /** Describes a profile field for its input. `settings` are the client's "auth" settings. */
-export function describeField(name: FieldName, settings: AuthSettings, isMarked = false): Field {
+export function describeField(name: FieldName, settings: AuthSettings, isRequired = false): Field {
   const { type, text, testID, divider } = profileFields[name]
-  const label = t(text) + (isMarked ? ' *' : '')
+  const label = t(text) + (isRequired ? ' *' : '')
   return {
     type,
     label,
     divider,
     testID: `auth.input.${testID}`,
     inputProps: name === 'customer_id' ? cardKeyboard(settings) : undefined,
-    ...(name === 'gender' && { options: [{ title: label, value: 0 }, ...gendersOf(settings)] }),
+    ...(name === 'gender' && { options: [{ title: label, value: 'placeholder' }, ...gendersOf(settings, isRequired)] }),
   }
 }

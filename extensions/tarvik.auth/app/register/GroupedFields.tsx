@@ -83,7 +83,7 @@ function ProfileInput({ name, registration, style, look }: PartProps & { name: F
 
 function GenderInput({ registration, style, look }: PartProps) {
   const { task, values, faults, change } = registration
-  const genders = gendersOf(task.authSettings)
+  const genders = gendersOf(task.authSettings, isUserFieldRequired('gender', task, values))
   return (
     <View style={{ ...style.fieldContainer, ...look.injectedStyle?.fieldContainer }}>
       <RadioChoice

@@ -8,10 +8,10 @@ import { getInviteCodeRedeemability } from 'brivola.application/app/customer/rel
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, ProfilingSettings, UserProfile } from 'brivola.application/app/customer/types'
 import { readSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
+import { chosenAnswer } from '../fields/customUserFields'
 import type { Choice } from '../fields/Field'
 import type { GroupLayout, SignupAttribute } from '../fields/fieldGroups'
 import { type FieldName, fieldsNamed, settingNameOf } from '../fields/profileFields'
-import { plainAnswer } from '../fields/sentAnswers'
 import { formNameOf } from '../fields/serverErrors'
 import { isAnyConditionMet, isCustomFieldRequired } from '../profile/conditions'
 import { getMissingAuthData } from '../profile/missingData'
@@ -130,8 +130,8 @@ const requiredByDefault = ['email', 'name']
 const settingsOf = (task: RegistrationTask, name: string): ProfilingSettings | undefined =>
   task.authSettings.attributes?.[settingNameOf(name)]
 
-/** Returns an answer as the server expects it. The gender's placeholder (0) becomes an empty string. */
-export const plainValue = (value: unknown): unknown => (typeof value === 'object' ? plainAnswer(value) || '' : (value ?? ''))
+/** Returns an answer as the server expects it. A placeholder becomes an empty string. */
+export const plainValue = (value: unknown): unknown => (typeof value === 'object' ? chosenAnswer(value) || '' : (value ?? ''))
 
 /**
  * Returns a function that looks up answers: for new customers in the form, for signed-in customers in their profile. If the

@@ -130,6 +130,19 @@ describe('the profile on configured screens', () => {
   ])('%s', (_, definition, value, expected) => expect(valuesOf([], { ...field, ...definition }, value)).toEqual(expected))
 })
 
+test("the account shows an answer even if the server sends the field's key and the value in other types than the choices", () => {
+  const field: any = {
+    key: '5',
+    name: 'Cups',
+    type: 'select',
+    show_in_app: true,
+    metadata: { choices: [{ value: 2, title: 'Two' }] },
+  }
+  const user: any = { custom_fields: [{ key: 5, value: '2' }] }
+  const rows = [getCustomFieldRows([field], user), getProfileRows(user, { auth: {}, definitions: [field], countryName: '' })]
+  expect(rows.map(([row]) => row?.value)).toEqual(['Two', 'Two'])
+})
+
 test.each([
   ['an address with only a city is shown as that city', { city: 'Wien' }, 'Wien'],
   ['an address without a city is shown as the street and the postcode', { street: 'Ring 1', city_code: '1010' }, 'Ring 1, 1010'],

@@ -2,6 +2,7 @@ import type { AppSettings } from '@app/settings/app'
 import type { AuthSettings } from '@app/settings/server'
 import type { UserStatus } from 'brivola.application/app/customer/relationship'
 import type { UserProfile } from 'brivola.application/app/customer/types'
+import { findChoice } from 'tarvik.auth/app/fields/offeredChoices'
 import { t } from '../texts'
 
 const genders = new Map([
@@ -19,7 +20,7 @@ export function genderText(
   texts: 'accountScreen' | 'materialAccountScreen',
   { genders_list: list = [] }: AuthSettings,
 ): string {
-  const listed = list.length > 1 ? list.find(({ value }) => value && value === gender) : undefined
+  const listed = list.length > 1 && gender ? findChoice(list, gender) : undefined
   const name = genders.get(gender as 'male')
   return listed?.title ?? (name ? t(`${texts}.${name}`) : '')
 }

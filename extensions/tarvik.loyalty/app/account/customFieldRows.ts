@@ -4,7 +4,7 @@ import { getCurrentCountry } from 'brivola.application/app/customer/currentCount
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { shownDate } from 'tarvik.auth/app/fields/dates'
-import type { Choice } from 'tarvik.auth/app/fields/Field'
+import { choicesOf, findChoice } from 'tarvik.auth/app/fields/offeredChoices'
 import { t } from '../texts'
 
 /** One of the client's own fields with the customer's answer. */
@@ -15,10 +15,6 @@ export interface CustomFieldRow {
   /** The value as stored, such as "large" for the text "Large". Used to check the client's `requirements`. */
   identifier: unknown
 }
-
-/** Returns a field's choices. Invalid ones are dropped. */
-export const choicesOf = (metadata: CustomUserField['metadata']): Choice[] =>
-  Array.isArray(metadata?.choices) ? metadata.choices.filter(choice => typeof choice === 'object' && choice !== null) : []
 
 export const agreementText = (isAgreed: boolean): string =>
   t(isAgreed ? 'booleanCustomUserFieldTrue' : 'booleanCustomUserFieldFalse')
@@ -36,7 +32,7 @@ function readRow({ key, name, type, metadata }: CustomUserField, user?: Partial<
   if (type === 'date') return { key, name, value: shownDate(value), identifier: value }
   if (type === 'location') return { key, name, value: textOf(value?.name), identifier: value }
   const choices = type === 'select' ? choicesOf(metadata) : []
-  const choice = choices.find(one => (value === undefined ? one.default : one.value === value))
+  const choice = value === undefined ? choices.find(one => one.default) : findChoice(choices, value)
   return { key, name, value: textOf(choice ? choice.title : value), identifier: choice ? choice.value : value }
 }
 

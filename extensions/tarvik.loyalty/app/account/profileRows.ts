@@ -3,10 +3,11 @@ import type { AuthSettings } from '@app/settings/server'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { shownDate } from 'tarvik.auth/app/fields/dates'
+import { choicesOf, findChoice } from 'tarvik.auth/app/fields/offeredChoices'
 import { readField } from 'tarvik.auth/app/fields/profileFields'
 import { t as authText } from 'tarvik.auth/app/texts'
 import { genderText } from './accountRules'
-import { agreementText, choicesOf } from './customFieldRows'
+import { agreementText } from './customFieldRows'
 
 const labels = {
   email: 'email',
@@ -43,7 +44,7 @@ function valueOfField(user: UserProfile, name: ShownField, { auth, countryName }
 /** Returns the text to show for a value, or undefined if there is no value. An empty string counts as a value. */
 function valueOfCustomField({ type, metadata }: CustomUserField, value: AnyValue): string | undefined {
   if (type === 'bool') return agreementText(value === true)
-  if (type === 'select') return choicesOf(metadata).find(choice => choice.value === value)?.title
+  if (type === 'select') return findChoice(choicesOf(metadata), value)?.title
   const shown = type === 'location' ? value?.name : type === 'date' ? shownDate(value) || value : value
   return shown === null || shown === undefined || typeof shown === 'object' ? undefined : String(shown)
 }

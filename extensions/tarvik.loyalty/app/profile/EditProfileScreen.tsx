@@ -44,7 +44,7 @@ function ProfileField({ name, ...props }: FieldProps & { name: FieldName }) {
         <Caption>{labelOf(name)}</Caption>
       </FormGroup>
       <FieldInput
-        field={describeFormField(name, form.settings, value)}
+        field={describeFormField(name, form, value)}
         value={value}
         error={form.faults[name]}
         onChange={entered => form.change(name, name === 'gender' ? plainAnswer(entered) : entered)}

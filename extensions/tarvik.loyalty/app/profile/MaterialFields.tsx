@@ -6,7 +6,7 @@ import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
 import { FieldEnd, FieldInput } from 'tarvik.auth/app/fields/FieldInput'
 import { useIsTooLong } from 'tarvik.auth/app/fields/FieldParts'
-import { type FieldName, gendersOf } from 'tarvik.auth/app/fields/profileFields'
+import type { FieldName } from 'tarvik.auth/app/fields/profileFields'
 import { RadioChoice } from 'tarvik.auth/app/fields/RadioChoice'
 import { ProfileImage } from 'tarvik.auth/app/profile/ProfileImage'
 import { shortAddress } from 'tarvik.auth/app/profile/profileFormFields'
@@ -85,13 +85,13 @@ function ProfileField({ name, form, look, ...place }: FieldProps & { name: Field
   const { style } = place
   const value = form.fieldOf(name)
   const error = form.faults[name]
-  const field = describeFormField(name, form.settings, value, label)
+  const field = describeFormField(name, form, value, label)
   return (
     <Frame {...place} label={label} info={name === 'birthday' ? info : ''}>
       {name === 'gender' ? (
         <>
           <RadioChoice
-            options={gendersOf(form.settings)}
+            options={form.genders}
             value={value}
             onChange={chosen => form.change(name, chosen.value)}
             label={label}

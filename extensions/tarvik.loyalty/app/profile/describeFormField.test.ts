@@ -8,10 +8,13 @@ const genders = [
   { value: 'male', title: 'Man' },
 ]
 
+const noAnswer = { value: '', title: 'Prefer not to say' }
+
 test.each([
   ['a saved gender needs no placeholder', 'male', 'Woman'],
   ['without a gender, the form asks for one', '', 'Select gender'],
   ['if the client no longer offers the saved gender, the form asks for one instead of showing another', 'x', 'Select gender'],
-])('%s', (_, gender, first) => {
-  expect(describeFormField('gender', { genders_list: genders }, gender).options?.[0]?.title).toBe(first)
+  ['customers who prefer not to state their gender see that this is chosen', '', 'Woman', [...genders, noAnswer]],
+])('%s', (_, gender, first, offered = genders) => {
+  expect(describeFormField('gender', { settings: {}, genders: offered }, gender).options?.[0]?.title).toBe(first)
 })

@@ -2,10 +2,9 @@ import type { AuthSettings } from '@app/settings/server'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { describeCustomUserField } from 'tarvik.auth/app/fields/customUserFields'
 import type { Choice, Field } from 'tarvik.auth/app/fields/Field'
-import { describeField, type FieldName, gendersOf } from 'tarvik.auth/app/fields/profileFields'
-import { plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
+import { findChoice, offeredChoices } from 'tarvik.auth/app/fields/offeredChoices'
+import { describeField, type FieldName } from 'tarvik.auth/app/fields/profileFields'
 import { isPlaceholder } from 'tarvik.auth/app/state/readUserFields'
-import { choicesOf } from '../account/customFieldRows'
 import { t } from '../texts'
 
 const labels = {
@@ -31,13 +30,17 @@ const typing: Field['inputProps'] = { keyboardAppearance: 'dark', maxFontSizeMul
  * Adds a placeholder as the first choice until the customer has chosen one of the options. Otherwise, the form would show the first
  * option if the client no longer offers the saved one. The placeholder doesn't count as an answer.
  */
-function withPlaceholder(title: string, options: Choice[], value: unknown): Choice[] {
-  const chosen = plainAnswer(value)
-  return chosen !== '' && options.some(option => option.value === chosen) ? options : [{ title, value: '' }, ...options]
+const withPlaceholder = (title: string, options: Choice[], value: unknown): Choice[] =>
+  findChoice(options, value) ? options : [{ title, value: '' }, ...options]
+
+interface Form {
+  settings: AuthSettings
+  /** The choices for the gender. */
+  genders: Choice[]
 }
 
 /** Returns what the form's input needs to know about a standard field of the profile. */
-export function describeFormField(name: FieldName, settings: AuthSettings, value: unknown, label = labelOf(name)): Field {
+export function describeFormField(name: FieldName, { settings, genders }: Form, value: unknown, label = labelOf(name)): Field {
   const field = describeField(name, settings)
   return {
     ...field,
@@ -46,7 +49,7 @@ export function describeFormField(name: FieldName, settings: AuthSettings, value
     divider: 'line',
     inputProps: { maxLength: 160, ...field.inputProps, ...typing },
     ...(name === 'gender' && {
-      options: withPlaceholder(t('editProfileScreen.genderSelection.placeholder'), gendersOf(settings), value),
+      options: withPlaceholder(t('editProfileScreen.genderSelection.placeholder'), genders, value),
     }),
   }
 }
@@ -55,7 +58,7 @@ export function describeFormField(name: FieldName, settings: AuthSettings, value
 export function describeCustomFormField(definition: CustomUserField, value: unknown, placeholder: string): Field {
   const { key, type, metadata } = definition
   const field = describeCustomUserField(definition)
-  const choices = choicesOf(metadata)
+  const choices = offeredChoices(definition)
   // Some clients have a choice with the value "placeholder". The app then doesn't add its own placeholder.
   const isOffered = isPlaceholder(choices[0]?.value)
   return {

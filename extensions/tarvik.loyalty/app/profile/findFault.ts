@@ -45,21 +45,20 @@ const asked = Object.keys(missingTexts) as Checked[]
 const [identity, rest] = [asked.slice(0, 3), asked.slice(3)]
 
 /**
- * Returns whether a required field is empty. If the client's settings contain conditions for the field, `required` is ignored.
- * The conditions are checked against the saved profile.
+ * Returns whether the client requires a field. If the client's settings contain conditions for the field, `required` is ignored. The
+ * conditions are checked against the saved profile.
  */
-export function isUserFieldMissing(
-  value: unknown,
-  name: FieldName,
-  { user, settings }: Pick<Form, 'user' | 'settings'>,
-): boolean {
+export function isUserFieldRequired(name: FieldName, { user, settings }: Pick<Form, 'user' | 'settings'>): boolean {
   const { required, required_conditions: conditions } = settings.attributes?.[settingNameOf(name)] ?? {}
-  const isRequired = Array.isArray(conditions)
-    ? isAnyConditionMet(conditions, (source, key) => (source === 'user' ? (user[key] ?? '') : readCustomField(user, key) || ''))
-    : required
+  if (!Array.isArray(conditions)) return Boolean(required)
+  const read = (source: string, key: string) => (source === 'user' ? (user[key] ?? '') : readCustomField(user, key) || '')
+  return isAnyConditionMet(conditions, read)
+}
+
+function isUserFieldMissing(value: unknown, name: FieldName, form: Form): boolean {
   // Some servers send numbers, for example for the postcode or the gender.
   const isFilled = typeof value === 'string' ? value.trim() !== '' : typeof value === 'number'
-  return Boolean(isRequired) && !isFilled
+  return !isFilled && isUserFieldRequired(name, form)
 }
 
 function findMissing(form: Form, names: Checked[]): Fault | undefined {

@@ -2,9 +2,9 @@ import type { AuthSettings } from '@app/settings/server'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
 import { sentDate } from 'tarvik.auth/app/fields/dates'
+import { choicesOf, findChoice } from 'tarvik.auth/app/fields/offeredChoices'
 import { type FieldName, readField } from 'tarvik.auth/app/fields/profileFields'
 import { changedAnswers, plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
-import { choicesOf } from '../account/customFieldRows'
 
 /** The values that the customer has entered. Fields that they haven't changed are missing. */
 export interface Entered {
@@ -30,11 +30,11 @@ const savedEntry = (user: Partial<UserProfile>, key: string) =>
 
 /** Returns the saved answer to one of the client's own fields. If there is none, returns the field's default. */
 function savedCustomField(user: Partial<UserProfile>, field: CustomUserField): unknown {
-  const value = savedEntry(user, field.key)?.value ?? field.metadata?.default ?? ''
-  if (field.type === 'bool') return typeof value === 'boolean' ? value : undefined
-  if (field.type !== 'select') return typeof value === 'number' && field.type !== 'location' ? String(value) : value
+  const saved = savedEntry(user, field.key)?.value ?? field.metadata?.default
   const choices = choicesOf(field.metadata)
-  return choices.find(choice => choice.value === value) ?? choices.find(choice => choice.default)
+  if (field.type === 'select') return findChoice(choices, saved) ?? choices.find(choice => choice.default) ?? ''
+  if (field.type === 'bool') return typeof saved === 'boolean' ? saved : undefined
+  return typeof saved === 'number' && field.type !== 'location' ? String(saved) : (saved ?? '')
 }
 
 export const currentCustomField = (user: Partial<UserProfile>, { customFields }: Entered, field: CustomUserField): unknown =>

@@ -10,9 +10,10 @@ import { goBack } from 'brivola.navigation/app/routing/container'
 import { useDispatch, useSelector, useStore } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { isCustomUserFieldRequirementFulfilled } from 'tarvik.auth/app/fields/customUserFields'
-import type { FieldName } from 'tarvik.auth/app/fields/profileFields'
+import { type FieldName, gendersOf } from 'tarvik.auth/app/fields/profileFields'
 import { alertFieldErrors } from 'tarvik.auth/app/fields/serverErrors'
 import { useFaults } from 'tarvik.auth/app/fields/useFaults'
+import { isCustomFieldRequired } from 'tarvik.auth/app/profile/conditions'
 import { confirmNewEmail, tellNewEmail } from 'tarvik.auth/app/profile/newEmail'
 import { getProfileSettings } from 'tarvik.auth/app/profile/profileSettings'
 import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
@@ -21,7 +22,7 @@ import { useProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
 import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
 import { reloadInBackground } from '../state/performReload'
 import { t } from '../texts'
-import { findFault } from './findFault'
+import { findFault, isUserFieldRequired } from './findFault'
 import { changesOf, currentCustomField, currentField, isEmailAddressChangeable, nothingEntered } from './profileChanges'
 import { useCountry } from './useCountry'
 
@@ -65,7 +66,9 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
   useFreshProfile()
   const savedCountry = useCountry(user?.address?.country)
 
-  const editableFields = definitions.filter(field => field.editable && field.show_in_app)
+  const editableFields = definitions
+    .filter(field => field.editable && field.show_in_app)
+    .map(field => ({ ...field, required: isCustomFieldRequired(field, user ?? {}) }))
 
   function change(name: FieldName, value: unknown) {
     setEntered(current => ({ ...current, fields: { ...current.fields, [name]: value } }))
@@ -130,6 +133,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
     settings,
     /** The client's own fields that the customer may change. */
     editableFields,
+    genders: gendersOf(settings, user && isUserFieldRequired('gender', { user, settings })),
     canChangeEmail: Boolean(user) && isEmailAddressChangeable(user!, settings),
     fieldOf(name: FieldName) {
       if (name !== 'country') return currentField(user!, entered, name)

@@ -7,6 +7,7 @@ import { Children, cloneElement, isValidElement, type ReactElement, type ReactNo
 import { openDocument } from 'tarvik.vrelmont/app/links/openPage'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { hasInput } from '../../fields/customUserFields'
+import { findChoice, offeredChoices } from '../../fields/offeredChoices'
 import { settingNameOf } from '../../fields/profileFields'
 import { getAllRegistrationScreens } from '../../login/loginChoice'
 import { isFieldRequired } from '../../profile/conditions'
@@ -18,6 +19,7 @@ import { FieldSettingsContext, useFormState } from '../form/useField'
 import { readSteps, selectCustomFieldSettings, selectLoginFlowScreens, selectUserFieldSettings } from '../screens/selectScreens'
 import { useFlowScreen, useIsLocked } from '../step'
 import { getUserFieldTranslation } from '../texts'
+import { offeredGenders } from './choices'
 
 interface FieldControlProps {
   /** The name of a profile field, or the key of one of the client's own fields. */
@@ -64,21 +66,25 @@ function useFieldSettings({ name = '', isUserField, settings, isEditMode }: Fiel
 }
 
 /** Converts a field's settings to props of its input. */
-function describe(key: string, isUserField: boolean, settings: LoginFlowFieldSettings = {}, mark: string) {
+function describe(key: string, isUserField: boolean, settings: LoginFlowFieldSettings = {}, isRequired: boolean) {
   if (isUserField) {
-    return { label: getUserFieldTranslation(key) + mark, placeholder: getUserFieldTranslation(key, 'placeholders') }
+    return {
+      label: getUserFieldTranslation(key),
+      placeholder: getUserFieldTranslation(key, 'placeholders'),
+      ...(key === 'gender' && { genders: offeredGenders(isRequired) }),
+    }
   }
   const { name = '', type, metadata = {} } = settings
-  const { placeholder = '', default: defaultValue, choices, shop_category_id: category, max_length: maxLength } = metadata
-  const described = { label: name && name + mark, placeholder, defaultValue }
+  const { placeholder = '', default: defaultValue, shop_category_id: category, max_length: maxLength } = metadata
+  const described = { label: name, placeholder, defaultValue }
   if (type === 'location' && category) return { ...described, queryParams: { category } }
   if (type === 'text' && maxLength) return { ...described, maxLength }
-  if (type !== 'select' || !Array.isArray(choices)) return described
+  if (type !== 'select') return described
   // Leaves out the option "nothing chosen", because the field already shows a text for that.
-  const offered = choices.filter(({ value }) => !isPlaceholder(value))
+  const offered = offeredChoices({ metadata, required: isRequired }).filter(({ value }) => !isPlaceholder(value))
   const options = offered.map(({ title, value }) => ({ label: title, value }))
-  const preset = offered.findIndex(choice => choice.value === defaultValue || choice.default === true)
-  return { ...described, options, defaultValue: offered[preset]?.value }
+  const preset = findChoice(offered, defaultValue) ?? offered.find(choice => choice.default === true)
+  return { ...described, options, defaultValue: preset?.value }
 }
 
 /** Shows a field if the client asks for it. The child is the input. It gets the field's label and settings. */
@@ -107,13 +113,13 @@ export function FieldControl(props: FieldControlProps) {
   const isShown = Boolean(isAskedFor && (!settings.type || hasInput(settings as CustomUserField)))
 
   if (!input || !isShown || isLeftOut) return null
-  const mark = isRequired ? '*' : ''
-  const described = describe(key, isUserField, settings, mark)
-  const fieldProps = label ? { ...described, label: label + mark } : described
+  const described = describe(key, isUserField, settings, isRequired)
+  const text = label || described.label
+  const marked = text && isRequired ? `${text}*` : text
   return (
     <>
       <FieldSettingsContext.Provider value={settings}>
-        {cloneElement(input, { ...inputProps, ...fieldProps, ...input.props, name: key })}
+        {cloneElement(input, { ...inputProps, ...described, label: marked, ...input.props, name: key })}
       </FieldSettingsContext.Provider>
       {!isUserField && <Description html={settings?.metadata?.description} {...htmlDescriptionProps} />}
     </>

@@ -1,10 +1,12 @@
 import { type AnyComponent, getFontStyles, LINEHEIGHT_FACTOR, Radio, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { Keyboard } from 'react-native'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
+import { findChoice } from '../../fields/offeredChoices'
 import { gendersOf } from '../../fields/profileFields'
+import { plainAnswer } from '../../fields/sentAnswers'
 import { t } from '../../texts'
 import { useFault, useField } from '../form/useField'
 import { FieldFrame, type FieldProps, fieldLook } from './FieldFrame'
@@ -15,7 +17,7 @@ export interface Option {
 }
 
 interface RadioPickerProps extends FieldProps {
-  value: string | number
+  value?: string | number | null
   onValueChange: (value: string | number) => void
   options?: Option[]
   radioLabelStyle?: object
@@ -26,7 +28,7 @@ interface RadioPickerProps extends FieldProps {
 /** Shows a few options side by side. */
 export function RadioPicker({ value, onValueChange, options = [], radioLabelStyle, radioProps, ...props }: RadioPickerProps) {
   const { name, label, labelProps, containerStyle, testID, disabled } = props
-  const complete = options.filter(({ label: text, value: own }) => text && own !== undefined && own !== '')
+  const complete = options.filter(({ label: text, value: own }) => text && own !== undefined)
   return (
     <FieldFrame
       {...{
@@ -40,7 +42,7 @@ export function RadioPicker({ value, onValueChange, options = [], radioLabelStyl
         horizontal
         testID={testID}
         accessibilityLabel={label}
-        value={value}
+        value={findChoice(complete, value)?.value ?? null}
         disabled={disabled}
         onChange={onValueChange}
       >
@@ -55,26 +57,17 @@ export function RadioPicker({ value, onValueChange, options = [], radioLabelStyl
 }
 
 interface GenderPickerProps extends Omit<RadioPickerProps, 'value' | 'onValueChange' | 'options'> {
-  defaultValue?: string
+  defaultValue?: string | null
   genders?: Option[]
 }
 
-const offeredGenders = (): Option[] =>
-  gendersOf(getVrelSettings(getStore().getState(), 'auth') ?? {}).map(({ title, value }) => ({ label: title, value }))
+export const offeredGenders = (isRequired?: boolean): Option[] =>
+  gendersOf(getVrelSettings(getStore().getState(), 'auth') ?? {}, isRequired).map(({ title, value }) => ({ label: title, value }))
 
-export function GenderPicker({ name = '', defaultValue = '', genders, ...props }: GenderPickerProps) {
-  const [offered] = useState(offeredGenders)
-  const { value, isLocked, enter } = useField<string | number>(name, defaultValue)
-  return (
-    <RadioPicker
-      {...props}
-      name={name}
-      options={genders ?? offered}
-      value={value ?? ''}
-      disabled={isLocked}
-      onValueChange={enter}
-    />
-  )
+/** Nothing is chosen by default. An empty string would choose an option such as "Prefer not to say". */
+export function GenderPicker({ name = '', defaultValue = null, genders = offeredGenders(), ...props }: GenderPickerProps) {
+  const { value, isLocked, enter } = useField<string | number | null>(name, defaultValue)
+  return <RadioPicker {...props} name={name} options={genders} value={value} disabled={isLocked} onValueChange={enter} />
 }
 
 interface SelectProps extends FieldProps {
@@ -90,9 +83,6 @@ interface SelectProps extends FieldProps {
   iconStyle?: object
 }
 
-/** Screen configurations, and profiles from older app versions, may contain the whole option instead of its value. */
-const valueOfOption = (chosen?: Option | Option['value'] | null) => (typeof chosen === 'object' ? chosen?.value : chosen)
-
 /** Lets the customer choose one option from a list in the screen's bottom sheet. */
 export function Select({
   name = '',
@@ -104,13 +94,12 @@ export function Select({
   ...props
 }: SelectProps) {
   const { label, labelProps, containerStyle, testID } = props
-  const { value, isLocked, enter } = useField<Option['value']>(name, valueOfOption(defaultValue))
+  const { value, isLocked, enter } = useField<Option['value']>(name, plainAnswer(defaultValue) as Option['value'])
   const fault = useFault(name)
   const look = fieldLook(fault)
   const placeholder = example || t('loginFlow.choosePlaceholder')
-  // Older versions of the app have stored numbers as strings.
-  const chosen = String(valueOfOption(value) ?? '')
-  const current = options.find(option => String(option.value) === chosen)
+  // Profiles from older versions of the app may contain the whole option.
+  const current = findChoice(options, value)
 
   function choose(option: Option) {
     enter(option.value)

@@ -20,7 +20,7 @@ import { IdentifierInput } from '../identifier/IdentifierInput'
 import { Link } from '../layout'
 import { TermsAndPrivacy } from '../registrationParts'
 import { FlowScreenContext } from '../step'
-import { Select } from './choices'
+import { GenderPicker, Select } from './choices'
 import { FieldControl } from './FieldControl'
 import { FlowCheckBox, FlowSwitch } from './FlowCheckBox'
 import { FlowCountryPicker } from './FlowCountryPicker'
@@ -87,6 +87,38 @@ test.each([
   const form = show(<Select name="cups" label="Cups" options={cups} defaultValue={defaultValue} />)
   expect(form.state().values).toEqual({ cups: 0 })
   expect(screen.getByRole('button', { name: 'Cups' })).toHaveAccessibilityValue({ text: 'None' })
+})
+
+test.each([
+  ['is not chosen before they have answered', { gender: { ask_after_login: true } }, {}, false],
+  ['is chosen if their profile says so', { gender: { ask_after_login: true } }, { gender: '' }, true],
+  ['is not offered if an answer is required', { gender: { required: true } }, {}, undefined],
+  [
+    'is not offered if an answer is required in their country',
+    { gender: { required_conditions: [{ key: 'user.city', allowed_values: ['Wien'] }] } },
+    { city: 'Wien' },
+    undefined,
+  ],
+])('for customers who prefer not to state their gender, this option %s', (_, attributes, saved, isChosen) => {
+  const genders_list = [
+    { title: 'Diverse', value: 'diverse' },
+    { title: 'Prefer not to say', value: '' },
+  ]
+  const field = (name: string, input: ReactElement) => (
+    <FieldControl isUserField name={name}>
+      {input}
+    </FieldControl>
+  )
+  show(
+    <>
+      {field('city', <FlowTextInput />)}
+      {field('gender', <GenderPicker />)}
+    </>,
+    () => startStore().setSettings({ auth: { genders_list, attributes: { city: { required: true }, ...attributes } } }),
+    saved,
+  )
+  const option = screen.queryByLabelText('Prefer not to say')
+  expect(option?.props.accessibilityState.selected).toBe(isChosen)
 })
 
 test("a preselected date is shown in the customer's format, but stored in the server's format", () => {

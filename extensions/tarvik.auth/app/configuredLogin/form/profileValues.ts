@@ -1,4 +1,5 @@
 import { anyRecord, listOf } from '@app/settings/readers'
+import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { getTranslatedCountryName, resolveCountryInfoSync } from '../../country/countryInfo'
 import { sentDate } from '../../fields/dates'
@@ -22,12 +23,14 @@ export function profileValues(user: Partial<UserProfile>, definitions: CustomUse
   const customFields = (listOf(anyRecord)(user.custom_fields) ?? []).filter(({ value }) => value !== undefined)
   return {
     ...Object.fromEntries(names.map(name => [name, readField(user, name)])),
+    // An empty string can be one of the client's choices, such as "Prefer not to say".
+    gender: (user.gender as string | number | null) ?? '',
     ...(user.address?.country && { country: countryOf(user.address.country) }),
     ...(user.birthday && { birthday: sentDate(user.birthday) || user.birthday }),
     ...Object.fromEntries(
       customFields.map(({ key, value }) => [
         `custom_fields.${key}`,
-        customFieldValue(value, definitions.find(field => field.key === key)?.type),
+        customFieldValue(value, getCustomUserFieldByKey(definitions, key)?.type),
       ]),
     ),
   }

@@ -7,6 +7,7 @@ import type { CustomUserField, UserProfile } from 'brivola.application/app/custo
 import { useSelector } from 'brivola.redux/app/state'
 import { Fragment, useMemo } from 'react'
 import { Labelled } from 'tarvik.auth/app/fields/FieldParts'
+import { choicesOf, findChoice } from 'tarvik.auth/app/fields/offeredChoices'
 import { TextField } from 'tarvik.auth/app/fields/TextField'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { getProfileSettings } from 'tarvik.auth/app/profile/profileSettings'
@@ -27,7 +28,7 @@ type Look = StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 function getAddressData(user?: UserProfile, definitions: CustomUserField[] = []): AnyRecord {
   const customAnswers = (user?.custom_fields ?? []).filter(Boolean).map(({ key, value }) => {
     const definition = getCustomUserFieldByKey(definitions, key)
-    const choice = definition?.type === 'select' && definition.metadata?.choices?.find(one => one.value === value)
+    const choice = definition?.type === 'select' && findChoice(choicesOf(definition.metadata), value)
     return [key, choice ? choice.title : value]
   })
   return { ...user?.address, street: streetOf(user?.address), ...Object.fromEntries(customAnswers) }
