@@ -2,7 +2,8 @@ import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { checkAddress } from './checkAddress'
 
 const home = { city: 'Wien', city_code: '1070', street: 'Neubaugasse 12' }
-const fields = { attributes: { city: { editable: true } }, definitions: [{ key: 'door', editable: true }] as CustomUserField[] }
+const definitions = ['door', 'floor', 'lift'].map(key => ({ key, editable: true })) as CustomUserField[]
+const fields = { attributes: { city: { editable: true } }, definitions }
 
 test.each([
   ['an address with a city, a postcode and a street is complete', undefined, home, { isComplete: true, canBeCompleted: true }],
@@ -23,6 +24,12 @@ test.each([
     undefined,
     { ...home, street: null },
     { isComplete: false, canBeCompleted: false },
+  ],
+  [
+    'an address on floor 0 without a lift is complete',
+    ['floor', 'lift'],
+    { ...home, floor: 0, lift: false },
+    { isComplete: true, canBeCompleted: true },
   ],
   [
     'customers can fill in a missing field that the client has added',

@@ -20,7 +20,8 @@ export function checkAddress(required = defaultFields, data: AnyRecord, { defini
   const isThere = (name: string) => profileFields.includes(name) || Boolean(findCustomField(name))
   const unknown = required.filter(name => !isThere(name))
   if (unknown.length) warnDevelopers(`redeemShippingRewardScreen.requiredAddressFields: there is no ${unknown.join(', ')}.`)
-  const missing = required.filter(name => isThere(name) && !data[name])
+  // The number 0 and the answer "no" count, for example for the floor and the lift.
+  const missing = required.filter(name => isThere(name) && (data[name] ?? '') === '')
   return {
     isComplete: missing.length === 0,
     canBeCompleted: missing.every(name => (findCustomField(name) ?? entry(attributes, name))?.editable === true),
