@@ -59,6 +59,13 @@ test.each([
     'EMAIL_INVALID',
   ],
   [
+    "a form can't be sent with a mistyped mail address, even if it is optional: the client couldn't answer",
+    definition({ key: 'a', type: 'email' }),
+    { a: 'mila@dorva' },
+    'EMAIL_INVALID',
+  ],
+  ['a form can be sent without an optional mail address', definition({ key: 'a', type: 'email' }), { a: '' }, undefined],
+  [
     'a form can be sent with capital letters in the mail address',
     required('email'),
     { a: 'Max.Mustermann@Dorva.example' },

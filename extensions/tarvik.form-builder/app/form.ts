@@ -114,9 +114,8 @@ export function isEmpty(value: unknown): boolean {
 }
 
 function errorOf({ type, required }: FormField, value: AnyValue): FormErrorCode | undefined {
-  if (!required) return undefined
   const isMissing = type === 'checkbox' ? !value : isEmpty(type === 'select' ? value?.key : value)
-  if (isMissing) return 'REQUIRED_FIELDS_MISSING'
+  if (isMissing) return required ? 'REQUIRED_FIELDS_MISSING' : undefined
   return type === 'email' && !isEmailAddress(value) ? 'EMAIL_INVALID' : undefined
 }
 
