@@ -10,6 +10,7 @@ import { openedWith } from 'tarvik.auth/test/showScreen'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
 import { loadTexts } from '../../test/loadTexts'
+import type { Id } from '../records'
 import { reducer } from '../state/reducer'
 import { fetchBounties } from '../state/requests'
 import { registerResources } from '../state/resources'
@@ -89,9 +90,13 @@ test('customers confirm the price before they activate a reward, and again if it
   expect(onConfirm).toHaveBeenCalledTimes(1)
 })
 
-test("if a link opens another reward's page, customers can't confirm the first reward's price there", async () => {
+test.each([
+  ["another reward's page, customers can't confirm the first reward's price there", 6, 0],
+  ["the same reward's page again, customers can confirm its price there", '5', 1],
+])('if a link opens %s', async (_, opened, payments) => {
   startStore({ 'tarvik.loyalty': { reducer } })
-  const show = (key: string) => jest.spyOn(container, 'getCurrentRoute').mockReturnValue({ key, name: 'Reward' })
+  const show = (key: string, bountyId: Id) =>
+    jest.spyOn(container, 'getCurrentRoute').mockReturnValue({ key, name: 'Reward', params: { bountyId } })
   const onConfirm = jest.fn()
   const { result } = renderHook(useConfirmPrice, { wrapper })
   const press = () =>
@@ -99,18 +104,20 @@ test("if a link opens another reward's page, customers can't confirm the first r
       activationPrice(() => ({ id: 5, needed_points: 50 })),
       onConfirm,
     )
-  show('first')
+  show('first', 5)
   await act(async () => press())
-  show('second')
+  show('second', opened)
   await act(async () => dev.alert.press('Activate'))
-  expect(onConfirm).not.toHaveBeenCalled()
+  expect(onConfirm).toHaveBeenCalledTimes(payments)
 
-  // The page can also open while the price is loading.
+  // The page can also open while the price is loading. The question about it then doesn't appear.
+  show('first', 5)
   await act(async () => {
     press()
-    show('third')
+    show('second', opened)
   })
-  expect(dev.alert.shown).toBeNull()
+  expect(Boolean(dev.alert.shown)).toBe(payments > 0)
+  if (payments) dev.alert.press('Cancel')
   jest.restoreAllMocks()
 })
 

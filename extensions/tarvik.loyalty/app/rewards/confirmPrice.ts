@@ -5,6 +5,7 @@ import { useDispatch } from 'brivola.redux/app/state'
 import type { Bounty } from '../records'
 import { getBounties } from '../state/selectors'
 import { t } from '../texts'
+import type { RewardParams } from './details/useReward'
 import { loadPaidQuantity, usePaidQuantity } from './freeUsages'
 import { activateQuestion, ask, type Question, redeemQuestion } from './redemption/questions'
 import { findReward, getPrice, shouldShowConfirmationDialog } from './rewardRules'
@@ -47,7 +48,11 @@ export const activationPrice =
     return { price, question: shouldShowConfirmationDialog(bounty, 'activate') ? activateQuestion(bounty, price) : undefined }
   }
 
-const currentPage = () => getCurrentRoute()?.key
+/** Identifies the page that the customer sees. All pages of the same reward count as one. */
+function currentPage(): string {
+  const route = getCurrentRoute()
+  return String((route?.params as RewardParams | undefined)?.bountyId ?? route?.key)
+}
 
 /**
  * Asks customers to confirm a price before they pay it. If the price has risen by the time they confirm, asks them again.
@@ -59,22 +64,21 @@ export function useConfirmPrice() {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
 
-  /** `confirmed` is the price that the customer has already confirmed. Undefined for the first question. */
-  const confirmPrice = (
-    loadPrice: Thunk<Promise<PriceToConfirm>>,
-    onConfirm: (pressedAt: number) => void,
-    pressedAt = Date.now(),
-    confirmed?: number,
-    page = currentPage(),
-  ) =>
-    run(async () => {
-      const { price, question } = await dispatch(loadPrice)
-      if (!question || (confirmed !== undefined && price <= confirmed)) return onConfirm(pressedAt)
-      if (currentPage() !== page) return
-      const text = confirmed === undefined ? question.text : `${t('priceHasRisen')}\n\n${question.text}`
-      ask({ ...question, text }, () => {
-        if (currentPage() === page) confirmPrice(loadPrice, onConfirm, pressedAt, price, page)
+  function confirmPrice(loadPrice: Thunk<Promise<PriceToConfirm>>, onConfirm: (pressedAt: number) => void) {
+    const pressedAt = Date.now()
+    const page = currentPage()
+    /** `confirmed` is the price that the customer has already confirmed. Undefined for the first question. */
+    const askIfNeeded = (confirmed?: number) =>
+      run(async () => {
+        const { price, question } = await dispatch(loadPrice)
+        if (!question || (confirmed !== undefined && price <= confirmed)) return onConfirm(pressedAt)
+        if (currentPage() !== page) return
+        const text = confirmed === undefined ? question.text : `${t('priceHasRisen')}\n\n${question.text}`
+        ask({ ...question, text }, () => {
+          if (currentPage() === page) askIfNeeded(price)
+        })
       })
-    })
+    askIfNeeded()
+  }
   return { isConfirming: isBusy, confirmPrice }
 }
