@@ -35,10 +35,15 @@ test.each([
   expect(screen.queryAllByText(/SAVE10/)).toHaveLength(count)
 })
 
-test('customers who have paid for a promo code learn if there is none left, even if it would appear as a QR code', () => {
-  startStore()
+test.each([
+  ['learn if there is none left, even if it would appear as a QR code', '{{customerId}}:{{promoCode}}', 1],
+  ['see a QR code with their number if the till needs nothing else', '{{customerId}}', 0],
+])('customers who have paid for a promo code %s', (_, promo_code_template_string, remarks) => {
+  const store = startStore()
+  store.signIn({ customer_id: '77' })
+  store.setSettings({ loyalty: { promo_code_template_string } })
   loadTexts()
   const record = { fetched_promo_codes: [], bounty: { id: 1, promo_redeem_types: [{ type: 'QR_CODE' }] } }
   render(<PromoModal fetchedBounty={record} onFinishPressed={jest.fn()} />, { wrapper })
-  expect(screen.getByText(/No promotion codes available/)).toBeTruthy()
+  expect(screen.queryAllByText(/No promotion codes available/)).toHaveLength(remarks)
 })

@@ -132,7 +132,7 @@ function Codes({ fetchedBounty, codes, customerId, style }: CodesProps) {
   // A link alone doesn't show the codes, unless they are part of it. Types that the app doesn't know show nothing.
   const showsCodes = types.some(entry => forms.has(entry?.type) || entry?.uri?.includes('{{promoCode}}'))
   // If there are no codes left, the text says so. A QR code would be empty.
-  const needsText = !types.length || showsCodes === (codes === '')
+  const needsText = !types.length || (showsCodes ? !value : codes !== '')
   return (
     <View style={{ alignSelf: 'stretch' }}>
       <Divider styleName="line" />

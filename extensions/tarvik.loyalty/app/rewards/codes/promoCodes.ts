@@ -29,10 +29,13 @@ const fillCodes = (template: string, codes: string, customerId: string): string 
 
 /**
  * Returns the content of the barcode: the client's template with the codes inserted, or only the codes if the template has no
- * placeholder.
+ * placeholder. Empty if there are no codes, unless the client's barcode only contains the customer's number.
  */
-export const getEncodedValue = (codes: string, customerId: string, template?: unknown): string =>
-  typeof template === 'string' && /\{\{(promoCode|customerId)\}\}/.test(template) ? fillCodes(template, codes, customerId) : codes
+export function getEncodedValue(codes: string, customerId: string, template?: unknown): string {
+  const isUsable = typeof template === 'string' && /\{\{(promoCode|customerId)\}\}/.test(template)
+  const content = isUsable ? template : '{{promoCode}}'
+  return !codes && content.includes('{{promoCode}}') ? '' : fillCodes(content, codes, customerId)
+}
 
 export function getCodesLink({ promo_redeem_types: types }: Bounty, codes: string, customerId: string): string {
   const link = types?.find(entry => entry?.type === 'LINK')?.uri
