@@ -74,7 +74,7 @@ test.each([
   ],
   [
     'the card of a contest that the customer can enter says "PARTICIPATE"',
-    reward({ contest: true, point_contest: true, cr_points: 100 }),
+    reward({ contest: true, point_contest: true, cr_points: 100, can_participate: true, manual_claim: true }),
     true,
     { subtitle: 'PARTICIPATE', progress: 1 },
   ],

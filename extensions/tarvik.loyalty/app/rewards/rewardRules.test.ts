@@ -13,7 +13,6 @@ import {
   getProgress,
   getQuantityLeft,
   getRewardProgress,
-  isAmongTheBest,
   type Situation,
   shouldShowConfirmationDialog,
 } from './rewardRules'
@@ -116,13 +115,23 @@ test.each([
   expect(canTake(reward({ needed_points, cr_points: 6.6, is_redeemable: true }), quantity, paidQuantity)).toBe(can)
 })
 
-test.each([
-  ["customers who don't have a rank in a contest yet don't win it", 0, false, 'unknown'],
-  ['customers with one of the best ranks win a contest', 10, true, 'open'],
-  ['customers with a lower rank see it', 11, false, 'ranked'],
-])('%s', (_, cr_rank, wins, status) => {
-  const contest = reward({ show_ranking: true, ranks: 10, cr_rank })
-  expect([isAmongTheBest(contest), getContestStatus(contest, true)]).toEqual([wins, status])
+test.each<[string, Partial<Bounty>, string]>([
+  ['invite customers who can enter it', { can_participate: true, manual_claim: true }, 'open'],
+  ["don't invite customers who can't enter it, even if they have enough points", { can_participate: false }, 'collecting'],
+  ["don't invite customers who enter it automatically", { can_participate: true, manual_claim: false }, 'collecting'],
+  [
+    'tell customers with one of the best ranks that they take part',
+    { show_ranking: true, ranks: 10, cr_rank: 10 },
+    'participating',
+  ],
+  ['show lower ranks', { point_contest: false, show_ranking: true, ranks: 10, cr_rank: 11 }, 'ranked'],
+  [
+    "show no rank if the customer doesn't have one yet",
+    { point_contest: false, show_ranking: true, ranks: 10, cr_rank: 0 },
+    'unknown',
+  ],
+])('lists with a contest %s', (_, fields, status) => {
+  expect(getContestStatus(reward({ point_contest: true, needed_points: 100, cr_points: 350, ...fields }), true)).toBe(status)
 })
 
 test.each([

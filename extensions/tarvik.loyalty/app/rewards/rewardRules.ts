@@ -108,6 +108,9 @@ export const isRedeemable = ({ is_redeemable, is_activateable }: Bounty): boolea
 export const isAmongTheBest = ({ show_ranking, cr_rank, ranks }: Bounty): boolean =>
   Boolean(show_ranking && cr_rank) && typeof ranks === 'number' && cr_rank! <= ranks
 
+/** Returns whether the customer can enter the contest now. If so, its page has a button for that. */
+export const canEnter = ({ can_participate, manual_claim }: Bounty): boolean => Boolean(can_participate && manual_claim)
+
 /** Returns the customer's status in a contest. If several apply, returns the first one. */
 export function getContestStatus(contest: Bounty, isSignedIn: boolean) {
   if (!isSignedIn) return 'unknown'
@@ -115,7 +118,9 @@ export function getContestStatus(contest: Bounty, isSignedIn: boolean) {
   const rankOrNothing = contest.show_ranking && contest.cr_rank ? 'ranked' : 'unknown'
   // The list keeps contests that have ended until the winners are known.
   if (contest.is_expired) return rankOrNothing
-  if ((contest.point_contest && hasEnoughPoints(contest)) || isAmongTheBest(contest)) return 'open'
+  if (canEnter(contest)) return 'open'
+  // The best take part without entering the contest.
+  if (isAmongTheBest(contest)) return 'participating'
   return contest.point_contest ? 'collecting' : rankOrNothing
 }
 

@@ -31,7 +31,7 @@ import { getRequirementsForContest } from '../details/requirements'
 import { ShareRewardButton } from '../details/ShareRewardButton'
 import { useFirstLook, useLoadedReward, useRewardLoad } from '../details/useReward'
 import { RefreshRewards } from '../RefreshRewards'
-import { isAmongTheBest } from '../rewardRules'
+import { canEnter, isAmongTheBest } from '../rewardRules'
 import { useParticipation } from './useParticipation'
 
 interface ContestParams {
@@ -116,7 +116,7 @@ function Actions({ contest, refetchData, isShareable }: ActionsProps) {
   })
   return (
     <>
-      {contest.can_participate && contest.manual_claim && (
+      {canEnter(contest) && (
         <VrelButton
           testID="contest.participate"
           iconName="contest_participate"
