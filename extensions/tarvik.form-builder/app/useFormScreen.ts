@@ -6,22 +6,13 @@ import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
-import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { alertIfSessionOver } from 'tarvik.auth/app/session/sessionCheck'
-import { t as fieldText } from 'tarvik.auth/app/texts'
-import { alertError, getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
-import {
-  type AppForm,
-  currentData,
-  type FormAnswers,
-  type FormErrorCode,
-  findFormErrors,
-  prepareDataForSubmission,
-  prepareForm,
-} from './form'
+import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { type AppForm, currentData, type FormAnswers, prepareDataForSubmission, prepareForm } from './form'
 import { type FormSubmission, fetchAppForms, fetchFormSubmissions, getAppFormById, getFormSubmissions } from './state'
 import { errorMessages, errorTitles, t } from './texts'
+import { useFormCheck } from './useFormCheck'
 
 const tables = { errorTitles, errorMessages }
 
@@ -59,7 +50,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   const data = currentData(form, user, typed)
   const lost = useTyped<LostRequest>(`lost form ${formId}`)
   const { isBusy: isSending, run } = useBusy(`sending ${keptAs}`)
-  const { faults, mark, unmark } = useFaults()
+  const { faults, check, unmark } = useFormCheck()
 
   /**
    * Sends the form. If the response is lost, looks for the form among the customer's submissions, so that it isn't sent twice.
@@ -89,12 +80,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   }
 
   function submit() {
-    if (!form) return
-    const errors = findFormErrors(data, form.form_definition!)
-    const remarkOf = (code: FormErrorCode) =>
-      code === 'REQUIRED_FIELDS_MISSING' ? fieldText('fieldMissing') : getErrorMessage(code, errorMessages)
-    mark(Object.fromEntries(errors.map(([key, code]) => [key, remarkOf(code)])))
-    if (errors[0]) return alertError(errors[0][1], tables)
+    if (!form || !check(data, form.form_definition!)) return
     run(async () => {
       try {
         await sendOnce(await prepareDataForSubmission(data, form.form_definition!))

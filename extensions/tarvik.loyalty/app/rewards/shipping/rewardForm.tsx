@@ -1,6 +1,6 @@
 import { getExtension } from '@app/framework'
 import { type AnyComponent, Button, KeyboardAwareScrollView, Screen, type StyleOf, Text } from '@app/kit'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import type { FormAnswers } from 'tarvik.form-builder/app/form'
@@ -33,6 +33,8 @@ export function useRewardForm({ id, app_form: form }: Bounty) {
     forget,
     /** Shows the form again at the next press, so that customers can correct an answer that the server has rejected. */
     reopen: () => setValues(undefined),
+    /** False while the phone is copying a photo into the form. */
+    isComplete: values !== undefined,
     /** True if there is no form, or if the customer has opened it and filled in all required fields. */
     isValid: !hasForm || (values !== undefined && Generator!.validateFormData(values, definition, false)),
     /** Returns the answers as a part of the request's body, or undefined if the customer has entered nothing. */
@@ -54,6 +56,7 @@ interface RewardFormProps {
 /** Shows the form in place of the reward's screen until the customer confirms or cancels it. */
 export function RewardForm({ bounty, form, isBusy, onConfirm, style }: RewardFormProps) {
   const { Generator, keptAs, setOpen, setValues, forget } = form
+  const check = useRef<() => boolean>(null)
   const close = () => setOpen(false)
   function cancel() {
     close()
@@ -61,6 +64,7 @@ export function RewardForm({ bounty, form, isBusy, onConfirm, style }: RewardFor
     forget()
   }
   function confirm() {
+    if (!check.current?.()) return
     close()
     onConfirm()
   }
@@ -72,6 +76,7 @@ export function RewardForm({ bounty, form, isBusy, onConfirm, style }: RewardFor
             form={bounty.app_form}
             keptAs={keptAs}
             onFormChange={setValues}
+            check={check}
             style={{ textInputStyle: style.textInputStyle }}
           />
         )}
@@ -81,7 +86,7 @@ export function RewardForm({ bounty, form, isBusy, onConfirm, style }: RewardFor
           styleName="general lg-vrel-button"
           viewStyle={{ paddingHorizontal: 15, marginTop: 15 }}
           loading={isBusy}
-          disabled={!form.isValid}
+          disabled={!form.isComplete}
           onPress={confirm}
         >
           {t('redeemShippingRewardScreen.customFormConfirm')}
