@@ -8,7 +8,9 @@ import { clubTab, expect, intercept, test } from './loyaltyTest'
 
 const places = entry('Filialen', 'tarvik.locations.PlacesListWithIcons', { settings: { categoryId: 10 } })
 const document = documentWithTabs([clubTab, entry('Sterne senden', 'tarvik.loyalty.SendPointsScreen'), places])
-test.use({ serverOptions: { document }, geolocation: atDorvaMitte, permissions: ['geolocation'] })
+// Some customers redeem a second reward right after the first. On a busy machine, the question for a rating would cover its page.
+const settings = { 'appstore-ratings': { prompt_after_reward_redeem: false } }
+test.use({ serverOptions: { document, settings }, geolocation: atDorvaMitte, permissions: ['geolocation'] })
 
 /** Loads Mila's points and rewards directly from the server. */
 async function loadServerState(app: App) {

@@ -1,7 +1,9 @@
 import { storeReview } from '@app/device/store-review'
 import { kindOf } from '@app/resources'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
+import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 
 /**
@@ -43,9 +45,14 @@ async function report(body: object): Promise<void> {
 
 const logFailure = (error: unknown) => console.log('Error occurred while reporting rating feedback: ', kindOf(error))
 
-/** Asks whether the customer likes the app, unless they have been asked often enough. */
-export async function triggerAppReviewPrompt(props: PromptProps = {}): Promise<void> {
-  if (await isQuotaReached(eventOf(props.locationIdentifier))) return
+/**
+ * Asks whether the customer likes the app, unless they have been asked often enough, or have opened another page in the meantime:
+ * they may be paying for the next reward.
+ */
+export async function triggerAppReviewPrompt(props: PromptProps = {}, delaySeconds = 0): Promise<void> {
+  const page = getCurrentRoute()?.key
+  await delay(delaySeconds)
+  if ((await isQuotaReached(eventOf(props.locationIdentifier))) || getCurrentRoute()?.key !== page) return
   getStore().dispatch(openInGlobalModal('RatingPicker', props, 'bottom'))
 }
 

@@ -30,8 +30,8 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
   }
   function finish() {
     if (!isHere() || returnTo(navigation, 'BountyListScreen')) return
-    askForRating(event.current)
     goBack()
+    askForRating(event.current)
   }
   function onRedeemed(redeemed: Redeemed) {
     const { received } = redeemed

@@ -9,17 +9,17 @@ export interface Navigation {
   getState(): { routes: { name: string; key: string }[] } | undefined
 }
 interface Ratings {
-  triggerAppReviewPrompt?(event: { locationIdentifier: LocationIdentifier }): void
+  triggerAppReviewPrompt?(event: { locationIdentifier: LocationIdentifier }, delaySeconds: number): void
 }
 
-/** Delay before the system's dialog for ratings opens, so that the screen can close first. */
-const PROMPT_DELAY_MS = 1000
+/** Delay before the question for a rating, so that the screen can close first. */
+const PROMPT_DELAY_S = 1
 
-/** Asks the customer to rate the app in the app store, if the client wants that after a redemption. */
+/** Asks the customer to rate the app in the app store, if the client wants that after a redemption. Call this after leaving. */
 export function askForRating(locationIdentifier: LocationIdentifier): void {
   const asksForRating = getVrelSettings(getStore().getState(), 'appstore-ratings')?.prompt_after_reward_redeem === true
-  const ratings = getExtension<Ratings>('tarvik.appstore-ratings')
-  if (asksForRating && ratings) setTimeout(() => ratings.triggerAppReviewPrompt?.({ locationIdentifier }), PROMPT_DELAY_MS)
+  const ratings = asksForRating && getExtension<Ratings>('tarvik.appstore-ratings')
+  if (ratings) ratings.triggerAppReviewPrompt?.({ locationIdentifier }, PROMPT_DELAY_S)
 }
 
 /** Goes back to the first of the named screens that is open. Returns false if none is open. */

@@ -49,8 +49,8 @@ export function useShippingRedemption(
   function finish(received?: PromoCodeRecord) {
     setCodes(undefined)
     if (!isHere()) return
-    askForRating({ fetched_bounty_id: received?.id ?? '' })
     if (!returnTo(navigation, 'BountyListScreen')) goBack()
+    askForRating({ fetched_bounty_id: received?.id ?? '' })
   }
   function onRedeemed(redeemed: Redeemed) {
     const { received } = redeemed

@@ -77,13 +77,14 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
   }
 
   function leave() {
-    if (isHere() && !returnTo(navigation, 'BountyListScreen', 'LoyaltyScreen', 'GenericScreen')) goBack()
+    if (!returnTo(navigation, 'BountyListScreen', 'LoyaltyScreen', 'GenericScreen')) goBack()
   }
   function finish() {
     voucher.hide()
     setCodes(undefined)
-    if (isHere()) askForRating(event.current)
+    if (!isHere()) return
     leave()
+    askForRating(event.current)
   }
   return { isBusy: isBusy || isConfirming, isRedeemed, voucher, codes, press, finish }
 }
