@@ -3,6 +3,7 @@ import { KeyboardAwareScrollView, Text, TextInput, Title, View, variable } from 
 import { type ReactNode, useState } from 'react'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { useAnswer } from 'tarvik.vrelmont/app/dialogs/useAnswer'
 import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { type LocationIdentifier, trackInternalFeedback, triggerAppRating } from './appRating'
 import { t } from './texts'
@@ -42,8 +43,13 @@ export function RatingPicker(props: RatingPickerProps) {
   const { typed, type, forget } = useTyped<{ feedback: string }>('feedback')
   const { feedback = '' } = typed
   const { isBusy, run } = useBusy()
-  const answer = (comment?: string) =>
+  /** The comment that says that the customer has skipped the visible question. */
+  const nothing = isGivingFeedback ? '' : undefined
+  // Customers who close the dialog without an answer must not be asked again after each reward.
+  const answer = useAnswer(() => void trackInternalFeedback(nothing, locationIdentifier))
+  const send = (comment?: string) =>
     run(async () => {
+      answer()
       try {
         await trackInternalFeedback(comment, locationIdentifier)
         forget()
@@ -55,6 +61,7 @@ export function RatingPicker(props: RatingPickerProps) {
       }
     })
   const rate = () => {
+    answer()
     void triggerAppRating(locationIdentifier)
     closeModal()
   }
@@ -84,11 +91,11 @@ export function RatingPicker(props: RatingPickerProps) {
             testID="button.sendInternalFeedback"
             styleName={buttonStyle}
             loading={isBusy}
-            onPress={() => answer(feedback)}
+            onPress={() => send(feedback)}
           >
             {t('ratingsModal.sendButtonText')}
           </VrelButton>
-          <Skip testID="button.skipInternalFeedback" onPress={() => answer('')} />
+          <Skip testID="button.skipInternalFeedback" onPress={() => send(nothing)} />
         </Question>
       ) : (
         <Question title={t('ratingsModal.primaryTitle')} description={t('ratingsModal.primaryDescription')}>
@@ -104,7 +111,7 @@ export function RatingPicker(props: RatingPickerProps) {
               </VrelButton>
             </View>
           </View>
-          <Skip testID="button.skip" onPress={() => answer()} />
+          <Skip testID="button.skip" onPress={() => send(nothing)} />
         </Question>
       )}
     </KeyboardAwareScrollView>
