@@ -5,10 +5,11 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useState } from 'react'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { reloadInBackground } from 'tarvik.loyalty/app/state/performReload'
+import { useAnswer } from 'tarvik.vrelmont/app/dialogs/useAnswer'
 import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ext } from './names'
 import { GradePicker } from './pickers'
@@ -27,24 +28,13 @@ export interface RatingInlineViewProps {
   closeModal?: () => void
 }
 
-/**
- * Returns a function that closes the view. `onClose` is also called if the customer closes the view with the phone's back button.
- */
-function useClosing({ onClose, closeModal }: RatingInlineViewProps) {
-  const latest = useRef(onClose)
-  latest.current = onClose
-  const isClosed = useRef(false)
+/** Returns a function that closes the view. */
+function useClosing({ onClose = () => undefined, closeModal }: RatingInlineViewProps) {
   const isHere = useIsHere()
-  const end = () => {
-    if (isClosed.current) return false
-    isClosed.current = true
-    latest.current?.()
-    return true
-  }
-  const leave = useEffectEvent(end)
-  useEffect(() => () => void leave(), [])
+  const answer = useAnswer(onClose)
   return () => {
-    if (!end()) return
+    if (!answer()) return
+    onClose()
     if (closeModal) closeModal()
     else if (isHere()) goBack()
   }

@@ -3,8 +3,8 @@ import { getAppSettings } from '@app/settings/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
-import { useEffect, useEffectEvent, useRef } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { useAnswer } from 'tarvik.vrelmont/app/dialogs/useAnswer'
 import { ext } from '../names'
 import type { LocationIdentifier, Shop } from '../records'
 import { t } from '../texts'
@@ -29,18 +29,14 @@ function postingTexts(state: 'idle' | 'posting' | 'done', count: number, shop?: 
 
 /** Offers the customer points for a Facebook post about their visit. */
 export const FacebookPostingModal = bindStyle(ext('FacebookPostingModal'))<FacebookPostingModalProps>(props => {
-  const { locationIdentifier = {}, onClose, shop, closeModal, style } = props
+  const { locationIdentifier = {}, onClose = () => undefined, shop, closeModal, style } = props
   const count = useSelector(getAppSettings)?.facebook_posting_points ?? 0
-  const isClosed = useRef(false)
+  const answer = useAnswer(onClose)
   function close() {
-    if (isClosed.current) return
-    isClosed.current = true
+    if (!answer()) return
     closeModal()
-    onClose?.()
+    onClose()
   }
-  // The phone's back button only unmounts the dialog, so `close` is called then, too.
-  const leave = useEffectEvent(close)
-  useEffect(() => () => leave(), [])
   const { state, start } = useFacebookPosting(locationIdentifier, shop, close)
   const [title, text] = postingTexts(state, count, shop?.title)
   return (

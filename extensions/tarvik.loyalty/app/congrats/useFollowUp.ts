@@ -4,8 +4,9 @@ import { kindOf } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { modalQueueAdd, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
+import { useAnswer } from 'tarvik.vrelmont/app/dialogs/useAnswer'
 import type { LocationIdentifier } from '../records'
 import type { CongratsProps } from './showCongratsModal'
 
@@ -36,7 +37,6 @@ export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = no
   const dispatch = useDispatch()
   const keepsReceipts = useSelector(state => Boolean(getVrelSettings(state, 'receipt')?.enable_receipt_archive))
   const offered = useRef('')
-  const isDone = useRef(false)
   const [isAsking, setAsking] = useState(true)
 
   useOnce(() =>
@@ -47,16 +47,11 @@ export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = no
       .catch(error => console.log('The suggestions after an event could not be loaded', kindOf(error)))
       .finally(() => setAsking(false)),
   )
-  // Also calls `onCongratsDone` when the dialog unmounts, because the phone's back button closes it without calling `onNext`.
-  const leave = useEffectEvent(() => {
-    if (!isDone.current) onCongratsDone()
-  })
-  useEffect(() => () => leave(), [])
+  const answer = useAnswer(onCongratsDone)
 
   function onNext() {
     // The button can be pressed a second time while the dialog fades out. That press is ignored.
-    if (isDone.current) return
-    isDone.current = true
+    if (!answer()) return
     closeModal()
     const componentProps = { locationIdentifier, onClose: onCongratsDone, shop }
     if (offered.current === 'LOCATION_RATING') {
