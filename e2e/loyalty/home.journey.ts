@@ -135,7 +135,7 @@ test.describe('with a tab for the country', () => {
     await app.control('PATCH', 'settings', { loyalty: { coupon: { enabled: false } } })
     await page.getByRole('checkbox', { name: 'Schweiz' }).click()
     await page.getByTestId('setup.confirm').click()
-    await page.getByRole('checkbox').last().click()
+    await page.getByRole('dialog').getByRole('checkbox').click()
     await page.getByRole('button', { name: 'Weiter' }).click()
     await expect(club.points).toBeVisible()
     await expect(page.getByTestId('loyalty.input.couponCode')).toHaveCount(0)
