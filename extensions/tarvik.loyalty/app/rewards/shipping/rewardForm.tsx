@@ -35,7 +35,7 @@ export function useRewardForm({ id, app_form: form }: Bounty) {
     reopen: () => setValues(undefined),
     /** False while the phone is copying a photo into the form. */
     isComplete: values !== undefined,
-    /** True if there is no form, or if the customer has opened it and filled in all required fields. */
+    /** True if there is no form, or if the customer has opened it and its answers are valid. */
     isValid: !hasForm || (values !== undefined && Generator!.validateFormData(values, definition, false)),
     /** Returns the answers as a part of the request's body, or undefined if the customer has entered nothing. */
     createBody: async () =>
