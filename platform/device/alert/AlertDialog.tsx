@@ -34,8 +34,8 @@ const cancelButton = ({ buttons }: OpenAlert): AlertButton | undefined =>
 const IGNORE_PRESSES_MS = 400
 
 /**
- * An alert can appear while the customer types. It ignores keys until they have paused for this time. Otherwise, the next space
- * would press a button.
+ * An alert can appear while the customer types. It ignores Enter and the space bar until they have paused for this time, so that the
+ * next space doesn't press a button.
  */
 const TYPING_PAUSE_MS = 1000
 
@@ -50,10 +50,12 @@ function usePressGuard() {
     return () => clearTimeout(timer)
   }, [])
   const onKeyDownCapture = (event: KeyboardEvent) => {
-    const isLetter = /^\S$/.test(event.key)
-    if (isLetter) typing.lastAt = Date.now()
-    const isTyping = !isLetter && Date.now() - typing.lastAt < TYPING_PAUSE_MS
-    if (event.key === 'Tab' || (isOver && !isTyping && !event.repeat)) return
+    const { key, repeat } = event
+    if (/^\S$/.test(key)) typing.lastAt = Date.now()
+    const isTyping = Date.now() - typing.lastAt < TYPING_PAUSE_MS
+    // No other key presses a button. Some scroll a long message, for example.
+    const isPress = key === 'Enter' || key === ' '
+    if (!isPress || (isOver && !isTyping && !repeat)) return
     event.preventDefault()
     event.stopPropagation()
   }
