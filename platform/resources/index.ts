@@ -34,7 +34,16 @@ export {
   withToken,
 } from './requests/actions'
 export { create, find, next, update } from './requests/calls'
-export { isLost, isRequestFailure, isThrottled, kindOf, loadFailed, readFailure, requestFailure } from './requests/failure'
+export {
+  isLost,
+  isRequestFailure,
+  isThrottled,
+  kindOf,
+  loadFailed,
+  mayHaveWorked,
+  readFailure,
+  requestFailure,
+} from './requests/failure'
 export { resourceMiddleware } from './requests/middleware'
 export { registerResource } from './requests/registry'
 export { expand } from './requests/template'
@@ -49,6 +58,7 @@ export type {
   AnyValue,
   Collection,
   Dispatch,
+  FailureReason,
   Id,
   Load,
   LoadFailure,

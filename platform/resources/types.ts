@@ -79,7 +79,8 @@ export interface OneRecord<Attributes> {
   data?: { id?: Id; attributes?: Partial<Attributes> }
 }
 
-export type FailureReason = 'refused' | 'unreadable' | 'network' | 'timeout' | 'unregistered'
+/** "offline": the device had no connection, neither before nor after the request. */
+export type FailureReason = 'refused' | 'unreadable' | 'network' | 'offline' | 'timeout' | 'unregistered'
 
 /** Failed resource calls, `apiRequest` and `requestJson` reject with this error. */
 export interface RequestFailure {

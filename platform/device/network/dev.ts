@@ -7,6 +7,8 @@ export type Network = {
   /** Sets the server with which phones check whether the internet is reachable. Call it before the first check. */
   setServer(address: string): void
   read(): Promise<NetworkState>
+  /** Returns whether the device reports that it has no connection. Phones are sometimes a few seconds late, or wrong. */
+  isOffline(): boolean
   /** Calls the listener with the current state, and again after every change. Returns a function that removes the listener. */
   on(listener: (state: NetworkState) => void): () => void
 }
@@ -32,6 +34,7 @@ const control = addControl('network', () => ({
 export const network: Network = {
   setServer() {},
   read: async () => control.state,
+  isOffline: () => control.state.isConnected === false,
   on(listener) {
     listeners.add(listener)
     listener(control.state)

@@ -6,6 +6,7 @@ import type { Network, NetworkState } from './dev'
 export type { Network, NetworkState } from './dev'
 
 let server = ''
+let isOffline = false
 
 /** Returns whether the client's server can be reached. Any response proves that, even an error. */
 const isServerThere = () =>
@@ -28,8 +29,12 @@ export const network: Network = {
     server = address
     // Without this, the package would contact another company's server every minute on iPhones.
     NetInfo.configure({ reachabilityUrl: address, reachabilityTest: async () => true })
+    NetInfo.addEventListener(({ isConnected }) => {
+      isOffline = isConnected === false
+    })
   },
   read: async () => stateOf(await NetInfo.fetch()),
+  isOffline: () => isOffline,
   on(listener) {
     let latest: NetInfoState | undefined
     const stop = NetInfo.addEventListener(async state => {

@@ -8,6 +8,7 @@ const state = (): NetworkState => ({ isConnected: navigator.onLine, isInternetRe
 export const network: Network = {
   setServer() {},
   read: async () => state(),
+  isOffline: () => !navigator.onLine,
   on(listener) {
     const report = () => listener(state())
     report()

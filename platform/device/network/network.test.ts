@@ -1,7 +1,7 @@
 import NetInfo from '@react-native-community/netinfo'
 import { network } from './index'
 
-jest.mock('@react-native-community/netinfo', () => ({ configure: jest.fn(), fetch: jest.fn() }))
+jest.mock('@react-native-community/netinfo', () => ({ addEventListener: jest.fn(), configure: jest.fn(), fetch: jest.fn() }))
 
 const server = 'https://api.dorva.example'
 

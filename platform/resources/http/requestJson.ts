@@ -1,3 +1,4 @@
+import { network } from '@app/device/network'
 import { isRecord, requestFailure } from '../requests/failure'
 import { readJson } from './readJson'
 import { type RequestOptions, request } from './request'
@@ -25,6 +26,8 @@ export async function requestJson(
   options?: RequestOptions,
   http = request,
 ): Promise<{ status: number; body: unknown }> {
+  // If the connection breaks during the request, the server may have received it.
+  const wasOffline = network.isOffline()
   let status: number
   let text: string
   try {
@@ -32,7 +35,8 @@ export async function requestJson(
     status = response.status
     text = await response.text()
   } catch (error) {
-    throw requestFailure((error as Error)?.name === 'AbortError' ? 'timeout' : 'network')
+    if ((error as Error)?.name === 'AbortError') throw requestFailure('timeout')
+    throw requestFailure(wasOffline && network.isOffline() ? 'offline' : 'network')
   }
   const body = parse(text)
   if (status < 200 || status > 299 || isErrorResponse(body)) throw requestFailure('refused', status, body)

@@ -68,8 +68,14 @@ export function readFailure<Answer extends object = Record<string, unknown>>(err
  */
 export function isLost(error: unknown): boolean {
   const { reason, status = 0 } = readFailure(error)
-  return status >= 500 || reason === 'network' || reason === 'timeout' || reason === 'unreadable'
+  return status >= 500 || ['network', 'offline', 'timeout', 'unreadable'].includes(reason ?? '')
 }
+
+/**
+ * Returns true if customers should read that a failed request may have worked. Unlike `isLost`, this is false if the device had no
+ * connection. Phones are sometimes wrong about that, so use `isLost` to decide whether to look for the result.
+ */
+export const mayHaveWorked = (error: unknown): boolean => isLost(error) && readFailure(error).reason !== 'offline'
 
 /**
  * Returns true if the server has refused to process a request, because there were too many. Firebase, which sends codes by SMS,

@@ -94,7 +94,7 @@ export async function redeemWhenOnline(code: string) {
     if (!isLost(error)) throw error
     // Phones notice a moment later that the connection is gone.
     await delay(1)
-    if ((await network.read()).isConnected === false) await backOnline()
+    if (network.isOffline()) await backOnline()
     return redeemInviteCode(code)
   }
 }

@@ -1,6 +1,5 @@
 import { afterInteractions } from '@app/device/after-interactions'
-import { network } from '@app/device/network'
-import { create, type Dispatch, isLost, isThrottled, kindOf } from '@app/resources'
+import { create, type Dispatch, isLost, isThrottled, kindOf, readFailure } from '@app/resources'
 import { apiOutcome } from 'brivola.application/app/customer/apiRequest'
 import { t as generalText } from 'brivola.application/app/texts'
 import { delayedAlert, splitWait } from 'tarvik.vrelmont/app/dialogs/alerts'
@@ -67,8 +66,7 @@ export const redeemCoupon =
       return false
     }
     const countGained = await watchPoints()
-    // Read before sending: if the connection breaks later, the server may have received the code.
-    const isOffline = (await network.read()).isConnected === false
+    let isOffline = false
     try {
       const answer = await requestRedemption(dispatch, code, clientId)
       const isRedeemed = answer.success === true
@@ -87,6 +85,7 @@ export const redeemCoupon =
       }
     } catch (error) {
       console.warn('A coupon could not be redeemed', kindOf(error))
+      isOffline = readFailure(error).reason === 'offline'
       if (isThrottled(error)) {
         if (showResult) alertFailure(getErrorMessage(error, errorMessages), error)
         return undefined

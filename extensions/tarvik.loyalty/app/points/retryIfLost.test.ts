@@ -8,12 +8,13 @@ import { registerResources } from '../state/resources'
 import { retryIfLost, watchPoints } from './retryIfLost'
 
 const lost = requestFailure('network')
+const offline = requestFailure('offline')
 const refused = { code: 'ALREADY_REDEEMED' }
 const unknown = { code: 'MAYBE_RECEIVED', message: expect.stringContaining('You may already have the Points') }
 
 beforeAll(loadTexts)
 
-test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean | 'later'; isConnected?: boolean }, object]>([
+test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean | 'later' }, object]>([
   [
     'an unanswered request to collect points counts as successful if the balance has risen',
     { answers: [lost, refused], gained: 20 },
@@ -31,27 +32,22 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean | 
   ],
   [
     'without a connection, customers read that, and not that they may already have the points',
-    { answers: [lost], gained: 0, hasBalance: false, isConnected: false },
+    { answers: [offline], gained: 0, hasBalance: false },
     { message: expect.stringContaining('No internet connection') },
   ],
   [
     'if the phone wrongly reports no connection, an unanswered request to collect points is sent again',
-    { answers: [lost, refused], gained: 20, isConnected: false },
+    { answers: [offline, refused], gained: 20 },
     { success: true, points: 20 },
   ],
   [
     'if the connection comes back after the first try to collect points, the request is sent again',
-    { answers: [lost, { success: true, points: 5 }], gained: 5, hasBalance: 'later', isConnected: false },
+    { answers: [offline, { success: true, points: 5 }], gained: 5, hasBalance: 'later' },
     { success: true, points: 5 },
   ],
   [
     "if nothing answers, the request isn't sent again, so that customers don't wait twice as long",
     { answers: [requestFailure('timeout')], gained: 0, hasBalance: false },
-    unknown,
-  ],
-  [
-    'if nothing answers, customers may have the points, even if the phone reports no connection',
-    { answers: [requestFailure('timeout')], gained: 0, hasBalance: false, isConnected: false },
     unknown,
   ],
   [
@@ -80,9 +76,8 @@ test.each<[string, { answers: unknown[]; gained: number; hasBalance?: boolean | 
     { answers: [{ success: false }], gained: 20 },
     { success: false },
   ],
-])('%s', async (_, { answers, gained, hasBalance = true, isConnected = true }, outcome) => {
+])('%s', async (_, { answers, gained, hasBalance = true }, outcome) => {
   jest.useFakeTimers()
-  dev.network.set({ isConnected })
   // The balance in the store is out of date, because the till has added points since it was loaded.
   let points = 12
   const balance = { '/customer-relationships/client/': () => answerWith(200, { points })() }

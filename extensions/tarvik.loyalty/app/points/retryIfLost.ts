@@ -1,5 +1,4 @@
-import { network } from '@app/device/network'
-import { find, isLost, readFailure } from '@app/resources'
+import { type FailureReason, find, isLost, readFailure } from '@app/resources'
 import { CUSTOMER_RELATIONSHIP_SCHEMA, type CustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { t as generalText } from 'brivola.application/app/texts'
 import { getStore } from 'brivola.redux/app/store'
@@ -57,21 +56,18 @@ export async function retryIfLost<Answer extends Outcome>(
   { hasOtherPoints = false } = {},
 ): Promise<Answer> {
   const countGained = await watchPoints()
-  // Read before sending: if the connection breaks later, the server may have received the request.
-  const isOffline = (await network.read()).isConnected === false
-  let hasTimedOut = false
+  let reason: FailureReason | undefined
   try {
     const answer = await request()
     if (answer.success || answer.success === false || answer.code) return answer
   } catch (error) {
     if (!isLost(error)) throw error
-    hasTimedOut = readFailure(error).reason === 'timeout'
+    reason = readFailure(error).reason
   }
   // Phones sometimes report no connection although there is one, or it has just come back. Then the points can be loaded. If not,
-  // customers would only wait for another time limit. Without a connection, requests fail at once, so one that has timed out may
-  // have been received.
-  if ((isOffline || hasTimedOut) && (await loadBalance()) === undefined) {
-    throw hasTimedOut ? unclear() : { message: generalText('networkErrorMessage') }
+  // customers would only wait for another time limit.
+  if ((reason === 'offline' || reason === 'timeout') && (await loadBalance()) === undefined) {
+    throw reason === 'timeout' ? unclear() : { message: generalText('networkErrorMessage') }
   }
   await delay(WAIT_S)
   const second = request()

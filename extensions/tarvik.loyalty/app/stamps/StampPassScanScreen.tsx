@@ -1,8 +1,7 @@
 import { showAlert } from '@app/device/alert'
-import { network } from '@app/device/network'
 import { useOnce } from '@app/framework'
 import { Screen } from '@app/kit'
-import { isThrottled, kindOf } from '@app/resources'
+import { kindOf } from '@app/resources'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -31,16 +30,15 @@ function useCouponScan(props: ScanProps) {
 
   async function redeem(code: string) {
     setLoading(true)
-    const wasOffline = (await network.read()).isConnected === false
     const answer = await redeemStampCoupon(code).catch((error): CouponAnswer => {
       console.warn('Error occurred while trying to redeem stamp card coupon: ', kindOf(error))
-      return isThrottled(error) ? (error as CouponAnswer) : {}
+      return error as CouponAnswer
     })
     if (answer.success && typeof onDone === 'function') onDone()
     // Reloads the data even after an error, because the customer may have received the stamp anyway: the response may have been
     // lost, or the server has rejected the code because an earlier request had already redeemed it.
     dispatch(reloadInBackground())
-    delayedAlert(...explainAnswer(answer, wasOffline))
+    delayedAlert(...explainAnswer(answer))
     leave()
     setLoading(false)
     isHandling.current = false

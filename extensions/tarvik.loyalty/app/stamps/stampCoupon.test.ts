@@ -14,24 +14,13 @@ test.each([
 ])('%s', (_, scanned, code) => expect(readStampCoupon(scanned)).toBe(code))
 
 test.each([
-  ["the coupon for a stamp can't be sent", {}, 'No internet connection'],
-  ['the phone was wrong, and the stamp has arrived', { success: true }, 'successfully redeemed'],
-  [
-    'the phone was wrong, and the server refuses the coupon without a reason',
-    { success: false, status: 403 },
-    'save your coupon',
-  ],
-])('if the phone reports no connection, the message is right if %s', (_, answer, text) => {
-  loadTexts()
-  expect(explainAnswer(answer, true)[1]).toContain(text)
-})
-
-test.each([
   ['the server explains why', { code: 'COUPON_NOT_VALID', message: 'Valid from Saturday' }, 'Valid from Saturday'],
   ['they were blocked', { code: 'USER_BLOCKED' }, 'You were blocked'],
   ['they have to wait', { code: 'COUPON_THROTTLE_LIMIT_REACHED', wait: 5400 }, '01:30:00'],
   ['the server is busy', requestFailure('refused', 429, { detail: 'Expected available in 30 seconds.' }), '30 seconds'],
-])('if a stamp coupon is refused, customers learn the reason if %s', (_, answer, text) => {
+  ['they have no connection', requestFailure('offline'), 'No internet connection'],
+  ['the response was lost', requestFailure('network'), 'may be there already'],
+])('if a stamp coupon brings no stamp, customers learn the reason if %s', (_, answer, text) => {
   loadTexts()
   expect(explainAnswer(answer)[1]).toContain(text)
 })

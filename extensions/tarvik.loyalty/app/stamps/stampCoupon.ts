@@ -1,4 +1,4 @@
-import { isThrottled, path } from '@app/resources'
+import { isThrottled, path, readFailure } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiOutcome, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { t as generalText } from 'brivola.application/app/texts'
@@ -53,15 +53,15 @@ const errorTitles = {
 }
 
 /**
- * Returns the title and the text that tell the customer whether the coupon was redeemed. `answer` can also be the error for too many
- * requests. `wasOffline` says that there was no connection before the request.
+ * Returns the title and the text that tell the customer whether the coupon was redeemed. `answer` can also be the error of a failed
+ * request.
  */
-export function explainAnswer(answer: CouponAnswer, wasOffline = false): [title: string, message: string] {
+export function explainAnswer(answer: CouponAnswer): [title: string, message: string] {
   if (answer.success) return [t('stampPassScanScreen.couponRedeemedTitle'), t('stampPassScanScreen.couponRedeemedMessage')]
   if (answer.code === 'COUPON_THROTTLE_LIMIT_REACHED' && answer.wait) return explainLimit(answer.wait)
   const isRefused = answer.success === false || Boolean(answer.code) || isThrottled(answer)
   if (isRefused) return [getErrorTitle(answer, errorTitles), getErrorMessage(answer, errorMessages)]
-  if (wasOffline) return [generalText('networkErrorTitle'), generalText('networkErrorMessage')]
+  if (readFailure(answer).reason === 'offline') return [generalText('networkErrorTitle'), generalText('networkErrorMessage')]
   // Without a response, the outcome is unknown: the server may have redeemed the coupon.
   return [t('stampPassScanScreen.unexpectedErrorTitle'), t('stampPassScanScreen.maybeRedeemedMessage')]
 }

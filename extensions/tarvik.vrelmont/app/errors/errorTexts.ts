@@ -19,7 +19,7 @@ function lookUp(error: unknown, table: ErrorTable): string | undefined {
   return found === undefined ? undefined : table[found]
 }
 
-const hasNoConnection = (error: unknown): boolean => ['network', 'timeout'].includes(readFailure(error).reason ?? '')
+const hasNoConnection = (error: unknown): boolean => ['network', 'offline', 'timeout'].includes(readFailure(error).reason ?? '')
 
 /**
  * Returns a message that says how long to wait. The time comes from the server's sentence, such as "Expected available in 30

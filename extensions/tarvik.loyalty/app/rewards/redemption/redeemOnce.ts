@@ -138,7 +138,7 @@ export const redeemOnce =
     if (earlier.length) {
       if (!(await dispatch(lookForOutcome))) return { kind: 'unclear' }
       if (await dispatch(isAnyPaid(earlier))) return undefined
-    } else if ((await network.read()).isConnected === false) {
+    } else if (network.isOffline()) {
       // Phones sometimes report no connection although there is one. So this also tries to load the rewards. Without a connection,
       // that fails at once.
       if (!(await dispatch(lookForOutcome))) return { kind: 'offline' }
