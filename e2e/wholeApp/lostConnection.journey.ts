@@ -188,6 +188,7 @@ for (const [name, form] of Object.entries(forms)) {
 
       await context.setOffline(true)
       await sendIt()
+      if (!close) await expect(alert).toContainText('Keine Internetverbindung')
       await (close ? shown(page, close) : alert.getByRole('button').last()).click()
       await context.setOffline(false)
       for (const [id, text] of Object.entries(texts)) await expect(shown(page, id)).toHaveValue(text)

@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { type Id, isLost, kindOf, path, useResourceList, watchList } from '@app/resources'
+import { type Id, isLost, kindOf, mayHaveWorked, path, useResourceList, watchList } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
@@ -75,7 +75,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
 
   function alertFailure(error: unknown) {
     const canCheck = isSignedIn && !form?.form_definition?.hide_form_submission_history
-    const hint = isLost(error) && t(canCheck ? 'formScreen.maybeSentMessage' : 'formScreen.maybeSentUnseenMessage')
+    const hint = mayHaveWorked(error) && t(canCheck ? 'formScreen.maybeSentMessage' : 'formScreen.maybeSentUnseenMessage')
     alertError(error, tables, hint)
   }
 

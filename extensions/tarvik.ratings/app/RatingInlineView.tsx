@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { bindStyle, KeyboardAwareScrollView, Subtitle, Text, TextInput, Title, View } from '@app/kit'
-import { isLost } from '@app/resources'
+import { mayHaveWorked } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { goBack } from 'brivola.navigation/app/routing/container'
@@ -55,7 +55,7 @@ function useSending({ locationIdentifier = {}, shop }: RatingInlineViewProps, cl
       if (pages) return setReferral(pages)
       showAlert(t('finishedRatingDialogTitle'), t('finishedRatingDialogText'), [{ text: 'OK', onPress: close }])
     } catch (error) {
-      alertError(error, { errorTitles, errorMessages }, isLost(error) && t('maybeSentMessage'))
+      alertError(error, { errorTitles, errorMessages }, mayHaveWorked(error) && t('maybeSentMessage'))
     } finally {
       setSending(false)
     }

@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { invalidate, isLost, path, readFailure, requestFailure } from '@app/resources'
+import { invalidate, mayHaveWorked, path, readFailure, requestFailure } from '@app/resources'
 import { apiAnswer, apiRemoval } from 'brivola.application/app/customer/apiRequest'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
@@ -64,7 +64,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
       },
       error => {
         mark(refusedFields(error, fields))
-        const hint = !instanceData && isLost(error) && t('cmsCreateScreen.maybeArrivedMessage')
+        const hint = !instanceData && mayHaveWorked(error) && t('cmsCreateScreen.maybeArrivedMessage')
         const [title, message] = wordsFor(error, t(`${texts}.errorTitle`), t(`${texts}.errorMessage`))
         showAlert(title, withHint(message, hint))
       },

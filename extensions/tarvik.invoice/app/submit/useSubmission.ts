@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { invalidate, isLost, kindOf, readFailure, requestFailure, watchList } from '@app/resources'
+import { invalidate, isLost, kindOf, mayHaveWorked, readFailure, requestFailure, watchList } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getActionMessage } from 'tarvik.loyalty/app/congrats/showCongratsModal'
 import { buttonsFor } from 'tarvik.loyalty/app/points/HistoryButton'
@@ -92,7 +92,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
     if (rawRksvBon) dispatch(reloadInBackground())
     if (getStatusCode(error) !== LIMIT_REACHED) {
       // The app can't find out whether the server has received the photo. Reloading the lists lets the customer check.
-      const isUnclear = isLost(error) && !rawRksvBon
+      const isUnclear = mayHaveWorked(error) && !rawRksvBon
       if (isUnclear) dispatch(invalidate(schema))
       const hint = isUnclear && t(isReceiptArchive ? 'maybeArchivedText' : 'maybeUploadedText')
       return alertError(error, { errorTitles, errorMessages }, hint, buttonsFor(isMaybeReceived(error)))

@@ -3,7 +3,7 @@ import { openUrl } from '@app/device/links'
 import { Modal } from '@app/device/modal'
 import { useBusy } from '@app/framework'
 import { bindStyle, Divider, ScrollView, Spinner, Text, Title, TouchableOpacity, View } from '@app/kit'
-import { isLost, kindOf, readFailure } from '@app/resources'
+import { kindOf, mayHaveWorked, readFailure } from '@app/resources'
 import { apiRepeated, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -49,7 +49,7 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
 
   const sendDeletion = () =>
     apiRequest('/users/delete/', { method: 'DELETE' }).catch(error => {
-      wasResponseLost.current ||= isLost(error)
+      wasResponseLost.current ||= mayHaveWorked(error)
       throw error
     })
 

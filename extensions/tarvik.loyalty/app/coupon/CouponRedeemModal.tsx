@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { hasExtension } from '@app/framework'
 import { Spinner, Text, View, variable } from '@app/kit'
-import { type Dispatch, isLost, isThrottled } from '@app/resources'
+import { type Dispatch, mayHaveWorked } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useRef } from 'react'
@@ -64,8 +64,8 @@ export function useCouponRedemption(code: string, closeModal: () => void) {
     }
     redeem().catch(error => {
       closeNow()
-      const hint = isLost(error) && t('couponMaybeRedeemedMessage')
-      alertFailure(isThrottled(error) ? error : 'UNEXPECTED_ERROR', hint, buttonsFor(isLost(error)))
+      const isUnclear = mayHaveWorked(error)
+      alertFailure(isUnclear ? 'UNEXPECTED_ERROR' : error, isUnclear && t('couponMaybeRedeemedMessage'), buttonsFor(isUnclear))
     })
   }, [dispatch, code])
 }

@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { isLost, kindOf, readFailure } from '@app/resources'
+import { kindOf, mayHaveWorked, readFailure } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { apiRepeated, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getUser } from 'brivola.application/app/customer/selectors'
@@ -61,7 +61,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     try {
       return await sendChange({ ...input, oldPassword })
     } catch (error) {
-      if (isLost(error)) lostChange.current = input
+      if (mayHaveWorked(error)) lostChange.current = input
       throw error
     }
   }

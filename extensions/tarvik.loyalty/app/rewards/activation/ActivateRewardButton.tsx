@@ -10,12 +10,14 @@ import {
   isSameId,
   kindOf,
   type LoadSuccess,
+  mayHaveWorked,
   type State,
   type Thunk,
 } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef } from 'react'
 import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { withHint, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
 import { changeBounties } from '../../state/changeBounties'
@@ -120,12 +122,14 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
     }
   }
   function change(changed: Bounty, is_activated: boolean) {
-    function explain(isUnclear: boolean, reason?: string) {
-      if (!isUnclear) {
-        return alertSwitchError(reason ?? t(`couponReward.errors.${is_activated ? 'fetchActivation' : 'fetchDeactivation'}`))
-      }
+    function explain(error: unknown) {
+      const text = t(`couponReward.errors.${is_activated ? 'fetchActivation' : 'fetchDeactivation'}`)
+      // If the request has timed out, the error isn't a request failure.
+      const hasTimedOut = error !== undefined && !isRequestFailure(error)
+      if (!isLost(error) && !hasTimedOut) return alertSwitchError(rejectionOf(error)?.message ?? text)
+      const [title, message] = wordsFor(error, t('couponReward.errors.title'), t('redeemInShopBountyScreen.alertErrorMessage'))
       const hint = t(`bountyDetailsScreen.alertMaybe${is_activated ? 'Activated' : 'Deactivated'}Message`)
-      alertSwitchError(`${t('redeemInShopBountyScreen.alertErrorMessage')} ${hint}`)
+      showAlert(title, withHint(message, (hasTimedOut || mayHaveWorked(error)) && hint))
     }
     const send = (onEnd: () => void) =>
       runViaPriorityQueue<LoadSuccess>({
@@ -136,9 +140,7 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
           if (isConfirmed || (await dispatch(loadIsActivated(changed.id))) === is_activated) confirm(changed.id)
           else {
             console.warn('A reward could not be activated or deactivated', outcome.success ? '' : kindOf(outcome.error))
-            // If the request has timed out, the error isn't a request failure.
-            const error = outcome.success ? undefined : outcome.error
-            explain(!outcome.success && (isLost(error) || !isRequestFailure(error)), rejectionOf(error)?.message)
+            explain(outcome.success ? undefined : outcome.error)
             dispatch(reloadInBackground())
           }
           onEnd()

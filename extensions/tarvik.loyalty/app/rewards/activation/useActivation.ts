@@ -1,9 +1,10 @@
 import { showAlert } from '@app/device/alert'
 import type { Busy } from '@app/framework'
-import { find, isLost, kindOf, type Thunk } from '@app/resources'
+import { find, kindOf, mayHaveWorked, type Thunk } from '@app/resources'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch } from 'brivola.redux/app/state'
+import { withHint, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ACTIVATED_PROMO_BOUNTIES_SCHEMA, ext } from '../../names'
 import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
 import { reloadInBackground } from '../../state/performReload'
@@ -22,11 +23,13 @@ const hasLists = (bounties?: BountyLists): bounties is BountyLists =>
 /** Shows why the reward wasn't activated, or says that the outcome is unknown. */
 function explain(error: unknown) {
   const rejection = rejectionOf(error)
-  const reason = rejection?.code === 'BOUNTY_NOT_ACTIVATED' ? 'alertBountyNotActivated' : 'alertBountyNotValid'
-  const texts = rejection
-    ? [rejection.message ?? t(`bountyDetailsScreen.${reason}`)]
-    : [t('redeemInShopBountyScreen.alertErrorMessage'), isLost(error) && t('bountyDetailsScreen.alertMaybeActivatedMessage')]
-  showAlert(t('redeemInShopBountyScreen.alertErrorTitle'), texts.filter(Boolean).join(' '))
+  const errorTitle = t('redeemInShopBountyScreen.alertErrorTitle')
+  if (rejection) {
+    const reason = rejection.code === 'BOUNTY_NOT_ACTIVATED' ? 'alertBountyNotActivated' : 'alertBountyNotValid'
+    return showAlert(errorTitle, rejection.message ?? t(`bountyDetailsScreen.${reason}`))
+  }
+  const [title, message] = wordsFor(error, errorTitle, t('redeemInShopBountyScreen.alertErrorMessage'))
+  showAlert(title, withHint(message, mayHaveWorked(error) && t('bountyDetailsScreen.alertMaybeActivatedMessage')))
 }
 
 const findCodes =

@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { isLost, kindOf, readFailure, statusOf, type Thunk } from '@app/resources'
+import { isLost, kindOf, mayHaveWorked, readFailure, statusOf, type Thunk } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { withHint, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
@@ -49,7 +49,7 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
   function explain(error: unknown) {
     if (readFailure(error).reason === 'refused' && !isLost(error)) return alertFailure(error)
     console.log('Taking part in a contest failed', kindOf(error))
-    const hint = isLost(error) && t('contestMaybeParticipating')
+    const hint = mayHaveWorked(error) && t('contestMaybeParticipating')
     const texts = [t('redeemInShopBountyScreen.alertErrorTitle'), t('redeemInShopBountyScreen.alertErrorMessage')] as const
     const [title, message] = wordsFor(error, ...texts)
     showAlert(title, withHint(message, hint))
