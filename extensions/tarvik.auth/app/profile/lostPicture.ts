@@ -18,7 +18,7 @@ export async function saveLostPicture(): Promise<void> {
   try {
     const { sendLostPicture } = await import('./withChangeProfileImage')
     await getStore().dispatch(sendLostPicture())
-  } catch {
-    alertFailure('UNEXPECTED_ERROR')
+  } catch (error) {
+    alertFailure(error)
   }
 }

@@ -54,8 +54,8 @@ export function useProfileImage() {
       const image = (await pickProfileImage())?.base64
       if (image && uploadNow) await dispatch(updateProfile({ image }))
       else if (image) setUpdatedImage({ uri: `data:image/jpeg;base64,${image}`, data: image })
-    } catch {
-      alertFailure('UNEXPECTED_ERROR')
+    } catch (error) {
+      alertFailure(error)
     }
     setAnimating(false)
     if (uploadNow) markPicking(false)

@@ -36,9 +36,12 @@ export function useFavourite(bountyId: Id, isEnabled: boolean, run: Busy['run'])
 
   function change(shouldBeSaved: boolean, request: () => Promise<boolean>, title: string, message: string) {
     run(async () => {
-      const isDone = await request().catch(() => false)
+      const error = await request().then(
+        isDone => (isDone ? undefined : 'UNEXPECTED_ERROR'),
+        (error: unknown) => error,
+      )
       const isInEffect = await dispatch(hasChanged(bountyId, shouldBeSaved))
-      if (!isDone && !isInEffect) return alertFailure('UNEXPECTED_ERROR')
+      if (error && !isInEffect) return alertFailure(error)
       showAlert(title, message, [{ text: t('bountyDetailsScreen.bountySavedSuccessButton') }])
     })
   }
