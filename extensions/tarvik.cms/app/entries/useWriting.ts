@@ -8,6 +8,7 @@ import { type Faults, useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useSending } from 'tarvik.auth/app/fields/useSending'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { withHint, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { messagesByField } from 'tarvik.vrelmont/app/errors/fieldErrors'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance } from '../models'
 import { t } from '../texts'
@@ -16,11 +17,12 @@ import { changeEntry, useCreating } from './saving'
 
 export type EntryFormParams = { cmsModelKey?: string; instanceData?: CmsInstance }
 
-/** Returns the fields that the server has rejected. */
+/** Returns the fields that the server has rejected, each with its reason. */
 function refusedFields(error: unknown, fields: CmsField[]): Faults {
   const { status, data } = readFailure(error)
   const refused = status === 400 ? fields.filter(({ key }) => Object.hasOwn(Object(data), key)) : []
-  return Object.fromEntries(refused.map(({ key }) => [key, t('cmsEditScreen.fieldRefused')]))
+  const reasons = messagesByField(data)
+  return Object.fromEntries(refused.map(({ key }) => [key, reasons[key] ?? t('cmsEditScreen.fieldRefused')]))
 }
 
 /** Keeps the entered values: for a new entry until it is sent, for an existing entry until the form closes. */

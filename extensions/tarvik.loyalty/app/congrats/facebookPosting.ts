@@ -6,6 +6,7 @@ import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { t as generalText } from 'brivola.application/app/texts'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
+import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../errorTexts'
 import { watchPoints } from '../points/retryIfLost'
 import type { LocationIdentifier, Shop } from '../records'
@@ -65,12 +66,8 @@ export function useFacebookPosting(event: LocationIdentifier, shop: Shop | null 
           const tryAgain = { text: generalText('tryAgainButton'), onPress: start }
           return alertFailure(error, false, [{ text: 'OK', style: 'cancel' }, tryAgain])
         }
-        showAlert(
-          t('unsuccessfullFacebookPostingAlertTitle'),
-          t('unsuccessfullFacebookPostingAlertText'),
-          [{ text: 'OK', onPress: close }],
-          { cancelable: false },
-        )
+        const texts = [t('unsuccessfullFacebookPostingAlertTitle'), t('unsuccessfullFacebookPostingAlertText')] as const
+        showAlert(...wordsFor(error, ...texts), [{ text: 'OK', onPress: close }], { cancelable: false })
         return 'leaving'
       }
     })

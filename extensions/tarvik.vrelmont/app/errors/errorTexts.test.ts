@@ -98,6 +98,12 @@ test.each([
 
 test.each<[string, unknown, string[]]>([
   ['why the server refuses a request', refused({ code: 'BLOCKED', message: 'Call us' }), ['Error', 'Call us']],
+  ['why the server refuses a field', refused({ data: { day: ['We are closed'] } }), ['Error', 'We are closed']],
+  [
+    "the app's text for an error code without a message",
+    refused({ code: 'NO', email: 'mila@dorva.example' }),
+    ['Oh no', 'Not saved'],
+  ],
   [
     "how long to wait after too many attempts, in the app's language",
     refused({ code: 'throttled', message: 'Noch 30 Sekunden gesperrt' }, 429),

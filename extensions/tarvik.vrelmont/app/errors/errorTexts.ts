@@ -45,6 +45,9 @@ const isForCustomers = (error: unknown): boolean => (readFailure(error).status ?
 export const getServerMessage = (error: unknown): string | undefined =>
   isForCustomers(error) && !isThrottled(error) ? readFailure(error).message : undefined
 
+/** Returns the server's messages about single fields. */
+const getFieldMessages = (error: unknown): string => (isForCustomers(error) ? fieldErrors(readFailure(error).data) : '')
+
 /** Returns the message that explains a failure to the customer. */
 export function getErrorMessage(error: unknown, errorMessages: ErrorTable): string {
   const message = getServerMessage(error)
@@ -53,7 +56,7 @@ export function getErrorMessage(error: unknown, errorMessages: ErrorTable): stri
   if (found) return translated(found)
   if (hasNoConnection(error)) return t('networkErrorMessage')
   if (isThrottled(error)) return tooManyTries(error)
-  return (isForCustomers(error) && fieldErrors(readFailure(error).data)) || translated(errorMessages.UNEXPECTED_ERROR ?? '')
+  return getFieldMessages(error) || translated(errorMessages.UNEXPECTED_ERROR ?? '')
 }
 
 export function getErrorTitle(error: unknown, errorTitles: ErrorTable): string {
@@ -66,8 +69,9 @@ export function getErrorTitle(error: unknown, errorTitles: ErrorTable): string {
 /** Returns the given texts, or others if the customer is offline, has tried too often, or should read the server's message. */
 export function wordsFor(error: unknown, title: string, message: string): [title: string, message: string] {
   if (hasNoConnection(error) || isThrottled(error)) return [getErrorTitle(error, {}), getErrorMessage(error, {})]
+  const { reason, code } = readFailure(error)
   // Errors from services of the device have messages for developers.
-  const ownMessage = readFailure(error).reason === 'refused' && getServerMessage(error)
+  const ownMessage = reason === 'refused' && (getServerMessage(error) || (!code && getFieldMessages(error).trim()))
   // The given title may be "Unexpected error", which would contradict the server's reason.
   return ownMessage ? [t('errorTitle'), ownMessage] : [title, message]
 }
