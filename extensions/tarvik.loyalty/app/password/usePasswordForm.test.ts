@@ -8,6 +8,7 @@ import { loadTexts } from '../../test/loadTexts'
 import { usePasswordForm } from './usePasswordForm'
 
 beforeAll(loadTexts)
+beforeEach(() => dev.reset())
 
 const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore(), children })
 
@@ -32,6 +33,16 @@ test("customers see that their password has changed, even if the server's respon
   const onDone = jest.fn()
   await openForm(onDone)('first one', 'second one')
   expect(onDone).toHaveBeenCalled()
+})
+
+test.each([
+  ['the new password is too common', { code: 'WEAK', message: 'Too common' }, 'Too common'],
+  ['the old password is wrong', { success: false }, 'Old password is not correct'],
+])('if a password change is rejected, customers learn that %s', async (_, answer, text) => {
+  serve({ '/change-password/': answerWith(400, answer) })
+  startStore()
+  await openForm()('first one', 'password123')
+  expect(dev.alert.shown?.message).toContain(text)
 })
 
 test('after an unanswered password change, a wrong current password is still rejected', async () => {

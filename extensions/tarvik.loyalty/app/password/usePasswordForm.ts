@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { kindOf, mayHaveWorked, readFailure } from '@app/resources'
+import { kindOf, mayHaveWorked, readFailure, requestFailure } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { apiRepeated, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getUser } from 'brivola.application/app/customer/selectors'
@@ -25,14 +25,16 @@ function isPasswordRejected(error: unknown): boolean {
   return reason === 'refused' && Boolean(answer) && ![401, 403, 429].includes(status) && status < 500
 }
 
-async function sendChange({ oldPassword, newPassword, newPasswordRepeat }: Required<PasswordInput>): Promise<boolean> {
+/** Resolves with the error if the server has rejected a password, and with undefined if the password has changed. */
+async function sendChange({ oldPassword, newPassword, newPasswordRepeat }: Required<PasswordInput>): Promise<unknown> {
   const body = { password_old: oldPassword, password_new: newPassword, password_new_rep: newPasswordRepeat }
   try {
-    const { success, code } = await apiRequest('/users/change-password/', { method: 'POST', body })
+    const answer = await apiRequest('/users/change-password/', { method: 'POST', body })
     // Some servers confirm the change with an empty response.
-    return success === true || !code
+    if (answer.success !== true && answer.code) throw requestFailure('refused', undefined, answer)
+    return undefined
   } catch (error) {
-    if (isPasswordRejected(error)) return false
+    if (isPasswordRejected(error)) return error
     throw error
   }
 }
@@ -57,7 +59,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     showAlert(t('passwordChange.successTitle'), message)
   }
 
-  async function sendFrom(oldPassword: string): Promise<boolean> {
+  async function sendFrom(oldPassword: string): Promise<unknown> {
     try {
       return await sendChange({ ...input, oldPassword })
     } catch (error) {
@@ -69,15 +71,17 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
   async function change() {
     const hint = () => lostChange.current && t('passwordChange.maybeChanged')
     try {
-      const isChanged = await apiRepeated(() => sendFrom(input.oldPassword))
+      let rejection = await apiRepeated(() => sendFrom(input.oldPassword))
       const lost = lostChange.current
       // A lost request may have changed the password already. If the customer enters the same old password again, this also tries
       // the new one from that request.
-      const isMaybeChanged = lost?.oldPassword === input.oldPassword
-      if (isChanged || (isMaybeChanged && (await sendFrom(lost.newPassword)))) return finish(t('passwordChange.changeSuccess'))
-      const message = t('passwordChange.oldPasswordWrong')
-      mark({ oldPassword: message })
-      showAlert(t('passwordChange.errorTitle'), withHint(message, hint()))
+      if (rejection && lost?.oldPassword === input.oldPassword) rejection = await sendFrom(lost.newPassword)
+      if (!rejection) return finish(t('passwordChange.changeSuccess'))
+      const oldPasswordWrong = t('passwordChange.oldPasswordWrong')
+      // The server may also reject the new password, and explain why.
+      const [title, message] = wordsFor(rejection, t('passwordChange.errorTitle'), oldPasswordWrong)
+      if (message === oldPasswordWrong) mark({ oldPassword: message })
+      showAlert(title, withHint(message, hint()))
     } catch (error) {
       alertFailure(error, hint())
     }
