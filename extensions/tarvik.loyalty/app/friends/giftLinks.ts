@@ -1,6 +1,8 @@
 import { DAY_MS } from '@app/device/clock'
+import { network } from '@app/device/network'
 import { isLost, isSameId, isThrottled, kindOf, type State, statusOf, type Thunk } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
+import { t as generalText } from 'brivola.application/app/texts'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import {
   type Attempt,
@@ -148,7 +150,9 @@ export const sendPoints =
     if (!earlier || created || isDelivered) {
       await dropAttempt(attempt)
       if (isDelivered) return { isDelivered }
-      return created ? { sent: created } : dispatch(explainMissingLink)
+      if (created) return { sent: created }
+      const message = network.isOffline() ? generalText('networkErrorMessage') : undefined
+      return { ...(await dispatch(explainMissingLink)), message }
     }
     await storeAttempt({ ...attempt, known: idsOfSent(getState()) })
     try {
