@@ -11,6 +11,7 @@ import {
   kindOf,
   type LoadSuccess,
   mayHaveWorked,
+  requestFailure,
   type State,
   type Thunk,
 } from '@app/resources'
@@ -124,12 +125,10 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
   function change(changed: Bounty, is_activated: boolean) {
     function explain(error: unknown) {
       const text = t(`couponReward.errors.${is_activated ? 'fetchActivation' : 'fetchDeactivation'}`)
-      // If the request has timed out, the error isn't a request failure.
-      const hasTimedOut = error !== undefined && !isRequestFailure(error)
-      if (!isLost(error) && !hasTimedOut) return alertSwitchError(rejectionOf(error)?.message ?? text)
+      if (!isLost(error)) return alertSwitchError(rejectionOf(error)?.message ?? text)
       const [title, message] = wordsFor(error, t('couponReward.errors.title'), t('redeemInShopBountyScreen.alertErrorMessage'))
       const hint = t(`bountyDetailsScreen.alertMaybe${is_activated ? 'Activated' : 'Deactivated'}Message`)
-      showAlert(title, withHint(message, (hasTimedOut || mayHaveWorked(error)) && hint))
+      showAlert(title, withHint(message, mayHaveWorked(error) && hint))
     }
     const send = (onEnd: () => void) =>
       runViaPriorityQueue<LoadSuccess>({
@@ -140,7 +139,9 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
           if (isConfirmed || (await dispatch(loadIsActivated(changed.id))) === is_activated) confirm(changed.id)
           else {
             console.warn('A reward could not be activated or deactivated', outcome.success ? '' : kindOf(outcome.error))
-            explain(outcome.success ? undefined : outcome.error)
+            if (outcome.success) explain(undefined)
+            // If the queue's time limit has passed, the error isn't a request failure.
+            else explain(isRequestFailure(outcome.error) ? outcome.error : requestFailure('timeout'))
             dispatch(reloadInBackground())
           }
           onEnd()
