@@ -13,7 +13,7 @@ import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from './names'
 import { PageFile } from './PageFile'
-import { type AppPage, fetchAppPage, getAppPageById, usePages } from './pages'
+import { type AppPage, fetchAppPage, getAppPageById, getPage, usePages } from './pages'
 import { t } from './texts'
 
 interface Params {
@@ -26,7 +26,7 @@ interface Params {
 function usePage(pageId: string, collectionKey?: string) {
   const dispatch = useDispatch()
   const list = usePages(collectionKey)
-  const listed = list.items.find(({ id }) => String(id) === pageId)
+  const listed = useSelector(state => getPage(state, pageId, collectionKey))
   const personal = useSelector(state => getAppPageById(state, pageId))
   const isSignedIn = useSelector(isAuthenticated)
   const isPersonal = Boolean(listed?.user_specific)

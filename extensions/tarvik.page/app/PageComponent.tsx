@@ -1,17 +1,17 @@
 import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { bindStyle } from '@app/kit'
-import { hasOnlyFailed } from '@app/resources'
+import { hasOnlyFailed, type Id } from '@app/resources'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import type { ComponentProps } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from './names'
-import { fetchAppPages, getPages } from './pages'
+import { fetchAppPages, getPage, getPages } from './pages'
 
 interface PageComponentProps
   extends Omit<ComponentProps<typeof VrelHtml>, 'html'>,
     Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
-  pageId?: string
+  pageId?: Id
 }
 
 /** Shows the text of one of the client's pages as part of a configured screen. */
@@ -19,9 +19,9 @@ export const PageComponent = bindStyle(ext('PageComponent'))<PageComponentProps>
   const { pageId = '', componentMounted, tryAgain, ...text } = props
   const dispatch = useDispatch()
   const pages = useSelector(state => getPages(state))
+  const info = useSelector(state => getPage(state, pageId))?.info
   const func = () => dispatch(fetchAppPages())
   useTreeDependencies(componentMounted, pageId !== '' && { name: `fetchAppPages${pageId}`, func })
   if (hasOnlyFailed(pages)) return <MissingPart data={pages} tryAgain={tryAgain} />
-  const info = pages.find(({ id }) => id === pageId)?.info
   return info ? <VrelHtml {...text} html={info} /> : null
 })

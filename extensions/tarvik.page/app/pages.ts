@@ -2,6 +2,8 @@ import {
   collection,
   entry,
   find,
+  type Id,
+  isSameId,
   keyed,
   readList,
   readOne,
@@ -59,8 +61,8 @@ const slice = (state: State): ReturnType<typeof pages> => state['tarvik.page']
 
 export const getPages = (state: State, groupId = ''): AppPage[] =>
   readList<AppPage>(entry(slice(state).filteredPages, groupId || NO_GROUP), state)
-export const getPage = (state: State, pageId: string, groupId = ''): AppPage | undefined =>
-  getPages(state, groupId).find(({ id }) => id === pageId)
+export const getPage = (state: State, pageId: Id, groupId = ''): AppPage | undefined =>
+  getPages(state, groupId).find(({ id }) => isSameId(id, pageId))
 /** Returns the page as the signed-in customer sees it. */
 export const getAppPageById = (state: State, pageId: string): Partial<AppPage> =>
   readOne<Partial<AppPage>>(entry(slice(state).specificPages, pageId), state)
