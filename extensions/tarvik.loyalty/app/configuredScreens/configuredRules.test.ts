@@ -103,11 +103,19 @@ test.each([
     0,
     '+ 10 Ring Points',
   ],
-  ['an amount in euros if points have a value in money', activity({ activity_class: 1 }), 3, '- 3,33 €'],
   ['no amount if points were neither earned nor spent', activity({ activity_class: 2 }), 3, ''],
   ['no amount for 0 points', activity({ points: 0, shop: { title: 'Ring' } }), 0, ''],
 ])('an entry of the history shows %s', (_, item, ratio, line) => {
   expect(getActivityLine(item, ratio)).toBe(line)
+})
+
+test("if points have a value in money, an entry of the history shows it in the currency of the customer's country", () => {
+  const store = startStore()
+  const lines = ['CH', 'DE'].map(defaultCountryCode => {
+    store.setConfiguration({ defaultCountryCode })
+    return getActivityLine(activity({ activity_class: 1 }), 3).replace(/\s/g, ' ')
+  })
+  expect(lines).toEqual(['- CHF 3.33', '- 3,33 €'])
 })
 
 test('the timeline shows no number of points for events that neither earned nor cost any', () => {

@@ -11,7 +11,7 @@ import { ext } from '../../names'
 
 interface ActivityItemProps extends AnyProps {
   item: Activity
-  /** How many points are worth one euro. If above 0, the amount is shown in euros instead of points. */
+  /** How many points are worth one euro. If above 0, amounts are shown as money instead of points. */
   conversionRatio?: number
   /** With "receipt", pressing any entry opens its receipt. */
   activityKind?: string
@@ -20,17 +20,9 @@ interface ActivityItemProps extends AnyProps {
 const below = { marginTop: 6 }
 const titleProps = { numberOfLines: 3 }
 
-/**
- * Returns the text for the points that an activity has earned or cost. If `conversionRatio` is above 0, the amount is in euros.
- */
-export function getActivityLine(activity: Activity, conversionRatio = 0): string {
-  const { activity_class, points = 0 } = activity
-  if (conversionRatio > 0 && activity_class !== ActivityClass.NO_POINTS) {
-    const sign = activity_class === ActivityClass.POINTS_PLUS ? '+' : '-'
-    return `${sign} ${(points / conversionRatio).toFixed(2).replace('.', ',')} €`
-  }
-  return getPointsText({ ...activity, customer_relationship: { shop: { title: shopNameOf(activity) } } })
-}
+/** Returns the text for the points that an activity has earned or cost. */
+export const getActivityLine = (activity: Activity, conversionRatio?: number): string =>
+  getPointsText({ ...activity, customer_relationship: { shop: { title: shopNameOf(activity) } } }, conversionRatio)
 
 const shopNameOf = (activity: Activity) => shopOf(activity) || activity.shop?.title || ''
 
@@ -57,7 +49,7 @@ function usePress(activity: Activity, activityKind: string): (() => void) | unde
 
 /** Shows an entry of the customer's history as a card. */
 export const ActivityItem = bindStyle(ext('ActivityFeedItem'))<ActivityItemProps>(props => {
-  const { item, conversionRatio = 0, activityKind = '', style, fetchData, numberOfItems, index, ...cardProps } = props
+  const { item, conversionRatio, activityKind = '', style, fetchData, numberOfItems, index, ...cardProps } = props
   const onPress = usePress(item, activityKind)
   const [shopName, pointsLine] = [shopNameOf(item), getActivityLine(item, conversionRatio)]
   return (
