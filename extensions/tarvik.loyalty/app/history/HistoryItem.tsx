@@ -101,4 +101,5 @@ export function getPointsText(activity: Partial<Activity>, conversionRatio = 0):
   return t(point_pool_type === PointPoolType.STAMP_CARD ? 'activityFeed.stamps' : 'activityFeed.points', { prefix, count })
 }
 
-const hasReceipt = ({ metadata }: Activity): boolean => (metadata?.has_digital_receipt ?? true) && Boolean(metadata?.receipt_id)
+export const hasReceipt = ({ metadata }: Activity): boolean =>
+  (metadata?.has_digital_receipt ?? true) && Boolean(metadata?.receipt_id)

@@ -6,7 +6,7 @@ import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { RewardCard } from 'tarvik.core-ui/app/cards/RewardCard'
 import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { type Activity, ActivityClass, timeOf } from '../../history/activities'
-import { getPointsText, openReceipt, shopOf } from '../../history/HistoryItem'
+import { getPointsText, hasReceipt, openReceipt, shopOf } from '../../history/HistoryItem'
 import { ext } from '../../names'
 
 interface ActivityItemProps extends AnyProps {
@@ -33,7 +33,7 @@ interface Wallet {
 /** Returns the function that runs when an entry is pressed, or undefined if pressing it does nothing. */
 function usePress(activity: Activity, activityKind: string): (() => void) | undefined {
   const dispatch = useDispatch()
-  if (activity.metadata?.receipt_id || activityKind === 'receipt') return () => openReceipt(activity)
+  if (hasReceipt(activity) || activityKind === 'receipt') return () => openReceipt(activity)
   if (activity.activity_code !== 'WALLET_TRANSFER' || activity.activity_class !== ActivityClass.POINTS_MINUS) return undefined
   return async () => {
     const openGiftCard = getExtension<Wallet>('tarvik.digital-wallet')?.openGiftCardLink
