@@ -14,13 +14,14 @@ export const TokenFailure = ({ size, retry }: { size?: Size; retry: () => unknow
   </View>
 )
 
+const wholeCard = { width: 100, height: 100 }
+
 /** Shown instead of the card's elements if the customer has no number yet. */
 export function MissingCustomerId({ definition, area }: { definition?: CardDefinition['errorElement']; area: Size }) {
-  const place = definition
-    ? { ...placeOnCard(definition.position, area), ...centred, ...definition.wrapperStyle }
-    : { ...area, ...centred, backgroundColor: variable('backgroundColor'), paddingHorizontal: 30 }
+  const place = { ...placeOnCard(definition ? definition.position : wholeCard, area), ...centred }
+  const look = definition ? definition.wrapperStyle : { backgroundColor: variable('backgroundColor'), paddingHorizontal: 30 }
   return (
-    <View testID="card.error" style={place}>
+    <View testID="card.error" style={{ ...place, ...look }}>
       <Text style={{ ...small(), ...definition?.textStyle }}>{t('errorMessage')}</Text>
     </View>
   )

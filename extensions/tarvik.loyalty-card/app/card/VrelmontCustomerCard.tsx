@@ -16,7 +16,7 @@ import { useCardAtTill } from '../useCardAtTill'
 import { MissingCustomerId, TokenFailure } from './CardFailure'
 import { CardElementView, CardSide } from './CardSide'
 import type { CardElement } from './cardDefinition'
-import { getFaceImage } from './cardDefinition'
+import { getFaceImage, hasElement, lacksNumber } from './cardDefinition'
 import { FlipView } from './FlipView'
 import { getCustomerId } from './readCardContent'
 import { useCardSize } from './useCardSize'
@@ -36,14 +36,13 @@ interface VrelmontCustomerCardProps extends Pick<TreeComponentProps, 'componentM
 function useDefinition() {
   const { definition = {}, customer_id_format_string: formatString } = useSelector(selectCardSettings)
   const { front = {}, back = {}, errorElement } = definition
-  const has = (...keys: string[]) => (front.elements ?? []).some(({ key = '' }) => keys.includes(key))
-  return { front, back, errorElement, formatString, has }
+  return { front, back, errorElement, formatString }
 }
 
 /** Draws the customer's card as the client has designed it, with codes that a till can read. */
 const Card = memoWithTexts((props: VrelmontCustomerCardProps & Styled<'tarvik.loyalty-card.VrelmontCustomerCard'>) => {
   const { width, height, isOnGenericScreen = false, horizontalOffset = 0, componentMounted, style } = props
-  const { front, back, errorElement, formatString, has } = useDefinition()
+  const { front, back, errorElement, formatString } = useDefinition()
   const dispatch = useDispatch()
   const user = useSelector(getUser)
   const partnerCardNumber = useSelector((state: State) => state['tarvik.partner-card']?.partnerCardNumber)
@@ -52,7 +51,7 @@ const Card = memoWithTexts((props: VrelmontCustomerCardProps & Styled<'tarvik.lo
   const picture = getFaceImage(front, useSelector(getUserStatus)) || undefined
   const hasPicture = Boolean(picture || back.background_image)
   const size = useCardSize({ width, height, isOnGenericScreen, horizontalOffset, orientation: front.orientation, hasPicture })
-  const transfer = useTransferToken(has('transfer_token'))
+  const transfer = useTransferToken(hasElement(front, 'transfer_token'))
 
   // On the sheet that slides over a screen, the sheet itself does this.
   useCardAtTill(componentMounted !== undefined)
@@ -67,9 +66,8 @@ const Card = memoWithTexts((props: VrelmontCustomerCardProps & Styled<'tarvik.lo
       </View>
     )
 
-  const customerId = getCustomerId(user, formatString)
-  const isMissing = !customerId && has('customer_id', 'partner_card_number', 'transfer_token')
-  const owner = { user, customerId, partnerCardNumber, transferToken: transfer.token }
+  const isMissing = lacksNumber(front, user)
+  const owner = { user, customerId: getCustomerId(user, formatString), partnerCardNumber, transferToken: transfer.token }
   const draw = (elements: CardElement[] = [], background?: string) =>
     elements.map((element, index) => (
       <CardElementView

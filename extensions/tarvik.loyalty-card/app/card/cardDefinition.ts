@@ -1,9 +1,17 @@
 import type { CardDefinition, CardElement, ServerSettings } from '@app/settings/server'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 
 export type { CardDefinition, CardElement }
 export type CardSettings = ServerSettings['loyalty-card']
 type CardFace = NonNullable<CardDefinition['front']>
 type CardPosition = NonNullable<CardElement['position']>
+
+export const hasElement = ({ elements }: CardFace, ...keys: string[]): boolean =>
+  Boolean(elements?.some(({ key = '' }) => keys.includes(key)))
+
+/** Returns whether the card shows the customer's number, but they have none yet. New customers may get it a little later. */
+export const lacksNumber = (front: CardFace, user?: UserProfile): boolean =>
+  !user?.customer_id && hasElement(front, 'customer_id', 'partner_card_number', 'transfer_token')
 
 /**
  * Returns the picture for the front of the card. A customer status can have its own picture. If several do, the first one is

@@ -20,7 +20,7 @@ interface CardContent {
 
 export function getCustomerId(user: UserProfile | undefined, formatString: unknown): string {
   const id = String(user?.customer_id ?? '')
-  return fillTemplate(formatString, '{{customer_id}}', id) ?? id
+  return id && (fillTemplate(formatString, '{{customer_id}}', id) ?? id)
 }
 
 const CUSTOM_FIELD = 'custom_field_'

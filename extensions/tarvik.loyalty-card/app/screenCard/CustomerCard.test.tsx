@@ -1,6 +1,6 @@
-import type { TreeComponentProps } from '@app/framework'
+import type { TreeComponentProps, TreeDependency } from '@app/framework'
 import { reloadOnChange } from '@app/resources'
-import { act, render } from '@testing-library/react-native'
+import { act, render, screen } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
 import { refreshProfile, updateProfile } from 'tarvik.auth/app/profile/updateProfile'
@@ -8,6 +8,8 @@ import { registerResources as registerAuth } from 'tarvik.auth/app/state/resourc
 import { LOYALTY_CARD_SCHEMA, USER_PROFILE_SCHEMA } from 'tarvik.auth/app/state/schemas'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
+import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
+import { VrelmontCustomerCard } from '../card/VrelmontCustomerCard'
 import { reducer, registerResource, selectLoyaltyCard } from '../state'
 import { CustomerCard } from './CustomerCard'
 
@@ -78,4 +80,31 @@ test("the customer's signed card is loaded again after a day, and stays visible 
   await openCard()
   expect(failing).toHaveBeenCalled()
   expect(selectLoyaltyCard(getStore().getState()).jwt).toBe('signed')
+})
+
+test.each([
+  ['the card', VrelmontCustomerCard],
+  ['the simpler card', CustomerCard],
+])('%s says that new customers have no number yet, and shows it after they have pulled down the screen', async (_, Card) => {
+  registerAuth()
+  const store = startStore({ 'tarvik.loyalty-card': { reducer } })
+  const definition = { front: { elements: [{ key: 'customer_id', type: 'text' }] } }
+  store.setSettings({ 'loyalty-card': { definition, customer_id_format_string: 'AT-{{customer_id}}' } })
+  const isOnline = { isConnected: true, isInternetReachable: true, isInternetAvailable: true, appStartTimedOut: false }
+  store.dispatch(setNetInfoStatus(isOnline))
+  store.signIn({})
+  const known: TreeDependency[] = []
+  const componentMounted: TreeComponentProps['componentMounted'] = (_, dependencies = []) => void known.push(...dependencies)
+  render(
+    <Provider store={getStore()}>
+      <Card width={300} height={500} componentMounted={componentMounted} />
+    </Provider>,
+  )
+  expect(screen.getByTestId('card.error')).toBeTruthy()
+
+  const profile = { type: USER_PROFILE_SCHEMA, id: '7', attributes: { customer_id: '40018' } }
+  serve({ '/users/profile/': answerWith(200, { data: profile }), '/loyalty_card/': cardWith('') })
+  await act(async () => void (await Promise.all(known.map(({ func }) => func()))))
+  expect(screen.queryByTestId('card.error')).toBeNull()
+  expect(screen.getByText(/40018/)).toBeTruthy()
 })

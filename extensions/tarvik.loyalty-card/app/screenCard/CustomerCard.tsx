@@ -12,9 +12,11 @@ import { useState } from 'react'
 import { Dimensions, type LayoutChangeEvent } from 'react-native'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { CustomerFailure, isProfileMissing } from 'tarvik.loyalty/app/points/CustomerFailure'
+import { lookForCardNumber } from 'tarvik.loyalty/app/state/performReload'
 import { useAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
+import { MissingCustomerId } from '../card/CardFailure'
 import type { CardSettings } from '../card/cardDefinition'
-import { getFaceImage } from '../card/cardDefinition'
+import { getFaceImage, hasElement, lacksNumber } from '../card/cardDefinition'
 import { ext } from '../names'
 import { fetchLoyaltyCard, selectCardSettings, selectLoyaltyCard } from '../state'
 import { useCardAtTill } from '../useCardAtTill'
@@ -60,11 +62,17 @@ export const CustomerCard = memoWithTexts(
     useAutoBrightness({ autoBrightnessEnabled })
     useCardAtTill(true)
 
-    useTreeDependencies(componentMounted, { name: 'fetchLoyaltyCard', func: loadIfNeeded(dispatch) })
+    useTreeDependencies(
+      componentMounted,
+      { name: 'fetchLoyaltyCard', func: loadIfNeeded(dispatch) },
+      { name: 'lookForCardNumber', func: () => dispatch(lookForCardNumber) },
+    )
 
     const face = definition?.front
     if (!face) return null
     if (hasNoProfile) return <CustomerFailure {...props} />
+    // A signed code doesn't need the number, and has a message of its own.
+    const isMissing = lacksNumber(face, user) && !hasElement(face, 'loyalty_card')
     const picture = getFaceImage(face, userStatus)
     // Scanners need a light background, but a card that was designed without a picture and barcode stays transparent.
     const needsWhite = !hasPicture && (picture !== '' || face.elements?.some(({ type }) => type === 'barcode'))
@@ -95,16 +103,20 @@ export const CustomerCard = memoWithTexts(
             }}
           />
         )}
-        {face.elements?.map((element, index) => (
-          <ScreenCardElement
-            key={`${element.key}${index}`}
-            element={element}
-            user={user}
-            card={{ width, height }}
-            barcodeBackground={needsWhite ? (style.container?.backgroundColor ?? 'white') : 'transparent'}
-            cardStyle={style}
-          />
-        ))}
+        {isMissing ? (
+          <MissingCustomerId definition={definition.errorElement} area={{ width, height }} />
+        ) : (
+          face.elements?.map((element, index) => (
+            <ScreenCardElement
+              key={`${element.key}${index}`}
+              element={element}
+              user={user}
+              card={{ width, height }}
+              barcodeBackground={needsWhite ? (style.container?.backgroundColor ?? 'white') : 'transparent'}
+              cardStyle={style}
+            />
+          ))
+        )}
       </View>
     )
     // If the card itself had the full width, there would be no space for its margin.
