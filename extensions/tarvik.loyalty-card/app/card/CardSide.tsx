@@ -1,9 +1,10 @@
-import { Image, type Style, Text, View } from '@app/kit'
+import { Image, type Style, View } from '@app/kit'
 import { QrCode } from '@app/kit/codes'
 import { type ReactNode, useState } from 'react'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { CardBarcode } from './CardBarcode'
+import { CardText } from './CardText'
 import { type CardElement, placeBarcode, placeOnCard, type Size } from './cardDefinition'
 import { type CardOwner, readCardContent } from './readCardContent'
 
@@ -73,12 +74,7 @@ export function CardElementView({ element, owner, area, barcodeBackground, label
   const box = kind === 'barcode' ? placeBarcode(position, area) : placeOnCard(position, area)
   return (
     <View testID={`card.${element.key}`} style={box}>
-      {kind === 'text' && (
-        // Doesn't grow with the phone's font size, because the client's picture has a fixed space for the text.
-        <Text allowFontScaling={false} style={{ ...labelStyle, ...style }}>
-          {value}
-        </Text>
-      )}
+      {kind === 'text' && <CardText style={{ ...labelStyle, ...style }}>{value}</CardText>}
       {kind === 'qr_code' && <QrCode value={value} size={box.height} />}
       {kind === 'image' && <Image source={{ uri: value }} style={{ width: box.width, height: box.height, ...style }} />}
       {kind === 'portrait' && (

@@ -1,5 +1,6 @@
 import { render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
+import { startStore } from 'tarvik.auth/test/startStore'
 import { ScreenCardElement } from './ScreenCardElement'
 
 test('a barcode without a width ends at the edge of the card', () => {
@@ -10,4 +11,20 @@ test('a barcode without a width ends at the edge of the card', () => {
     width: 270,
     height: 80,
   })
+})
+
+test("texts and the clock don't grow with the phone's font size, so that they never cover the code", () => {
+  startStore()
+  for (const key of ['name', 'timestamp']) {
+    render(
+      <ScreenCardElement
+        element={{ key }}
+        user={{ id: 7, name: 'Mila Berger' }}
+        card={{ width: 300, height: 500 }}
+        cardStyle={{}}
+      />,
+    )
+    expect(screen.getByText(/Mila|:/).props.allowFontScaling).toBe(false)
+    screen.unmount()
+  }
 })

@@ -1,7 +1,8 @@
-import { Image, type Style, Text, View } from '@app/kit'
+import { Image, type Style, View } from '@app/kit'
 import { Barcode, QrCode } from '@app/kit/codes'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { Clock } from 'tarvik.loyalty/app/Clock'
+import { CardText } from '../card/CardText'
 import { barcodeWidth, type CardElement, type Size } from '../card/cardDefinition'
 import { fillTemplate } from '../card/readCardContent'
 import { CardQrCode } from './CardQrCode'
@@ -35,7 +36,7 @@ function Content({ element, user, box, barcodeBackground, cardStyle }: Omit<Elem
       <Image styleName="placeholder" source={{ uri }} style={{ ...box, borderRadius: box.height / 2, ...style }} />
     ) : null
   }
-  if (key === 'timestamp') return <Clock formatString="HH:mm:ss" style={style} />
+  if (key === 'timestamp') return <Clock allowFontScaling={false} formatString="HH:mm:ss" style={style} />
   if (key === 'loyalty_card') return <CardQrCode height={box.height} style={style} />
   const text = readElementText(element, user)
   if (!text) return null
@@ -55,7 +56,7 @@ function Content({ element, user, box, barcodeBackground, cardStyle }: Omit<Elem
       </View>
     )
   }
-  return <Text style={{ ...cardStyle.labelText, ...style }}>{text}</Text>
+  return <CardText style={{ ...cardStyle.labelText, ...style }}>{text}</CardText>
 }
 
 /** Converts a percentage to a factor. Without a percentage, returns 1, so that the element is as large as the card. */
