@@ -1,14 +1,17 @@
 import { dev } from '@app/device/dev'
 import { type TreeComponentProps, useOnce, useTreeDependencies } from '@app/framework'
 import { Text, View } from '@app/kit'
-import { announceChange, find, invalidate, registerResource, reloadOnChange } from '@app/resources'
+import { announceChange, find, invalidate, loaded, registerResource, reloadOnChange } from '@app/resources'
 import { act, render, screen, waitFor } from '@testing-library/react-native'
+import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import { getStore } from 'brivola.redux/app/store'
 import { type ReactNode, useEffect } from 'react'
 import { Provider } from 'react-redux'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
+import { reducer } from '../state/reducer'
+import { registerResources } from '../state/resources'
 import { GenericTree } from './GenericTree'
 import { registerGenericTreeComponent } from './registries'
 import { getScreenProps } from './screenConfiguration'
@@ -93,6 +96,26 @@ test('`invalidate` reloads the data of a component once, even if the language ha
   await act(async () => store.dispatch(announceChange('language')))
   unregister()
   expect(fetch).toHaveBeenCalledTimes(3)
+})
+
+test('if the customer has other points when they pull down a screen, the rewards of other screens load again, too', async () => {
+  store = startStore({ 'tarvik.loyalty': { reducer } })
+  registerResources()
+  setOnline(true)
+  store.signIn({})
+  store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { points: 90 }))
+  let refresh = () => {}
+  const onFetchFunctionReceived = (fetch: () => void) => {
+    refresh = fetch
+  }
+  await draw([{ name: 'ProfileComponent' }], { onFetchFunctionReceived })
+  const loadsRewards = async (points: number) => {
+    const fetch = serve({ '/customer-relationships/client/': answerWith(200, { points }) })
+    await act(async () => refresh())
+    return fetch.mock.calls.some(([address]) => address.includes('/bounties-list/'))
+  }
+  expect(await loadsRewards(90)).toBe(false)
+  expect(await loadsRewards(110)).toBe(true)
 })
 
 test("when the connection is back, a screen loads the data that couldn't be loaded", async () => {

@@ -5,8 +5,9 @@ import { getCustomerRelationship } from 'brivola.application/app/customer/relati
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
-import { fetchCustomerRelationship, fetchUserProfile } from 'tarvik.auth/app/state/requests'
+import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { ext } from '../names'
+import { pointsDependency } from '../state/performReload'
 import { t } from '../texts'
 import { CustomerFailure, isCustomerMissing } from './CustomerFailure'
 
@@ -30,11 +31,8 @@ export const ProfileComponent = bindStyle(ext('ProfileComponent'))<ProfileCompon
   const { points: count = 0 } = useSelector(getCustomerRelationship)
   const isMissing = useSelector(isCustomerMissing)
   const dispatch = useDispatch()
-  useTreeDependencies(
-    props.componentMounted,
-    { name: 'fetchCustomerRelationship', func: () => dispatch(fetchCustomerRelationship()) },
-    { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) },
-  )
+  const profileDependency = { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) }
+  useTreeDependencies(props.componentMounted, pointsDependency(dispatch), profileDependency)
 
   if (isMissing) return <CustomerFailure {...props} />
   if (layoutType === 'simple') {

@@ -1,4 +1,4 @@
-import { getExtension } from '@app/framework'
+import { getExtension, type TreeDependency } from '@app/framework'
 import {
   announceChange,
   type Dispatch,
@@ -108,6 +108,12 @@ export const lookForPoints: Thunk<Promise<boolean>> = async (dispatch, getState)
   }
   return haveChanged
 }
+
+/** The customer's points, for components on configured screens. The data that depend on the points stay up to date with them. */
+export const pointsDependency = (dispatch: Dispatch): TreeDependency => ({
+  name: 'fetchCustomerRelationship',
+  func: () => dispatch(lookForPoints),
+})
 
 /** If the customer has no number for their card yet, loads the profile again. New customers may get the number a little later. */
 export const lookForCardNumber: Thunk<Promise<void>> = async (dispatch, getState) => {

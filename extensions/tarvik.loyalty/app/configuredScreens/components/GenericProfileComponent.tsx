@@ -12,12 +12,12 @@ import { useState } from 'react'
 import { openLogin } from 'tarvik.auth/app/login/openLogin'
 import { filterEmptyStatusIcons, noPhoto } from 'tarvik.auth/app/profile/ProfileImage'
 import { withChangeProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
-import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../../names'
 import { CustomerFailure, isCustomerMissing } from '../../points/CustomerFailure'
+import { pointsDependency } from '../../state/performReload'
 import { t } from '../../texts'
 
 interface GenericProfileProps extends TreeComponentProps {
@@ -74,7 +74,7 @@ function Profile(props: GenericProfileProps) {
   const { points } = useSelector(getCustomerRelationship)
   const isMissing = useSelector(isCustomerMissing)
   const openAccount = useOpenAccount(action)
-  useTreeDependencies(componentMounted, { name: 'fetchCustomerRelationship', func: () => dispatch(fetchCustomerRelationship()) })
+  useTreeDependencies(componentMounted, pointsDependency(dispatch))
 
   const isForDevice = isDeviceUser(user)
   const texts = isForDevice ? 'genericProfileComponent.deviceLogin' : 'genericProfileComponent'

@@ -6,11 +6,12 @@ import { useIsFocused } from '@react-navigation/native'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useMemo, useState } from 'react'
-import { fetchCustomerRelationship, fetchUserProfile } from 'tarvik.auth/app/state/requests'
+import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { getLoyaltyCard } from '../../classicHome/slots'
 import { useCardPanel } from '../../classicHome/useCardPanel'
 import { CustomerFailure, isProfileMissing } from '../../points/CustomerFailure'
+import { pointsDependency } from '../../state/performReload'
 import { t } from '../../texts'
 import { InScreenLayer } from '../ScreenLayer'
 
@@ -32,7 +33,7 @@ export function LoyaltyCardComponent({ componentMounted, tryAgain, testID = 'loy
     componentMounted,
     // New customers may get the number for their card a little later.
     isOffered && user !== undefined && { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) },
-    isShown && showsStatus && { name: 'fetchCustomerRelationship', func: () => dispatch(fetchCustomerRelationship()) },
+    isShown && showsStatus && pointsDependency(dispatch),
   )
 
   const layer = useMemo(
