@@ -7,7 +7,8 @@ import type { ShortcutSource } from '@app/shell/configuration/shortcuts'
  * - The first entry is the root. Its `children` are the tabs: at most five, with titles of about ten letters.
  * - **The app starts with the first tab, so visitors must be able to open it without an account.** Otherwise, the app starts with
  *   the login, and Apple may reject it. Shops, news, pages and the list of rewards are open to everybody. A `GenericScreen`, a
- *   reward's page and the stamp card always open the login.
+ *   reward's page and the stamp card always open the login. A `GenericListScreen` with purchases or receipts only does so with
+ *   `brivolaAuth: { protected: true }` in its `settings`.
  * - The name of an entry is its id. It must not be a number or contain a dot.
  * - An `icon` is the name of a file in `dev/api/media/icons/`, or in the client's own folder `icons/`.
  * - `categoryId` and `parentCategory` are ids of the development server. The client's own server has others.

@@ -203,7 +203,13 @@ const mediaAndMore = [
   loyalty('Mein Bereich', 'GenericScreen', { configurationKey: 'account_screen' }, 'profile'),
 ]
 
-const digitalReceipts = loyalty('Digitale Belege', 'GenericListScreen', { configurationKey: 'digital-receipts' }, 'page')
+// The list screen itself is open to everybody, because it can also show rewards. So without `protected`, visitors would see an error.
+const digitalReceipts = loyalty(
+  'Digitale Belege',
+  'GenericListScreen',
+  { configurationKey: 'digital-receipts', brivolaAuth: { protected: true } },
+  'page',
+)
 
 const listSettings = {
   showIcon: true,
