@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { bindStyle, getImageSize, ImageBackground, Spinner, type Stylable, View } from '@app/kit'
+import { bindStyle, getImageSize, ImageBackground, Spinner, type Stylable, textScale, View } from '@app/kit'
 import { type ReactNode, useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { ext } from '../names'
@@ -67,8 +67,9 @@ export const ContainerComponent = bindStyle(ext('ContainerComponent'))<Container
   const { width } = useWindowDimensions()
   const shape = usePictureShape(uri)
   const height = (shape ? width * shape : 0) || style.container?.height || HEIGHT
-  // Without the picture, the components on it may need more room.
-  const size = shape ? { height } : { minHeight: height }
+  // Without the picture, or with large letters, the components on it may need more room.
+  const canGrow = (uri && !shape) || textScale() > 1
+  const size = canGrow ? { minHeight: height } : { height }
   return (
     <View testID={testID || undefined} style={size}>
       {shape === undefined ? (
