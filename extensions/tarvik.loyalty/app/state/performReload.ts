@@ -96,23 +96,30 @@ const lookForStamps =
  * because they show whether the customer has new stamps. Resolves with true if the points have changed. Rejects if they can't be
  * loaded.
  */
-export const lookForPoints: Thunk<Promise<boolean>> = async (dispatch, getState) => {
+const loadPoints: Thunk<Promise<boolean>> = async (dispatch, getState) => {
   const pointsOf = () => getCustomerRelationship(getState()).points
   const [before, rewards] = [pointsOf(), getBounties(getState())]
   await dispatch(fetchCustomerRelationship())
   const haveChanged = pointsOf() !== before
   if (haveChanged) dispatch(reloadInBackground())
-  else {
-    unwaited(dispatch(lookForStamps(rewards)))
-    dispatch(reloadFilteredLists())
-  }
+  else unwaited(dispatch(lookForStamps(rewards)))
   return haveChanged
 }
 
-/** The customer's points, for components on configured screens. The data that depend on the points stay up to date with them. */
+/** Like `loadPoints`, but always reloads lists with filters, too. */
+export const lookForPoints: Thunk<Promise<boolean>> = async dispatch => {
+  const haveChanged = await dispatch(loadPoints)
+  if (!haveChanged) dispatch(reloadFilteredLists())
+  return haveChanged
+}
+
+/**
+ * The customer's points, for components on configured screens. Pulling down such a screen then also updates the rewards of other
+ * screens.
+ */
 export const pointsDependency = (dispatch: Dispatch): TreeDependency => ({
   name: 'fetchCustomerRelationship',
-  func: () => dispatch(lookForPoints),
+  func: () => dispatch(loadPoints),
 })
 
 /** If the customer has no number for their card yet, loads the profile again. New customers may get the number a little later. */
