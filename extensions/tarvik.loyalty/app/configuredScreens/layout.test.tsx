@@ -1,6 +1,6 @@
 import { getImageSize, Text } from '@app/kit'
 import { act, screen } from '@testing-library/react-native'
-import { PixelRatio, StyleSheet } from 'react-native'
+import { Dimensions, PixelRatio, StyleSheet } from 'react-native'
 import { showScreen } from 'tarvik.auth/test/showScreen'
 import { ContainerComponent } from './layout'
 
@@ -32,14 +32,10 @@ test("a background picture that takes long to load doesn't hide the customer's c
   jest.useRealTimers()
 })
 
-test.each([
-  ['without a picture, a box is as high as the settings say', undefined, 1, { height: 120 }],
-  ["if its picture can't be loaded, a box grows with its content", 'https://cdn.example/missing.jpg', 1, { minHeight: 120 }],
-  ['with large letters, a box grows with its content', undefined, 2, { minHeight: 120 }],
-])('%s', async (_, uri, scale, expected) => {
-  jest.mocked(getImageSize).mockRejectedValue(new Error('offline'))
-  fontScale.mockReturnValue(scale)
-  showScreen(<ContainerComponent uri={uri} testID="box" style={{ container: { height: 120 } }} />, {})
+test('with large letters, a box can be higher than its picture, so that the next component never covers its texts', async () => {
+  fontScale.mockReturnValue(2)
+  jest.mocked(getImageSize).mockResolvedValue({ width: 100, height: 50 })
+  showScreen(<ContainerComponent uri="https://cdn.example/breakfast.jpg" testID="box" />, {})
   await act(async () => {})
-  expect(size()).toEqual(expected)
+  expect(size()).toEqual({ minHeight: Dimensions.get('window').width / 2 })
 })

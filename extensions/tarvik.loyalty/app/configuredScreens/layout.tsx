@@ -67,9 +67,8 @@ export const ContainerComponent = bindStyle(ext('ContainerComponent'))<Container
   const { width } = useWindowDimensions()
   const shape = usePictureShape(uri)
   const height = (shape ? width * shape : 0) || style.container?.height || HEIGHT
-  // Without the picture, or with large letters, the components on it may need more room.
-  const canGrow = (uri && !shape) || textScale() > 1
-  const size = canGrow ? { minHeight: height } : { height }
+  // Without a picture, or with large letters, the components may need more room.
+  const size = shape && textScale() <= 1 ? { height } : { minHeight: height }
   return (
     <View testID={testID || undefined} style={size}>
       {shape === undefined ? (
