@@ -4,7 +4,7 @@ import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { refreshProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
-import { delay } from 'tarvik.vrelmont/app/device/timing'
+import { requestOnReturn } from 'tarvik.vrelmont/app/device/timing'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { createInviteLinkHandler } from './friends/inviteLinks'
 import { watchRewards } from './rewards/redemption/watchRewards'
@@ -16,9 +16,6 @@ let last = appState.current()
 let stopListening: (() => void) | undefined
 
 export const appWillMount = () => registerResources()
-
-/** After waking up, a phone reports "online" a few seconds before requests succeed. */
-const CONNECTED_AFTER_S = 3
 
 const today = () => new Date().toDateString()
 let day = today()
@@ -46,10 +43,7 @@ export function appDidMount(): void {
     last = next
     const { dispatch, getState } = getStore()
     if (!hasReturned || !isAuthenticated(getState()) || getIsInternetAvailable(getState()) !== true) return
-    const look = () => dispatch(refresh)
-    look()
-      .catch(() => delay(CONNECTED_AFTER_S).then(look))
-      .catch(error => console.log('The points could not be loaded', kindOf(error)))
+    requestOnReturn(() => dispatch(refresh)).catch(error => console.log('The points could not be loaded', kindOf(error)))
   })
 }
 

@@ -10,7 +10,7 @@ import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector, useStore } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
-import { delay } from 'tarvik.vrelmont/app/device/timing'
+import { delay, requestOnReturn } from 'tarvik.vrelmont/app/device/timing'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { authService } from '../login/authService'
 import { ext } from '../names'
@@ -60,7 +60,7 @@ const centred = { textAlign: 'center' }
 function useCloseOnReturn(navigation: ScreenProps['navigation'], isDue: (state: State) => boolean) {
   const { dispatch, getState } = useStore()
   useOnReturn(async () => {
-    await dispatch(fetchExtensionSettings()).catch(() => undefined)
+    await requestOnReturn(() => dispatch(fetchExtensionSettings())).catch(() => undefined)
     if (isDue(getState()) || !navigation.isFocused()) return
     dispatch(updateHiddenShortcuts())
     handleModalScreens(true)

@@ -4,6 +4,13 @@ import { useEffect, useEffectEvent, useState } from 'react'
 
 export const delay = (seconds: number): Promise<void> => new Promise(resolve => setTimeout(resolve, seconds * 1000))
 
+/** After waking up, a phone reports "online" a few seconds before requests succeed. */
+const CONNECTED_AFTER_S = 3
+
+/** For requests that are sent when customers return to the app. If the first one fails, sends another one a little later. */
+export const requestOnReturn = <Answer>(request: () => Promise<Answer>): Promise<Answer> =>
+  request().catch(() => delay(CONNECTED_AFTER_S).then(request))
+
 /** Runs the task once per device: not again at the next app start. */
 export async function executeOnce(key: string, task: () => void): Promise<void> {
   if ((await storage.getItem(key)) === '1') return
