@@ -142,3 +142,22 @@ test.each([
   expect(result.current.tosModal.visible).toBe(!hasAgreed)
   expect(fetch).toHaveBeenCalledTimes(hasAgreed ? 1 : 0)
 })
+
+test.each([
+  ['customers with an anonymous account keep it when they register', { email: 'ida@dorva.example' }, '/users/profile/'],
+  ['without an email address or phone number, they get another one, because this one would stay anonymous', {}, '/users/login/'],
+])('%s', async (_, contact, address) => {
+  const store = startStore()
+  const signup_steps = [{ groups: [{ attributes: [{ key: 'city' }] }] }]
+  store.setSettings({ auth: { signup_steps, attributes: { city: { required: true } } } })
+  store.signIn({ is_device_user: true })
+  registerResources()
+  const fetch = serve({ [address]: answerWith(400) })
+  const customLoginConfig = asSecret({ card_number: '77009999', ...contact })
+  const options = { params: { customLoginConfig, hasAgreed: true }, markRequiredFields: false, canDraw, layouts: [] }
+  const { result } = renderHook(() => useRegistration(options), { wrapper })
+  act(() => result.current.change({ city: 'Linz' }))
+  await act(async () => result.current.next())
+  const sent = fetch.mock.calls.filter(([, options]) => JSON.stringify(options).includes('Linz'))
+  expect(sent.map(([url]) => url)).toEqual([expect.stringContaining(address)])
+})

@@ -144,7 +144,9 @@ export function useSubmission({ task, steps, params, getValues, onSent, onError 
       ? loginWithConfig(fields, {}, { askedFields, hasAgreed: true })
       : register(fields, askedFields)
     // Not `task.user`: the form may have been open before the app created an account for this device.
-    if (isDeviceUser(getUser(store.getState()))) return convertDeviceAccount(fields)
+    const isAnonymous = isDeviceUser(getUser(store.getState()))
+    // Without an email address or phone number, the account would stay anonymous.
+    if (isAnonymous && (fields.email || fields.phone_number)) return convertDeviceAccount(fields)
     return registerOnce(createAccount, signInToExisting(fields), String(fields.email ?? fields.phone_number))
   }
 
