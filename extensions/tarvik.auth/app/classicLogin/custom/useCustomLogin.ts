@@ -61,6 +61,8 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
   const dispatch = useDispatch()
   const [typed, setTyped] = useState<Typed>({})
   const [earlier, setEarlier] = useState<Fields>(() => readSecret(params.login) ?? {})
+  /** Whether the customer has accepted the terms on this or an earlier screen. */
+  const [hasAgreed, setAgreed] = useState(params.hasAgreed)
   const [, rerender] = useState(0)
   const { isBusy, run } = useBusy()
   // Renders again on focus, because the customer may have chosen another login screen in the meantime.
@@ -97,8 +99,9 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
    * Signs in with the client's own customer database or, if there is a `query`, with the app's server. If that fails, shows an
    * alert or opens another screen, then rejects.
    */
-  async function send(sent: Fields, hasAgreed: boolean, query?: object) {
-    const consent = { hasAgreed: hasAgreed || params.hasAgreed }
+  async function send(sent: Fields, agrees: boolean, query?: object) {
+    const consent = { hasAgreed: agrees || hasAgreed }
+    setAgreed(consent.hasAgreed)
     try {
       const authenticator = login.settings.auth?.authenticators?.[0]?.name ?? ''
       return await dispatch(query ? loginWithConfig(sent, { ...query }, consent) : customLogin(authenticator, sent, consent))
@@ -112,9 +115,9 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
    * Signs in with the token of a verified phone number. If that fails, the next attempt sends the token together with the form's
    * fields.
    */
-  function sendToken(token: Fields, hasAgreed: boolean, query?: object) {
+  function sendToken(token: Fields, agrees: boolean, query?: object) {
     setEarlier(current => ({ ...current, ...token }))
-    return send(token, hasAgreed, query)
+    return send(token, agrees, query)
   }
 
   async function choose({ type, props: chosen }: Action) {
@@ -136,16 +139,16 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
       return !isIncomplete(fields)
     },
     isBusy,
-    logIn(hasAgreed: boolean) {
+    logIn(agrees: boolean) {
       Keyboard.dismiss()
-      run(() => send(fields, hasAgreed).catch(() => undefined))
+      run(() => send(fields, agrees).catch(() => undefined))
     },
     sendToken,
     register(added: object | undefined, excluded: unknown) {
       const state = getStore().getState()
       if (isSignupClosed(state)) return alertFailure('ACCOUNT_NOT_FOUND')
       const config = { ...added, ...filledFields(fields, excluded) }
-      navigateTo(getClassicRegisterScreen(state), { customLoginConfig: asSecret(config), hasAgreed: params.hasAgreed })
+      navigateTo(getClassicRegisterScreen(state), { customLoginConfig: asSecret(config), hasAgreed })
     },
     returnToFirstScreen,
     run: (actions: unknown) => {
