@@ -102,3 +102,15 @@ test('a response without a token counts as a wrong code, which can be tried agai
   act(() => void otp.current.submit())
   expect(verify).toHaveBeenCalledTimes(2)
 })
+
+test.each([
+  ['if nobody can register, customers read that their address has no account', false, 'accountNotFound'],
+  ['otherwise, they read that their data is wrong', true, 'invalidCredentials'],
+])('%s', async (_, signupEnabled, message) => {
+  const { type } = start()
+  startStore().setConfiguration({ signupEnabled })
+  mockLogIn.mockRejectedValueOnce(loadFailed('login', '', { status: 400, response: { code: 'INVALID_CREDENTIALS' } }))
+  type('123456')
+  await answer('123456', { success: true, token: 'token' })
+  expect(dev.alert.shown?.message).toContain(message)
+})

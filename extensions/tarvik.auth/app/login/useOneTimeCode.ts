@@ -1,15 +1,18 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
+import { readFailure } from '@app/resources'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { asSecret, readSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
+import { getStore } from 'brivola.redux/app/store'
 import { useRef, useState } from 'react'
-import { wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { getServerMessage, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../errorTexts'
 import { dropLogins } from '../session/signInWith'
 import type { Consent } from '../terms/consent'
 import { t } from '../texts'
 import { authService, isLoginRefused } from './authService'
+import { isSignupClosed } from './loginOptions'
 import { loginWithCode } from './loginRequests'
 
 export const CODE_LENGTH = 6
@@ -31,6 +34,10 @@ export const paramsForSentCode = (email: string) => ({
 })
 
 const alertWrongCode = () => showAlert(t('otpScreen.verificationErrorTitle'), t('otpScreen.verificationErrorMessage'))
+
+/** If the registration is closed, the server refuses even the right code for an address that has no account. */
+const hasNoAccount = (refusal: unknown) =>
+  isSignupClosed(getStore().getState()) && readFailure(refusal).code === 'INVALID_CREDENTIALS' && !getServerMessage(refusal)
 
 /** Signs in with a code from an email: requests the code, then checks it. */
 export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly = false, hasAgreed }: OTPParams) {
@@ -87,7 +94,7 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
       if (!result && isLatest()) endAttempt()
     } catch (error) {
       if (isLoginRefused(error)) accepted.current.delete(entered)
-      if (isLatest()) fail(() => alertFailure(error))
+      if (isLatest()) fail(() => alertFailure(hasNoAccount(error) ? 'ACCOUNT_NOT_FOUND' : error))
     }
   }
 
