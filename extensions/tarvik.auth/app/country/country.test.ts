@@ -7,6 +7,7 @@ import { setLocale } from 'brivola.i18n/app/state'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { COUNTRIES_SETTING, getCountryCodeFromLocale } from 'tarvik.vrelmont/app/texts/countryFormats'
 import { startStore } from '../../test/startStore'
+import { authService } from '../login/authService'
 import { brivola } from '../texts'
 import { attachSetupScreenData } from './attachSetupScreenData'
 import { getTranslatedCountryName, resolveCountryInfo } from './countryInfo'
@@ -146,6 +147,20 @@ test("after a login, content is loaded again if the customer's country isn't the
   await syncCurrentCountry({ id: 7 })
   expect(reload).toHaveBeenCalledTimes(1)
   stop()
+})
+
+test('customers abroad are asked only once whether they want to change their country', async () => {
+  jest.spyOn(authService, 'guessCountry').mockResolvedValue('HU')
+  await AsyncStorageUtils.setItem('current_country', { cca2: 'AT' })
+  store.setSettings(setup({ guess_country: true, allowed_country_codes: ['AT', 'HU'] }))
+  const load = async () => {
+    await syncCurrentCountry({ id: 7 })
+    await new Promise(process.nextTick)
+    return dev.alert.shown?.message
+  }
+  expect(await load()).toContain('Are you currently in Hungary?')
+  dev.alert.press('Cancel')
+  expect(await load()).toBeUndefined()
 })
 
 test("the customer's country is sent as the custom field `current_country`", async () => {

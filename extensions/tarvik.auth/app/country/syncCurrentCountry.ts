@@ -44,12 +44,16 @@ function openSetup() {
   else NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, ext('SetupScreen'))
 }
 
+/** Prevents that the app asks again whenever the profile loads after a failure. Phones often keep an app open for days. */
+let wasAsked = false
+
 /** If the device seems to be in another country than the customer's, offers to change the country. */
 export async function handleGuessedCountry(): Promise<void> {
   const code = await authService.guessCountry()
   if (!setupScreenSettings.getAllowedCountryCodes().includes(code) || code === getCurrentCountry()) return
   const country = await resolveCountryInfo(code)
-  if (!country?.cca2) return
+  if (!country?.cca2 || wasAsked) return
+  wasAsked = true
   showAlert(t('gussedCountryAlert.title'), questionFor(country), [
     { text: t('gussedCountryAlert.confirmButtonText'), isPreferred: true, onPress: openSetup },
     { text: t('gussedCountryAlert.cancelButtonText'), style: 'cancel' },
