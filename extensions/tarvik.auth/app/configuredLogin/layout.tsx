@@ -1,8 +1,8 @@
 import { getFontStyles, KeyboardAwareScrollView, Spinner, Text, View, variable } from '@app/kit'
-import { getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
+import { getDocuments } from '../terms/documents'
 import { t } from '../texts'
 import { type ActionData, useButtonAction } from './buttons/useButtonAction'
 import { useIsLocked } from './step'
@@ -105,7 +105,7 @@ export function Link({ text, translationKey = '', actionType, actionData, textSt
 
 /** Opens the client's accessibility statement. Hidden if there is none. */
 export function AccessibilityStatementLink({ actionData, ...props }: LinkProps) {
-  const statement = useSelector(state => getVrelSettings(state, 'auth')?.accessibility_statement_file)
+  const statement = useSelector(state => getDocuments(state).accessibility)
   const url = actionData?.params?.url || statement
   const title = t('loginFlow.accessibilityStatementLinkText')
   return url ? <Link {...props} actionData={{ ...actionData, params: { title, ...actionData?.params, url } }} /> : null

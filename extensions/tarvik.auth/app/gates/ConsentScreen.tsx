@@ -2,7 +2,6 @@ import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { bindStyle, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { kindOf } from '@app/resources'
-import { getVrelSettings } from '@app/settings/selectors'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
@@ -68,11 +67,10 @@ export const ConsentScreen = bindStyle(ext('ConsentScreen'))<ScreenProps>(({ nav
   const listed = useListedConsents()
   const [isAccepted, setAccepted] = useState(!listed.length)
   const press = () => (isAccepted ? accept() : showAlert('', t('tosNotAcceptedAlertText')))
-  const accessibility = useSelector(state => getVrelSettings(state, 'auth')?.accessibility_statement_file)
   const links = [
     { text: t('deviceLogin.consentScreen.termsLinkText'), url: documents.terms },
     { text: t('deviceLogin.consentScreen.privacyLinkText'), url: documents.privacyPolicy },
-    { text: t('deviceLogin.consentScreen.accessibilityLinkText'), url: accessibility },
+    { text: t('deviceLogin.consentScreen.accessibilityLinkText'), url: documents.accessibility },
   ]
   return (
     <View style={{ ...style.screen, paddingTop: top, paddingBottom: bottom }} testID="screen.consent">

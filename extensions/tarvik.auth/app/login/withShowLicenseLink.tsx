@@ -1,6 +1,5 @@
 import { copyStatics } from '@app/framework'
 import { bindStyle, Text, View } from '@app/kit'
-import { getVrelSettings } from '@app/settings/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import type { Open } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
@@ -8,6 +7,7 @@ import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentType, ReactNode } from 'react'
 import { openDocument } from 'tarvik.vrelmont/app/links/openPage'
 import { ext } from '../names'
+import { getDocuments } from '../terms/documents'
 import { t } from '../texts'
 import { isInstalled } from './loginOptions'
 
@@ -22,7 +22,7 @@ const open: Open = (screen: string, params?: object) => NavigationStacks.openSta
 /** Gives a screen two props that render the links to the licences and the accessibility statement. */
 export function withShowLicenseLink<Props extends object>(Component: ComponentType<Props & LegalLinks>): ComponentType<Props> {
   const Links = bindStyle(ext('withShowLicenseLink'))<{ ownProps: Props }>(({ style, ownProps }) => {
-    const statement = useSelector(state => getVrelSettings(state, 'auth')?.accessibility_statement_file)
+    const statement = useSelector(state => getDocuments(state).accessibility)
 
     const showLicenseLink = (containerStyle?: object) =>
       isInstalled('tarvik.license') && (

@@ -2,6 +2,7 @@ import { dev } from '@app/device/dev'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
+import { setLocale } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
 import { startStore } from '../../test/startStore'
@@ -90,4 +91,16 @@ test.each([
 ])('%s', (_, auth, terms) => {
   const slice = { appsettings: { terms_of_use_url: 'https://app.example' }, extensionsettings: { auth } }
   expect(getDocuments(stateOf({ 'tarvik.auth': slice })).terms).toBe(terms)
+})
+
+test("the addresses of all documents contain the app's language", () => {
+  const store = startStore()
+  store.dispatch(setLocale('hu'))
+  const address = (name: string) => `https://dorva.example/${name}-{{languageCode}}.html`
+  store.setSettings({ auth: { terms_file: address('terms'), accessibility_statement_file: address('access') } })
+  expect(getDocuments(store.getState(), { privacyPolicy: address('privacy') })).toEqual({
+    terms: 'https://dorva.example/terms-hu.html',
+    privacyPolicy: 'https://dorva.example/privacy-hu.html',
+    accessibility: 'https://dorva.example/access-hu.html',
+  })
 })

@@ -33,16 +33,15 @@ const layout = {
 
 function useConsent({ termsUrl, privacyPolicyUrl }: TOSModalProps) {
   const settings = useSelector(state => getVrelSettings(state, 'auth'))
-  const documents = useSelector(getDocuments, shallowEqual)
+  const links = useSelector(state => getDocuments(state, { terms: termsUrl, privacyPolicy: privacyPolicyUrl }), shallowEqual)
   // Read once: a list that arrives while the customer is reading must not clear ticked boxes.
   const [listed] = useState(() => listedConsents(settings?.tos_checkboxes))
   const [ticks, setTicks] = useState<Ticks>({})
-  const links = { terms: termsUrl || documents.terms, privacyPolicy: privacyPolicyUrl || documents.privacyPolicy }
   // The client's own list is still the current country's. Addresses are only given for another country.
   const rows = consentRows(termsUrl || privacyPolicyUrl ? undefined : listed, settings, links)
   return {
     rows,
-    description: t('tosModal.description', { ...links }),
+    description: t('tosModal.description', links),
     ticks,
     setTicks,
     isAccepted: rows.every(({ key }) => ticks[key]),

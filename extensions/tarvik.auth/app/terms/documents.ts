@@ -2,22 +2,26 @@ import { safeUrl } from '@app/device/links'
 import type { State } from '@app/resources'
 import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import type { AuthSettings } from '@app/settings/server'
+import { withLanguage } from 'tarvik.vrelmont/app/links/placeholders'
 import { t } from '../texts'
 
 export interface Documents {
   terms?: string | null
   privacyPolicy?: string | null
+  accessibility?: string | null
 }
 
 /**
- * Returns the addresses of the client's terms and privacy policy. Addresses in the login settings are preferred, even empty ones.
+ * Returns the addresses of the client's documents, in the app's language. Addresses in the login settings are preferred, even empty
+ * ones. `others` replace both, for example with those of another country.
  */
-export function getDocuments(state: State): Record<keyof Documents, string> {
+export function getDocuments(state: State, others: Documents = {}): Record<keyof Documents, string> {
   const auth = getVrelSettings(state, 'auth') ?? {}
   const app = getAppSettings(state) ?? {}
   return {
-    terms: auth.terms_file ?? app.terms_of_use_url ?? '',
-    privacyPolicy: auth.privacy_policy_file ?? app.privacy_policy_url ?? '',
+    terms: withLanguage(others.terms || (auth.terms_file ?? app.terms_of_use_url ?? '')),
+    privacyPolicy: withLanguage(others.privacyPolicy || (auth.privacy_policy_file ?? app.privacy_policy_url ?? '')),
+    accessibility: withLanguage(others.accessibility || (auth.accessibility_statement_file ?? '')),
   }
 }
 

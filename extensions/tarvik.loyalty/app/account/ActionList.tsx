@@ -2,23 +2,21 @@ import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { Divider, Icon, Text, TouchableOpacity, View } from '@app/kit'
 import { entry } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
-import type { AuthSettings } from '@app/settings/server'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { shallowEqual } from 'react-redux'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
+import { getDocuments } from 'tarvik.auth/app/terms/documents'
 import { passwordTaskOf } from '../password/passwordRules'
 import { t } from '../texts'
 import { type AccountAction, accountActions } from './accountActions'
 
 type ActionType = keyof typeof accountActions
 
-const noSettings: AuthSettings = {}
-
 /** Returns the function that runs when a row of this type is pressed. */
 function useProfileActions(actionType: string): () => void {
-  const { privacy_policy_file: privacyPolicy, terms_file: terms } =
-    useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings
-  return () => entry<AccountAction>(accountActions, actionType)?.open({ privacyPolicy, terms })
+  const documents = useSelector(getDocuments, shallowEqual)
+  return () => entry<AccountAction>(accountActions, actionType)?.open(documents)
 }
 
 /**

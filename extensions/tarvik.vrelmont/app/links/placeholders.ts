@@ -22,6 +22,10 @@ const fill = (link: string, placeholder: RegExp | string, read: (key: string) =>
     return link.startsWith(match) ? text : encodeURIComponent(text)
   })
 
+/** Fills the app's language into a link. */
+export const withLanguage = (link: string): string =>
+  fill(link, '{{languageCode}}', () => selectors.getSelectedLocale(getStore().getState()))
+
 /** Fills the customer's custom fields and the app's language into a link. */
 export function resolveUrlPlaceholders(link?: string, user: Partial<UserProfile> = {}): string {
   if (!link || typeof link !== 'string') {
@@ -35,7 +39,7 @@ export function resolveUrlPlaceholders(link?: string, user: Partial<UserProfile>
     // The server sends the customer's place as a record.
     return value?.id ?? value
   })
-  return fill(withFields, '{{languageCode}}', () => selectors.getSelectedLocale(state))
+  return withLanguage(withFields)
 }
 
 /** Adds a parameter before a fragment such as "#menu". A fragment such as "#/menu" is a route, which has parameters of its own. */

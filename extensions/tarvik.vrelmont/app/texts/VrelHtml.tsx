@@ -7,7 +7,7 @@ import { useCallback, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { markAsFrom } from '../links/fromOutside'
 import { navigateToWebviewScreen } from '../links/openScreen'
-import { withoutPlaceholders } from '../links/placeholders'
+import { withLanguage, withoutPlaceholders } from '../links/placeholders'
 import { webPage } from '../links/webPage'
 import { ext } from '../names'
 import type { HtmlDrawingProps } from './htmlRenderers'
@@ -83,7 +83,7 @@ export function openHtmlLink(href: string, { customHandleLinkPress, disableInter
   const params = markAsFrom('texts', { url: href, ignoreLoginProtection: true })
   const { address } = webPage(params)
   if (!address) return
-  if (customHandleLinkPress) customHandleLinkPress(address)
+  if (customHandleLinkPress) customHandleLinkPress(withLanguage(address))
   else if (disableInternalLinking) void openUrl(withoutPlaceholders(address), true)
   else navigateToWebviewScreen(params)
 }

@@ -2,6 +2,7 @@ import { dev } from '@app/device/dev'
 import { registerHtmlElement } from '@app/kit'
 import * as library from '@app/kit/htmlLibrary'
 import { fireEvent, render, screen } from '@testing-library/react-native'
+import { setLocale } from 'brivola.i18n/app/state'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { createHtmlDrawing } from './htmlDrawing'
@@ -133,6 +134,13 @@ test.each([
 test('links that open outside the app contain no customer data', () => {
   openHtmlLink('https://shop.example/{{languageCode}}/{{customUserField.size}}?a=1', { disableInternalLinking: true })
   expect(dev.links.opened).toEqual([expect.stringMatching(/^https:\/\/shop.example\/(de)?\/\?a=1$/)])
+})
+
+test("links that a screen opens itself, such as those in the terms' check boxes, contain the app's language", () => {
+  startStore().dispatch(setLocale('hu'))
+  const customHandleLinkPress = jest.fn()
+  openHtmlLink('https://shop.example/terms-{{languageCode}}.pdf', { customHandleLinkPress, disableInternalLinking: false })
+  expect(customHandleLinkPress).toHaveBeenCalledWith('https://shop.example/terms-hu.pdf')
 })
 
 test.each([
