@@ -1,11 +1,10 @@
 import type { CustomUserField } from 'brivola.application/app/customer/types'
-import { answerWith } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
 import { findInvalidField } from '../fields/classicChecks'
 import { initialCustomValues } from '../fields/customUserFields'
 import { emptyValues, type RegistrationTask, type RegistrationValues } from './registration'
 import { createSignupSteps, fieldsOfStep, findMissingUserFields } from './signupSteps'
-import { getRequestBody, redeemWhenOnline } from './useSubmission'
+import { getRequestBody } from './useSubmission'
 
 jest.mock('../country/setupScreenSettings', () => ({
   setupScreenSettings: { isEnabled: () => mockSetup.on, isResidenceCountry: () => true },
@@ -262,18 +261,4 @@ test('if the customer enters no country, the one chosen in the app is sent', () 
     custom_fields: [{ key: 'current_country', value: 'AT' }],
   })
   mockSetup.on = false
-})
-
-test("if the connection breaks during the registration, a friend's code is redeemed once it is back", async () => {
-  jest.useFakeTimers()
-  startStore()
-  const accepted = (await answerWith(200, { success: true })()) as unknown as Response
-  const fetch = jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError()).mockResolvedValueOnce(accepted)
-  const redeemed = redeemWhenOnline('MILA77')
-  dev.network.set({ isConnected: false })
-  await jest.advanceTimersByTimeAsync(60_000)
-  expect(fetch).toHaveBeenCalledTimes(1)
-  dev.network.set({ isConnected: true })
-  expect(await redeemed).toEqual({ success: true })
-  jest.useRealTimers()
 })

@@ -1,16 +1,14 @@
-import { network } from '@app/device/network'
-import { backOnline } from '@app/device/network/reconnect'
 import { useBusy } from '@app/framework'
-import { isLost, kindOf } from '@app/resources'
-import { noteTypedInviteCode, redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
+import { kindOf } from '@app/resources'
+import { noteTypedInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
-import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { REFRESHABLE_RESOURCES, refreshResource } from 'tarvik.vrelmont/app/links/registry'
+import { redeemWhenOnline } from 'tarvik.vrelmont/app/requests/redeemWhenOnline'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
 import { CUSTOM_FIELD, chosenAnswer, getCustomUserFieldSwitchValue } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, profileFields, settingNameOf } from '../fields/profileFields'
@@ -84,19 +82,6 @@ function signInToExisting({ email, password, firebase_token }: Fields) {
   if (password) return login(String(email), String(password))
   const query = { auth_method: 'firebase', login_only: true }
   return firebase_token ? loginWithConfig({ firebase_token }, query, { hasAgreed: true }) : undefined
-}
-
-/** Redeems an invite code. If the response is lost, tries again as soon as there is a connection. */
-export async function redeemWhenOnline(code: string) {
-  try {
-    return await redeemInviteCode(code)
-  } catch (error) {
-    if (!isLost(error)) throw error
-    // Phones notice a moment later that the connection is gone.
-    await delay(1)
-    if (network.isOffline()) await backOnline()
-    return redeemInviteCode(code)
-  }
 }
 
 /** Redeems a friend's invite code. The registration succeeds even if the server rejects the code. */

@@ -46,3 +46,20 @@ test('a survey opens over the tabs if the menu has no forms, because its screen 
   runDeepLinkAction(getDeepLinkAction({ open_type: 'modal_screen', screen, props: { formId: 8 } }))
   expect(openStack).toHaveBeenCalledWith('ALL_SCREENS_STACK', { formId: 8 }, screen)
 })
+
+test("without a connection, a link with a friend's code opens its page, and the code is redeemed later", async () => {
+  jest.useFakeTimers()
+  startStore({ 'tarvik.news': { screens: { NewsScreen: () => null } } })
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
+  const openStack = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
+  const fetch = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError())
+  dev.network.set({ isConnected: false })
+  runDeepLinkAction(getDeepLinkAction({ screen: 'tarvik.news.NewsScreen', invite_code: 'MILA77' }))
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(openStack).toHaveBeenCalledTimes(1)
+  const earlier = fetch.mock.calls.length
+  dev.network.set({ isConnected: true })
+  await jest.advanceTimersByTimeAsync(0)
+  expect(fetch.mock.calls.slice(earlier)).toEqual([[expect.stringContaining('/invite-code-redeem/'), expect.anything()]])
+  jest.useRealTimers()
+})

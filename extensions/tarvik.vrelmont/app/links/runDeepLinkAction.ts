@@ -1,6 +1,6 @@
 import { openUrl } from '@app/device/links'
 import { getApp } from '@app/framework'
-import { kindOf } from '@app/resources'
+import { isLost, kindOf } from '@app/resources'
 import { apiRepeated } from 'brivola.application/app/customer/apiRequest'
 import { redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
@@ -8,6 +8,7 @@ import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { ModalScreens, NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { openInGlobalModal } from '../dialogs/globalModals'
+import { redeemAgain } from '../requests/redeemWhenOnline'
 import { isWebView } from './fromOutside'
 import { navigateToShortcut, openEntry } from './navigateToShortcut'
 import { navigateToWebviewScreen } from './openScreen'
@@ -58,14 +59,19 @@ async function openInBrowser(url: string, fromSettings: boolean) {
   if (!(await openUrl(address, fromSettings))) console.warn('Error opening url in runOpenBrowserSideEffect')
 }
 
+const noteFailure = (error: unknown) => console.debug('could not redeem silent invite code', kindOf(error))
+const refreshPoints = () => refreshResource(REFRESHABLE_RESOURCES.POINTS)
+
 /** Redeems a friend's invitation code, then runs the link's action, even if the code was rejected. */
 async function redeemInvitation(inviteCode: string, action: DeepLinkAction) {
   try {
     await apiRepeated(() => redeemInviteCode(inviteCode))
   } catch (error) {
-    console.debug('could not redeem silent invite code', kindOf(error))
+    noteFailure(error)
+    // The link's page doesn't wait until there is a connection.
+    if (isLost(error)) redeemAgain(inviteCode).then(refreshPoints, noteFailure)
   }
-  refreshResource(REFRESHABLE_RESOURCES.POINTS)
+  refreshPoints()
   runDeepLinkAction(action)
 }
 
