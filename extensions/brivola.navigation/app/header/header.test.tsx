@@ -1,3 +1,4 @@
+import { setVariables } from '@app/kit'
 import { contrast } from '@app/kit/style/look'
 import { act, render, screen } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
@@ -38,6 +39,12 @@ describe("a header whose background has the colour of the client's icons", () =>
     const { headerStyle, headerTintColor, headerTitleStyle } = composeNavigationStyles(['boxing'])
     for (const { color } of [headerTintColor, headerTitleStyle])
       expect(contrast(headerStyle.backgroundColor, color)).toBeGreaterThan(3)
+  })
+
+  test('keeps their colour if the background is transparent, as with a client whose header has no line', () => {
+    setVariables({ backgroundColor: 'white' })
+    draw({}, { '.boxing': { container: { backgroundColor: 'transparent' } }, icon: { color: 'black' } })
+    expect(composeNavigationStyles(['boxing']).headerTintColor.color).toBe('black')
   })
 
   test("keeps their colour if the client's picture covers the background", () => {

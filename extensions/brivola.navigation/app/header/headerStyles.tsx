@@ -1,6 +1,7 @@
 import { type AnyProps, entryOf, Image, legibleColour, type Style, View, variable } from '@app/kit'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { seenBehind } from '../look/variables'
 import { ext } from '../names'
 
 export type HeaderOptions = AnyProps
@@ -153,8 +154,9 @@ function buildPresets(bar: Style, settings: NavigationBarSettings): HeaderPreset
     boxing: () => {
       const boxed = { ...container, ...variant('boxing', 'container') }
       // The background has the colour of the usual header's line, which is often also that of its icons. A picture covers it.
+      const behind = seenBehind(boxed.backgroundColor)
       const legible = (style: Style) =>
-        showsPicture(settings) ? style : { ...style, color: legibleColour(boxed.backgroundColor, style.color, bar.title.color) }
+        showsPicture(settings) ? style : { ...style, color: legibleColour(behind, style.color, bar.title.color) }
       return {
         ...standard,
         headerTintColor: legible(icon),
