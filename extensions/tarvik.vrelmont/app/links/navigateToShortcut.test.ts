@@ -131,7 +131,9 @@ test('an entry that the client has hidden in a folder opens on top of the tabs',
 test('if a folder has a shop for each country, a link to the shops opens the one that customers see in the folder', () => {
   store.dispatch(hideShortcuts(['shopAT']))
   navigateToShortcut({ shortcutIds: ['shopAT', 'shopCH'] })
-  expect(openStack).toHaveBeenCalledWith('ALL_SCREENS_STACK', withShortcut('shopCH'), 'a.b.shopCHLarge')
+  openEntry(['shopAT', 'shopCH'])
+  const openedShop = ['ALL_SCREENS_STACK', withShortcut('shopCH'), 'a.b.shopCHLarge']
+  expect(openStack.mock.calls).toEqual([openedShop, openedShop])
   navigateToShortcut({ shortcutIds: ['club'], childName: 'a.b.shop' })
   expect(navigate).toHaveBeenCalledWith(
     'a.b.club',

@@ -103,7 +103,7 @@ export function navigateToShortcut(
 /** Opens a shortcut in an app without a tab bar. Returns false if there is no such shortcut. */
 export function openEntry(shortcutIds: readonly string[]): boolean {
   const state = getStore().getState()
-  const entry = filterShortcutsByUserStatus(getAllShortcuts(state), state).find(
+  const entry = filterShortcutsByUserStatus(visibleFirst(getAllShortcuts(state), state), state).find(
     shortcut => shortcutIds.includes(shortcut.id) && (!shortcut.action || addressActionOf(shortcut)),
   )
   if (entry) pressShortcut(entry)
