@@ -1,3 +1,4 @@
+import { dev } from '@app/device/dev'
 import { getImageSize, Text } from '@app/kit'
 import { act, screen } from '@testing-library/react-native'
 import { Dimensions, PixelRatio, StyleSheet } from 'react-native'
@@ -38,4 +39,13 @@ test('with large letters, a box can be higher than its picture, so that the next
   showScreen(<ContainerComponent uri="https://cdn.example/breakfast.jpg" testID="box" />, {})
   await act(async () => {})
   expect(size()).toEqual({ minHeight: Dimensions.get('window').width / 2 })
+})
+
+test("if a box's picture couldn't be loaded, the box gets the picture's height once the connection is back", async () => {
+  jest.mocked(getImageSize).mockRejectedValueOnce(new Error()).mockResolvedValueOnce({ width: 100, height: 200 })
+  showScreen(<ContainerComponent uri="https://cdn.example/breakfast.jpg" testID="box" />, {})
+  await act(async () => dev.network.set({ isConnected: false, isInternetReachable: false }))
+  expect(size()).toEqual({ minHeight: 300 })
+  await act(async () => dev.network.set({ isConnected: true, isInternetReachable: true }))
+  expect(size()).toEqual({ height: Dimensions.get('window').width * 2 })
 })

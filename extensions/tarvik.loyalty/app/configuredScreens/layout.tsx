@@ -1,7 +1,8 @@
 import { platform } from '@app/device/platform'
-import { bindStyle, getImageSize, ImageBackground, Spinner, type Stylable, textScale, View } from '@app/kit'
+import { bindStyle, ImageBackground, Spinner, type Stylable, textScale, View } from '@app/kit'
 import { type ReactNode, useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
+import { useNaturalSize } from 'tarvik.core-ui/app/pictures/useNaturalSize'
 import { ext } from '../names'
 
 interface BoxProps {
@@ -39,26 +40,14 @@ const PICTURE_DELAY_MS = 3000
  * takes too long.
  */
 function usePictureShape(uri?: string): number | undefined {
-  const [loaded, setLoaded] = useState<{ uri: string; shape: number }>()
+  const [missing, setMissing] = useState<string>()
+  const { natural } = useNaturalSize(uri ? { uri } : undefined, () => setMissing(uri))
   useEffect(() => {
-    if (!uri) return undefined
-    let isCurrent = true
-    const finish = (shape: number) => {
-      clearTimeout(timer)
-      if (isCurrent) setLoaded({ uri, shape })
-    }
-    const timer = setTimeout(() => finish(0), PICTURE_DELAY_MS)
-    getImageSize(uri).then(
-      ({ width, height }) => finish(width > 0 ? height / width : 0),
-      () => finish(0),
-    )
-    return () => {
-      isCurrent = false
-      clearTimeout(timer)
-    }
+    const timer = setTimeout(() => setMissing(uri), PICTURE_DELAY_MS)
+    return () => clearTimeout(timer)
   }, [uri])
-  if (!uri) return 0
-  return loaded?.uri === uri ? loaded.shape : undefined
+  if (uri && natural?.width) return natural.height / natural.width
+  return uri && missing !== uri ? undefined : 0
 }
 
 /** A background picture as wide as the window, with other components on top. */
