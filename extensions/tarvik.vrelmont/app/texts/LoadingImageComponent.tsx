@@ -1,6 +1,7 @@
-import { getImageSize, Image, Spinner, type Style, View } from '@app/kit'
-import { useEffect, useState } from 'react'
+import { Image, Spinner, type Style, View } from '@app/kit'
+import { useState } from 'react'
 import { Dimensions } from 'react-native'
+import { useNaturalSize } from 'tarvik.core-ui/app/pictures/useNaturalSize'
 
 type Length = number | string
 
@@ -21,17 +22,7 @@ const UNKNOWN_SIZE = 100
 export function LoadingImageComponent(props: LoadingImageProps) {
   const { source, alt = '', width = 0, height = 0, style, spinnerStyle } = props
   const [isLoading, setLoading] = useState(true)
-  const [size, setSize] = useState({ width, height })
-  useEffect(() => {
-    if (Number(width) > 0 && Number(height) > 0) return undefined
-    let isShown = true
-    measure(source.uri, Number(width), Number(height)).then(measured => {
-      if (isShown) setSize(measured)
-    })
-    return () => {
-      isShown = false
-    }
-  }, [source.uri, width, height])
+  const size = useSize(source, width, height)
   return (
     <View style={{ flex: 1, minHeight: 20 }}>
       {isLoading && (
@@ -44,16 +35,17 @@ export function LoadingImageComponent(props: LoadingImageProps) {
   )
 }
 
-/** Returns the picture's size in px. If the HTML text sets its width or height, the picture is scaled to fit. */
-async function measure(uri: string, givenWidth: number, givenHeight: number) {
-  try {
-    const { width, height } = await getImageSize(uri)
-    const desired = givenWidth || (givenHeight * width) / height || width
-    const shown = Math.min(desired, Dimensions.get('window').width)
-    return width && height ? { width: shown, height: (shown * height) / width } : unknownSize
-  } catch {
-    return unknownSize
-  }
+/** Returns the picture's size in px. If the HTML text only sets its width or height, the picture is scaled to fit. */
+function useSize(source: { uri: string }, width: Length, height: Length) {
+  const [givenWidth, givenHeight] = [Number(width), Number(height)]
+  const isKnown = givenWidth > 0 && givenHeight > 0
+  const [hasFailed, setFailed] = useState(false)
+  const { natural } = useNaturalSize(isKnown ? undefined : source, () => setFailed(true))
+  if (isKnown || !(natural || hasFailed)) return { width, height }
+  if (!natural?.width || !natural.height) return unknownSize
+  const desired = givenWidth || (givenHeight * natural.width) / natural.height || natural.width
+  const shown = Math.min(desired, Dimensions.get('window').width)
+  return { width: shown, height: (shown * natural.height) / natural.width }
 }
 
 const unknownSize = { width: UNKNOWN_SIZE, height: UNKNOWN_SIZE }

@@ -1,7 +1,7 @@
 import { dev } from '@app/device/dev'
-import { registerHtmlElement } from '@app/kit'
+import { getImageSize, registerHtmlElement } from '@app/kit'
 import * as library from '@app/kit/htmlLibrary'
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { setLocale } from 'brivola.i18n/app/state'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { startStore } from 'tarvik.auth/test/startStore'
@@ -9,6 +9,8 @@ import { createHtmlDrawing } from './htmlDrawing'
 import type { HtmlDrawingProps } from './htmlRenderers'
 import { cutHtml } from './ToggleHtml'
 import { openHtmlLink } from './VrelHtml'
+
+jest.mock('@app/kit', () => ({ ...jest.requireActual('@app/kit'), getImageSize: jest.fn(() => new Promise(() => {})) }))
 
 startStore()
 const openStack = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
@@ -88,6 +90,14 @@ test.each([
 ])('%s', (_, attributes, width) => {
   draw(`<p>a</p><img src="https://shop.example/1.png" ${attributes}>`)
   expect(drawn()).toContain(`"width":${width},"height":"auto"`)
+})
+
+test("a picture that couldn't be loaded has its full size once the connection is back", async () => {
+  jest.mocked(getImageSize).mockRejectedValueOnce(new Error()).mockResolvedValueOnce({ width: 300, height: 150 })
+  draw('<img src="https://shop.example/1.png" alt="Cake">')
+  await act(async () => dev.network.set({ isConnected: false, isInternetReachable: false }))
+  await act(async () => dev.network.set({ isConnected: true, isInternetReachable: true }))
+  expect(drawn()).toContain('"width":300')
 })
 
 test.each(['figure', 'strong'])('pressing a picture in a link opens the link, even if it is inside <%s>', tag => {
