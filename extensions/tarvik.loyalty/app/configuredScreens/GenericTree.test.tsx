@@ -10,6 +10,7 @@ import { Provider } from 'react-redux'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
+import { CLIENT_BOUNTY_SCHEMA } from '../names'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
 import { GenericTree } from './GenericTree'
@@ -104,6 +105,8 @@ test('if the customer has other points when they pull down a screen, the rewards
   setOnline(true)
   store.signIn({})
   store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { points: 90 }))
+  // This reward costs stamps, so its balance differs from the points. That is no reason to load all rewards.
+  store.dispatch(loaded(CLIENT_BOUNTY_SCHEMA, { in_shop: [{ id: 1, cr_points: 3 }] }))
   let refresh = () => {}
   const onFetchFunctionReceived = (fetch: () => void) => {
     refresh = fetch

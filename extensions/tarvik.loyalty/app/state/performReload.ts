@@ -91,31 +91,33 @@ const lookForStamps =
     if (haveBalancesChanged(before, getBounties(getState()))) dispatch(announceChange('points'))
   }
 
-/**
- * Loads the points. If they have changed, also reloads all data that depend on them. Otherwise, first reloads only the rewards,
- * because they show whether the customer has new stamps. Resolves with true if the points have changed. Rejects if they can't be
- * loaded.
- */
+/** Loads the points. If they have changed, also reloads all data that depend on them. Resolves with true if they have changed. */
 const loadPoints: Thunk<Promise<boolean>> = async (dispatch, getState) => {
   const pointsOf = () => getCustomerRelationship(getState()).points
-  const [before, rewards] = [pointsOf(), getBounties(getState())]
+  const before = pointsOf()
   await dispatch(fetchCustomerRelationship())
   const haveChanged = pointsOf() !== before
   if (haveChanged) dispatch(reloadInBackground())
-  else unwaited(dispatch(lookForStamps(rewards)))
   return haveChanged
 }
 
-/** Like `loadPoints`, but always reloads lists with filters, too. */
-export const lookForPoints: Thunk<Promise<boolean>> = async dispatch => {
+/**
+ * Like `loadPoints`, but if the points haven't changed, also reloads lists with filters, and looks for new stamps: the rewards show
+ * whether the customer has any. Rejects if the points can't be loaded.
+ */
+export const lookForPoints: Thunk<Promise<boolean>> = async (dispatch, getState) => {
+  const rewards = getBounties(getState())
   const haveChanged = await dispatch(loadPoints)
-  if (!haveChanged) dispatch(reloadFilteredLists())
+  if (!haveChanged) {
+    unwaited(dispatch(lookForStamps(rewards)))
+    dispatch(reloadFilteredLists())
+  }
   return haveChanged
 }
 
 /**
  * The customer's points, for components on configured screens. Pulling down such a screen then also updates the rewards of other
- * screens.
+ * screens. Doesn't look for new stamps: each opened screen would load all rewards.
  */
 export const pointsDependency = (dispatch: Dispatch): TreeDependency => ({
   name: 'fetchCustomerRelationship',
