@@ -15,29 +15,23 @@ import { handleRedeemCouponResponse, redeemCoupon, requestRedemption } from './r
 const REWARD_DELAY_S = 0.2
 
 /**
- * If customers tap a link twice, a second dialog opens about a second after the first one has redeemed the code. It does nothing.
- * A code that comes later is sent again, because customers can redeem some codes more than once, such as one for each coffee.
+ * If customers tap a link twice, a second dialog opens about a second after the first one has sent the code. It does nothing, even
+ * if the response was lost. A code that comes later is sent again, because customers can redeem some codes more than once, such as
+ * one for each coffee.
  */
 const TWICE_MS = 3000
 let last: { code?: string; time: number } = { time: 0 }
 
 /** Redeems a coupon. Used with the extension `tarvik.vostrel`, which shows the coupon's reward on its own screens. */
-async function redeemForClientScreens(dispatch: Dispatch, code: string, close: () => void): Promise<boolean> {
+async function redeemForClientScreens(dispatch: Dispatch, code: string, close: () => void) {
   const outcome = handleRedeemCouponResponse({ payload: await requestRedemption(dispatch, code, getClientId()) })
   close()
-  if (!outcome.payload) {
-    showAlert(outcome.title, outcome.message)
-    return !outcome.error
-  }
+  if (!outcome.payload) return showAlert(outcome.title, outcome.message)
   const { reward_id: rewardId, points, coupon } = outcome.payload
-  if (!rewardId) {
-    showAlert(t('zeroPointsCongratsTitle'), t('zeroPointsCongratsText'))
-    return true
-  }
+  if (!rewardId) return showAlert(t('zeroPointsCongratsTitle'), t('zeroPointsCongratsText'))
   await delay(REWARD_DELAY_S)
   const [title, text] = [t('congratsWithReward.title'), t('congratsWithReward.description')]
   dispatch(openCongratsModal({ rewardId, points, coupon, title, text, buttonText: t('congratsWithReward.buttonText') }))
-  return true
 }
 
 /** Redeems a code from a link or the scanner. The result is shown even if the customer has closed this dialog. */
@@ -56,14 +50,15 @@ export function useCouponRedemption(code: string, closeModal: () => void) {
       if (last.code === code && performance.now() - last.time < TWICE_MS) return closeNow()
       // Waits a second before sending the code. Otherwise the dialog would only flicker if the response is fast.
       await delay(1)
-      const isRedeemed = hasExtension('tarvik.vostrel')
-        ? await redeemForClientScreens(dispatch, code, closeNow)
-        : await dispatch(redeemCoupon(code, getClientId()))
-      if (isRedeemed) last = { code, time: performance.now() }
-      closeNow()
+      try {
+        if (hasExtension('tarvik.vostrel')) await redeemForClientScreens(dispatch, code, closeNow)
+        else await dispatch(redeemCoupon(code, getClientId()))
+      } finally {
+        last = { code, time: performance.now() }
+        closeNow()
+      }
     }
     redeem().catch(error => {
-      closeNow()
       const isUnclear = mayHaveWorked(error)
       alertFailure(isUnclear ? 'UNEXPECTED_ERROR' : error, isUnclear && t('couponMaybeRedeemedMessage'), buttonsFor(isUnclear))
     })

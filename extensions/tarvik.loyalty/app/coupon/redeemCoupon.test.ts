@@ -137,6 +137,17 @@ test("tapping a coupon's link twice redeems the coupon once, but scanning it aga
   expect(store.getState()['tarvik.vrelmont'].modalQueue.queue).toHaveLength(3)
 })
 
+test("tapping a coupon's link twice sends the code only once, even if the response is lost", async () => {
+  const fetch = serve({ '/redeem/': answerWith(502) })
+  startStore({ 'tarvik.loyalty': { reducer } })
+  registerResources()
+  for (const code of ['TWICE', 'TWICE']) {
+    renderHook(() => useCouponRedemption(code, jest.fn()), { wrapper })
+    await act(async () => void (await jest.advanceTimersByTimeAsync(3000)))
+  }
+  expect(fetch.mock.calls.filter(([url]) => url.includes('/redeem/'))).toHaveLength(1)
+})
+
 test.each([
   ['if the response is lost, that the coupon may already be redeemed', answerWith(502, 'Bad gateway'), 'may be redeemed already'],
   ['if there were too many requests, how long to wait', answerWith(429, { detail: 'Available in 30 seconds.' }), '30 seconds'],
@@ -144,7 +155,7 @@ test.each([
   serve({ '/redeem/': answer })
   startStore({ 'tarvik.loyalty': { reducer }, 'tarvik.vostrel': {} })
   registerResources()
-  renderHook(() => useCouponRedemption('LOST', jest.fn()), { wrapper })
+  renderHook(() => useCouponRedemption(text, jest.fn()), { wrapper })
   await act(async () => void (await jest.advanceTimersByTimeAsync(3000)))
   expect(dev.alert.shown?.message).toContain(text)
 })
