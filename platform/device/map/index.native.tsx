@@ -1,5 +1,6 @@
 import { isLookDark } from '@app/device/dialog-look'
 import { platform } from '@app/device/platform'
+import { useScreenReader } from '@app/device/screen-reader'
 import { memo, type ReactElement } from 'react'
 import MapView, { Marker } from 'react-native-maps'
 import type { NativeMapProps, Pin } from './dev'
@@ -8,6 +9,7 @@ import { PIN_SIZE, PinPicture } from './PinPicture'
 export type { NativeMapProps, Pin, Point, Region } from './dev'
 
 export function NativeMap({ pins, onPress, onRegionChange, ...props }: NativeMapProps): ReactElement {
+  const isReadOut = useScreenReader()
   return (
     <MapView
       initialRegion={props.initialRegion}
@@ -26,7 +28,7 @@ export function NativeMap({ pins, onPress, onRegionChange, ...props }: NativeMap
       userInterfaceStyle={isLookDark() ? 'dark' : 'light'}
     >
       {pins.map(pin => (
-        <MapPin key={pin.key} pin={pin} />
+        <MapPin key={pin.key} pin={pin} isReadOut={isReadOut} />
       ))}
     </MapView>
   )
@@ -40,7 +42,7 @@ const drawsPictureAsChild = platform.os === 'ios'
 const pinOffset = { x: 0, y: -PIN_SIZE / 2 }
 
 /** Memoised, because otherwise each movement of the map would render hundreds of pins again. */
-const MapPin = memo(({ pin }: { pin: Pin }) => {
+const MapPin = memo(({ pin, isReadOut }: { pin: Pin; isReadOut: boolean }) => {
   const { latitude, longitude, view, image } = pin
   const picture = !view && image
   return (
@@ -52,7 +54,8 @@ const MapPin = memo(({ pin }: { pin: Pin }) => {
       image={picture && !drawsPictureAsChild ? (picture as number) : undefined}
       onPress={() => pin.onPress?.()}
       testID={`map.pin.${pin.key}`}
-      title={pin.title}
+      // Screen readers only read out the title, which also appears above a pressed pin.
+      title={pin.title ?? (isReadOut ? pin.label : undefined)}
       // If this were true, a phone would slow down with a hundred pins on the map.
       tracksViewChanges={false}
       zIndex={pin.zIndex}

@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react-native'
-import { Image } from 'react-native'
+import { AccessibilityInfo, Image } from 'react-native'
 import type { Pin } from './dev'
 import { NativeMap } from './index'
 
@@ -30,4 +30,13 @@ test("a place whose own picture can't be loaded stays visible on the map", () =>
   const { picture } = draw({ image: { uri: 'https://dorva.example/deleted.png' }, fallbackImage: { uri: 'usual' } })
   act(() => picture().onError())
   expect(picture().source).toEqual({ uri: 'usual' })
+})
+
+test("screen readers, which ignore a marker's label, say the names of places", async () => {
+  jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true)
+  const { marker } = draw({ label: 'Dorva Mitte' })
+  // Everybody else would see the title above a pressed pin.
+  expect(marker.props.title).toBeUndefined()
+  await act(async () => {})
+  expect(marker.props.title).toBe('Dorva Mitte')
 })

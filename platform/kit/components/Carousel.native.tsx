@@ -1,4 +1,5 @@
 import { isMotionReduced, useReducedMotion } from '@app/device/reduced-motion'
+import { useScreenReader } from '@app/device/screen-reader'
 import {
   Children,
   type ReactElement,
@@ -10,7 +11,7 @@ import {
   useRef,
   useState,
 } from 'react'
-import { type AccessibilityActionEvent, AccessibilityInfo, Platform, View } from 'react-native'
+import { type AccessibilityActionEvent, Platform, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { type CarouselPanGesture, type CarouselRef, Carousel as Pager } from 'react-native-reanimated-carousel'
 import { bindStyle } from '../style/bindStyle'
@@ -34,6 +35,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
   const { loop = true, swipe = true, interval = 0, dot, activeDot, pagination, ref } = props
   const pager = useRef<CarouselRef>(null)
   const prefersReducedMotion = useReducedMotion()
+  // Pages must not disappear while they are read out.
   const isReadOut = useScreenReader()
   const [current, setCurrent] = useState(index)
   const positions = useMemo(() => Array.from({ length: pages.length }, (_, position) => position), [pages.length])
@@ -89,17 +91,6 @@ const forVoiceOver = (position: string, pager: RefObject<CarouselRef | null>) =>
     else pager.current?.prev({ animated: false })
   },
 })
-
-/** True while VoiceOver or TalkBack is on. Then, pages must not disappear while they are read out. */
-function useScreenReader(): boolean {
-  const [isOn, setOn] = useState(false)
-  useEffect(() => {
-    AccessibilityInfo.isScreenReaderEnabled().then(setOn, () => {})
-    const listening = AccessibilityInfo.addEventListener('screenReaderChanged', setOn)
-    return () => listening.remove()
-  }, [])
-  return isOn
-}
 
 /** Ignores vertical swipes, so that they scroll the page that contains the carousel. */
 function leaveVerticalScrolling(gesture: CarouselPanGesture) {
