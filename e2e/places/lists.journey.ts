@@ -104,6 +104,9 @@ test.describe("with access to the customer's location", () => {
       await page.keyboard.press('Tab')
       await expect(page.locator('[data-testid^="map.pin."]:focus')).toBeInViewport({ ratio: 1 })
     }
+    await page.keyboard.press('Enter')
+    await expect(page.locator('[data-testid^="place.item."]').filter({ visible: true })).toBeVisible()
+    await expect(page.locator('[data-testid^="map.pin."]:focus')).toBeVisible()
   })
 
   test('places that are close together on the map are shown as a group', async ({ app, places, page }) => {

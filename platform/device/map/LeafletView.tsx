@@ -65,18 +65,25 @@ const mapStyle = { position: 'absolute', inset: 0, isolation: 'isolate' } as con
 
 /** A pin on the map. Leaflet positions an empty element, and React renders the pin's content into it. */
 const MapPin = memo(({ map, pin }: { map: LeafletMap; pin: Pin }) => {
-  const [element] = useState(() => document.createElement('div'))
   const { latitude, longitude, zIndex = 0 } = pin
+  const [element] = useState(() => document.createElement('div'))
+  const [place] = useState(() => {
+    const icon = divIcon({ html: element, className: '', iconSize: [0, 0] })
+    return marker([latitude, longitude], { icon, interactive: false, keyboard: false })
+  })
   const label = pin.label ?? pin.title
   // A pin without a label isn't a button. The small map of a single place has such a pin.
   const Tag = label ? 'button' : 'div'
 
   useLayoutEffect(() => {
-    const icon = divIcon({ html: element, className: '', iconSize: [0, 0] })
-    const place = marker([latitude, longitude], { icon, interactive: false, keyboard: false, zIndexOffset: zIndex * 1000 })
     place.addTo(map)
     return () => void place.remove()
-  }, [map, element, latitude, longitude, zIndex])
+  }, [map, place])
+  // Changes the place instead of adding it again, which would take the focus from a pressed pin.
+  useLayoutEffect(
+    () => void place.setLatLng([latitude, longitude]).setZIndexOffset(zIndex * 1000),
+    [place, latitude, longitude, zIndex],
+  )
 
   return createPortal(
     <Tag
