@@ -25,7 +25,9 @@ const openDetailsScreen = (event: Event) => navigateTo(ext('EventDetailsScreen')
 
 /** Returns the header's button that switches between list and map. It is hidden if the map would be empty. */
 function useMapSwitch({ items, status }: ResourceList<Event>) {
-  const hasPins = useMemo(() => getMarkersFromEvents(items).length > 0, [items])
+  const isPlaced = useMemo(() => getMarkersFromEvents(items).length > 0, [items])
+  // The first page may only contain online events. The map loads the others.
+  const hasPins = isPlaced || status.hasMore
   const [isMap, setMap] = useState(false)
   const text = contentText(isMap ? 'navBarListViewButton' : 'navBarMapViewButton')
   const mapSwitch = useMemo(
