@@ -16,7 +16,7 @@ export function Maps() {
   return (
     <View style={{ gap: 12 }}>
       <View style={{ height: 240 }}>
-        <MapView markers={markers} selectedMarker={markers[0]} onMarkerPressed={setPressed} />
+        <MapView markers={markers} selectedMarker={pressed} onMarkerPressed={setPressed} />
       </View>
       <Text>{pressed?.title ?? text('Noch keine Filiale gewählt', 'No shop chosen yet')}</Text>
       <InlineMap markers={markers.slice(1)} styleName="medium-tall" />
