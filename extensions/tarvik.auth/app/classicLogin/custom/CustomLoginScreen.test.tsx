@@ -1,4 +1,5 @@
 import { View } from '@app/kit'
+import { getVrelSettings } from '@app/settings/selectors'
 import SystemPicker from '@react-native-community/datetimepicker'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import * as navigate from 'brivola.navigation/app/routing/navigate'
@@ -27,11 +28,11 @@ function showLogin(country: string, code: string, components: object[]) {
       <CustomLoginScreen {...openedWith({ canGoBack: false })} />
     </SafeAreaProvider>,
   )
-  return fetch
+  return { fetch, store }
 }
 
 test('customers in Hungary see their birthday in the format of their country, but the server gets it in the usual one', async () => {
-  const fetch = showLogin('HU', 'CARD_BLOCKED', [
+  const { fetch } = showLogin('HU', 'CARD_BLOCKED', [
     { type: 'date-picker', 'state-key': 'login', value: 'birthday', testID: 'birthday' },
     { type: 'button', text: 'Sign in', action: 'login', require_tos: false, testID: 'submit' },
   ])
@@ -45,9 +46,9 @@ test('customers in Hungary see their birthday in the format of their country, bu
   expect(JSON.parse((request as { body?: string }).body!)).toMatchObject({ birthday: '17.05.1990' })
 })
 
-test('customers who have accepted the terms to sign in can register without accepting them again', async () => {
+test('customers who have accepted the terms to sign in can register without accepting them again, unless they change their country', async () => {
   const open = jest.spyOn(navigate, 'navigateTo').mockImplementation()
-  showLogin('AT', 'USER_DOES_NOT_EXIST', [
+  const { store } = showLogin('AT', 'USER_DOES_NOT_EXIST', [
     { type: 'button', text: 'Sign in', action: 'login', testID: 'submit' },
     { type: 'button', text: 'Register', action: 'login-finish', testID: 'register' },
   ])
@@ -60,4 +61,7 @@ test('customers who have accepted the terms to sign in can register without acce
   fireEvent.press(screen.getByTestId('tosModal.checkbox'))
   await act(async () => fireEvent.press(screen.getByTestId('tosModal.acceptButton')))
   expect(hasAgreed()).toBe(true)
+  const auth = getVrelSettings(store.getState(), 'auth')
+  act(() => store.setSettings({ auth: { ...auth, terms_file: '/terms-de.html' } }))
+  expect(hasAgreed()).toBe(false)
 })

@@ -13,7 +13,7 @@ import {
 } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
-import { useDispatch } from 'brivola.redux/app/state'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
 import { Keyboard } from 'react-native'
@@ -25,6 +25,7 @@ import { customLogin, loginWithConfig } from '../../login/loginRequests'
 import type { Login } from '../../login/useLogin'
 import { ext } from '../../names'
 import type { Consent } from '../../terms/consent'
+import { termsTexts } from '../../terms/documents'
 import { t } from '../../texts'
 import {
   CHOSEN_SCREEN,
@@ -61,8 +62,10 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
   const dispatch = useDispatch()
   const [typed, setTyped] = useState<Typed>({})
   const [earlier, setEarlier] = useState<Fields>(() => readSecret(params.login) ?? {})
-  /** Whether the customer has accepted the terms on this or an earlier screen. */
-  const [hasAgreed, setAgreed] = useState(params.hasAgreed)
+  const terms = useSelector(termsTexts)
+  /** The terms that the customer has accepted on this or an earlier screen. In another tab, they can choose a country with others. */
+  const [accepted, setAccepted] = useState(params.hasAgreed ? terms : undefined)
+  const hasAgreed = accepted === terms
   const [, rerender] = useState(0)
   const { isBusy, run } = useBusy()
   // Renders again on focus, because the customer may have chosen another login screen in the meantime.
@@ -101,7 +104,7 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
    */
   async function send(sent: Fields, agrees: boolean, query?: object) {
     const consent = { hasAgreed: agrees || hasAgreed }
-    setAgreed(consent.hasAgreed)
+    if (agrees) setAccepted(terms)
     try {
       const authenticator = login.settings.auth?.authenticators?.[0]?.name ?? ''
       return await dispatch(query ? loginWithConfig(sent, { ...query }, consent) : customLogin(authenticator, sent, consent))
