@@ -56,11 +56,15 @@ export interface RedemptionInput {
 export const waitForRedemption =
   ({ id }: Bounty): Thunk<Promise<Problem | undefined>> =>
   async (dispatch, getState) => {
-    const left = await waitForOutcomes(
+    const time = Date.now()
+    const [left] = await waitForOutcomes(
       () => openRedemptions(getUser(getState())?.id, id),
       () => dispatch(lookForOutcome),
     )
-    return left.length ? { kind: 'unclear' } : undefined
+    if (!left) return undefined
+    // If the customer has tried several times, an earlier request may still be open after a later one has succeeded.
+    const isPaid = isDeliveredSince(left, time) || (await isPaidInOtherTab({ ...left, time }))
+    return isPaid ? undefined : { kind: 'unclear' }
   }
 
 /**

@@ -544,6 +544,18 @@ test('after a reload, the "redeem" button stays busy until the reloaded reward s
   expect([screen.isBusy(), server.sent()]).toEqual([false, 0])
 })
 
+test("customers who reload the app during a retry get their voucher, and don't read that something went wrong", async () => {
+  const server = start()
+  await storeSent({ key: 'redeeming:5:8', isOver: true })
+  await wait(1000)
+  await storeSent()
+  const screen = await open()
+  await wait(1000)
+  server.redeemed++
+  await wait(8000)
+  expect([onRedeemed.mock.calls.length, screen.isBusy(), dev.alert.shown]).toEqual([1, false, null])
+})
+
 test('if another browser tab is redeeming the reward, no second request is sent', async () => {
   const server = start()
   const screen = await open()
