@@ -27,12 +27,22 @@ test('if a place fails to load, the retry button loads it', async ({ app, places
   await expect(places.details).toContainText('DORVA MITTE')
 })
 
+const map = (props: object) => linkTo({ open_type: 'app_screen', screen: 'tarvik.locations.SinglePlaceMap', props })
+
 test("a link opens the map of a place, or a message if the link doesn't name a place", async ({ app, page }) => {
-  const map = (props: object) => linkTo({ open_type: 'app_screen', screen: 'tarvik.locations.SinglePlaceMap', props })
   await app.open(map({ placeId: '2' }))
   await expect(page.getByTestId('map.pin.2')).toBeVisible()
   await app.open(map({}))
   await expect(page.getByTestId('placeDetails.unset')).toBeVisible()
+})
+
+test('if a place has moved, its map shows the new position when the customer returns', async ({ app, page }) => {
+  await app.open(map({ placeId: '2' }))
+  await expect(page.getByTestId('map.pin.2')).toBeInViewport()
+  const moved = { id: 2, name: 'Dorva Linz', address: { location: { coordinates: [14.29, 48.31] } } }
+  await app.control('POST', 'rules', { match: 'GET clients/*/locations', body: [moved] })
+  await app.leaveAndReturn()
+  await expect(page.getByRole('button', { name: 'Dorva Linz' })).toBeInViewport()
 })
 
 test.describe("with a home screen built from the client's settings", () => {

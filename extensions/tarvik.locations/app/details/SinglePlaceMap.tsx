@@ -3,6 +3,7 @@ import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing
 import { useLayoutEffect, useMemo } from 'react'
 import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { MapList } from '../map/MapList'
+import { getPosition } from '../places'
 import { t } from '../texts'
 import { MissingPlace } from './MissingPlace'
 import { openMapLink } from './openMapLink'
@@ -33,8 +34,14 @@ export function SinglePlaceMap({ navigation, route }: ScreenProps<PlaceParams>) 
   }, [navigation, place])
   return (
     <Screen testID="screen.placeMap">
-      {places ? (
-        <MapList places={places} selectedPlace={place} renderSelectedMarkerView={renderSelectedMarkerView} />
+      {place ? (
+        <MapList
+          // A map reads its region only once, but the place can move while its map is open.
+          key={JSON.stringify(getPosition(place))}
+          places={places}
+          selectedPlace={place}
+          renderSelectedMarkerView={renderSelectedMarkerView}
+        />
       ) : (
         <MissingPlace found={found} />
       )}
