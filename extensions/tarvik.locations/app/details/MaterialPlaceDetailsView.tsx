@@ -14,7 +14,7 @@ import { weekLines } from '../openingHours'
 import type { Place } from '../places'
 import { BusinessStatus } from '../rows/placeParts'
 import { t } from '../texts'
-import { openMapLink } from './openMapLink'
+import { hasWay, openMapLink } from './openMapLink'
 
 interface MaterialPlaceDetailsViewProps {
   place?: Place
@@ -148,14 +148,16 @@ export function MaterialPlaceDetailsView({ place, showInList = false, onClose }:
           </View>
         </TouchableOpacity>
         <ScrollView style={{ flexGrow: 0 }}>
-          <VrelButton
-            testID="placeDetailsView.route"
-            fullWidth
-            viewStyle={{ paddingHorizontal: 15, marginBottom: 15 }}
-            onPress={() => openMapLink(place)}
-          >
-            <Text>{t('materialPlaceDetailsView.openMapButtonText')}</Text>
-          </VrelButton>
+          {hasWay(place) && (
+            <VrelButton
+              testID="placeDetailsView.route"
+              fullWidth
+              viewStyle={{ paddingHorizontal: 15, marginBottom: 15 }}
+              onPress={() => openMapLink(place)}
+            >
+              <Text>{t('materialPlaceDetailsView.openMapButtonText')}</Text>
+            </VrelButton>
+          )}
           <Divider styleName="line" />
           <Fact icon="events" caption={t('materialPlaceDetailsView.openingTimesCaption')} value={times} />
           <Divider styleName="line" />
