@@ -79,17 +79,22 @@ test('the map of events follows the search', async ({ app, page }) => {
   await expect(page.getByTestId('event.event-27')).toBeVisible()
 })
 
-test('the map can be opened even if the first page of the list only contains online events', async ({ app, page }) => {
+test('the map can be opened even if the first events of the list take place online, and the others fail to load at first', async ({
+  app,
+  page,
+}) => {
   await page.route(/events\/\?(?!.*offset)/, async route => {
     const response = await route.fetch()
     const json = await response.json()
     for (const { attributes } of json.data) attributes.location = null
     await route.fulfill({ response, json })
   })
+  await page.route(/events\/\?.*offset/, route => route.abort(), { times: 1 })
   await app.open()
   await page.getByRole('button', { name: 'Termine' }).click()
   await page.getByTestId('events.toggleMap').click()
-  await expect(page.locator('[data-testid^="map.pin."]').first()).toBeVisible()
+  await shown(page, 'emptyState.retry').click()
+  await expect(page.locator('[data-testid^="map.pin."]').first()).toBeInViewport()
 })
 
 test('a link can open an event that no list has loaded yet', async ({ app, page }) => {

@@ -1,11 +1,12 @@
 import { easeLayout } from '@app/device/reduced-motion'
-import { Spinner, View } from '@app/kit'
+import { View } from '@app/kit'
 import { type Id, isSameId, type ResourceList } from '@app/resources'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { MapView } from 'brivola.application/app/maps/MapView'
 import { regionAround } from 'brivola.application/app/maps/positions'
 import { useMemo, useState } from 'react'
 import { type EventItemProps, ListEventView } from '../EventViews'
-import { getMarkersFromEvents } from '../eventPlaces'
+import { getEventLocation, getMarkersFromEvents } from '../eventPlaces'
 import type { Event } from '../state'
 import { useAllEvents } from './useAllEvents'
 
@@ -16,8 +17,10 @@ interface EventsMapProps extends Omit<EventItemProps, 'event'> {
 /** A map with all events whose position is known, and a card for the selected one. */
 export function EventsMap({ list, ...card }: EventsMapProps) {
   const events = useAllEvents(list)
-  // The map only frames the pins that it has when it appears.
-  return events ? <LoadedMap events={events} {...card} /> : <Spinner styleName="xl-gutter-top" />
+  const { isBusy, isError } = list.status
+  // The map only frames the pins that it has when it appears. The first page may have none, and the next one may fail to load.
+  if (!events?.some(getEventLocation)) return <LoadFailure isLoading={isBusy || !isError} onRetry={list.next} />
+  return <LoadedMap events={events} {...card} />
 }
 
 function LoadedMap({ events, ...card }: Omit<EventsMapProps, 'list'> & { events: Event[] }) {
@@ -35,7 +38,7 @@ function LoadedMap({ events, ...card }: Omit<EventsMapProps, 'list'> & { events:
       <MapView
         style={{ flex: 1 }}
         markers={markers}
-        initialRegion={markers.length ? regionAround(markers) : undefined}
+        initialRegion={regionAround(markers)}
         selectedMarker={markers.find(({ placeId }) => isSameId(placeId, selectedId))}
         onMarkerPressed={({ placeId }) => select(placeId)}
         onPress={() => select()}
