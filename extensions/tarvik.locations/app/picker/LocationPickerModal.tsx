@@ -56,7 +56,7 @@ export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))<Locatio
   const enabled = currentLocation !== undefined
   const { data: loadedShop } = usePlaceById(typeof selected === 'object' ? undefined : selected)
   const selectedShop = typeof selected === 'object' ? selected : loadedShop
-  const { list, places } = usePickablePlaces({ queryParams, preferredShops, text, position: currentLocation, enabled })
+  const { list, places, isLoading } = usePickablePlaces({ queryParams, preferredShops, text, position: currentLocation, enabled })
 
   function open() {
     setModalVisible(true)
@@ -103,7 +103,7 @@ export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))<Locatio
           testID="locations.picker"
           list={list}
           data={places}
-          loading={!enabled || list.status.isBusy}
+          loading={isLoading}
           renderRow={(place: Place) => (
             <PlaceIconViewPickerItem
               place={place}

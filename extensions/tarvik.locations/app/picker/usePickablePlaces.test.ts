@@ -48,6 +48,8 @@ test('places that match the typed text stay until the server has searched, which
   const { result, rerender } = renderHook(pick, { wrapper, initialProps: '' })
   await waitFor(() => expect(result.current.places).toHaveLength(2))
   rerender('nor')
+  // Otherwise, the field could say that there are no such places while the customer is still typing.
+  expect(result.current.isLoading).toBe(true)
   await waitFor(() => expect(search).toHaveBeenCalled())
   expect(result.current.places).toMatchObject([{ name: 'Dorva Nord' }])
   rerender('cafe')

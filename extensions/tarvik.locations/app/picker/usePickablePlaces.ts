@@ -88,5 +88,5 @@ export function usePickablePlaces({ queryParams, preferredShops, text, position,
     () => (isFound ? list.items : list.items.filter(place => filterLocation(place, text))),
     [list.items, text, isFound],
   )
-  return { list, places }
+  return { list, places, isLoading: !enabled || list.status.isBusy || text !== search }
 }
