@@ -50,6 +50,7 @@ test.each([
   ['the surroundings of a single place', [at(48.2, 16.4)], [48.2, 16.4, 0.015, 0.015]],
   ['all places, even if most are at the same position', [at(48, 16), at(48, 16), at(48.2, 16.4)], [48.1, 16.2, 0.3, 0.6]],
   ['all places, even if one is exactly east of the other', [at(48, 16), at(48, 17)], [48, 16.5, 0.015, 1.5]],
+  ['the streets around two places in the same building', [at(48, 16), at(48.0001, 16.0001)], [48.00005, 16.00005, 0.005, 0.005]],
   ['at most half of the earth, because iPhones refuse more', [at(48, -120), at(48, 140)], [48, 10, 0.015, 180]],
 ])('the map begins with %s', (_, places, expected) => {
   expect(Object.values(regionAround(places)).map(number => Number(number.toFixed(6)))).toEqual(expected)

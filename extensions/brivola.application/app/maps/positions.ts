@@ -17,8 +17,11 @@ export function regionAround(places: readonly Point[]): Region {
   return { latitude, longitude, latitudeDelta, longitudeDelta }
 }
 
-/** The length is at most 180 degrees, because iPhones don't accept larger regions. */
+/**
+ * The length is at least half a kilometre. Otherwise, customers would see two places in the same building without any street. It is at
+ * most 180 degrees, because iPhones don't accept larger regions.
+ */
 function middleAndLength(degrees: number[]): [number, number] {
   const [first, last] = [Math.min(...degrees), Math.max(...degrees)]
-  return [(first + last) / 2, Math.min(1.5 * (last - first || 0.01), 180)]
+  return [(first + last) / 2, Math.min(Math.max(1.5 * (last - first || 0.01), 0.005), 180)]
 }
