@@ -128,6 +128,17 @@ test("customers who change their country while they register have to accept that
   expect(screen.getByRole('switch', { name: 'AT', checked: true })).toBeTruthy()
 })
 
+test("a consent in a client's own login is only valid for the terms of that country", () => {
+  const store = startStore()
+  registerResources()
+  store.setSettings({ auth: { terms_file: '/terms-at.html' } })
+  const options = { params: { hasAgreed: true }, markRequiredFields: false, canDraw, layouts: [] }
+  const { result } = renderHook(() => useRegistration(options), { wrapper })
+  expect(result.current.values.tosAccepted).toBe(true)
+  act(() => store.setSettings({ auth: { terms_file: '/terms-de.html' } }))
+  expect(result.current.values.tosAccepted).toBe(false)
+})
+
 test.each([
   ["customers of a client's own login accept the terms before they register", false],
   ["customers who have accepted the terms in a client's own login aren't asked again", true],

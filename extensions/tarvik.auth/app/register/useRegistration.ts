@@ -101,16 +101,17 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
   const [initial] = useState(() => ({
     ...emptyValues,
     customUserFields: initialCustomValues(task.customFields, markRequiredFields),
-    // Customers who come from the client's own login screen may have accepted the terms there.
-    tosAccepted: params.hasAgreed || (!task.signupMode && !task.needsTos),
   }))
   const { typed, type, forget } = useTyped<RegistrationValues>('registration')
   // Customers who change their country have to accept its terms, too.
   const terms = useSelector(termsTexts)
+  /** The terms that the customer has accepted on the client's own login screen. */
+  const [acceptedBefore] = useState(params.hasAgreed ? terms : undefined)
+  const tosAccepted = acceptedBefore === terms || (!task.signupMode && !task.needsTos)
   const consent = useTyped<Pick<RegistrationValues, 'tosAccepted'>>(`registration ${terms}`)
   const [passwords, setPasswords] = useState<Partial<RegistrationValues>>({})
   const customUserFields = { ...initial.customUserFields, ...typed.customUserFields }
-  const values: RegistrationValues = { ...initial, ...typed, customUserFields, ...consent.typed, ...passwords }
+  const values: RegistrationValues = { ...initial, ...typed, customUserFields, tosAccepted, ...consent.typed, ...passwords }
   const latest = useRef(values)
   latest.current = values
 
