@@ -64,6 +64,30 @@ test('customers can find events on the map or with a filter, and add them to the
   await expect(page.getByRole('button', { name: 'Termine' })).toBeVisible()
 })
 
+test('if a café has several events, pressing its pin on the map shows the next one, and pressing it again the one after that', async ({
+  app,
+  page,
+}) => {
+  await page.route(/events\/\?/, async route => {
+    const response = await route.fetch()
+    const json = await response.json()
+    for (const { attributes } of json.data) attributes.location = { latitude: 48.2, longitude: 16.37, formattedAddress: 'Ring 1' }
+    await route.fulfill({ response, json })
+  })
+  await app.open()
+  await page.getByRole('button', { name: 'Termine' }).click()
+  const ids = (place: Page | ReturnType<Page['getByTestId']>) => place.getByTestId(/^event\.event-\d+$/)
+  await expect(ids(page).nth(1)).toBeVisible()
+  const next = await Promise.all([0, 1].map(index => ids(page).nth(index).getAttribute('data-testid')))
+  await page.getByTestId('events.toggleMap').click()
+  for (const id of next) {
+    // The map becomes smaller when the card appears.
+    const pin = (await page.locator('[data-testid^="map.pin."]').first().boundingBox())!
+    await page.mouse.click(pin.x + pin.width / 2, pin.y + pin.height / 2)
+    await expect(ids(page.getByTestId('events.card'))).toHaveAttribute('data-testid', id!)
+  }
+})
+
 test('the map of events follows the search', async ({ app, page }) => {
   await app.open()
   await page.getByRole('button', { name: 'Termine' }).click()

@@ -2,7 +2,7 @@ import { isLookDark } from '@app/device/dialog-look'
 import { check, PERMISSIONS } from '@app/device/permissions'
 import { NavigationContext, useIsFocused } from '@react-navigation/native'
 import { circleMarker, divIcon, type Map as LeafletMap, type LocationEvent, marker } from 'leaflet'
-import { memo, type ReactElement, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { memo, type ReactElement, useContext, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { View } from 'react-native'
 import type { NativeMapProps, Pin } from './dev'
@@ -12,6 +12,7 @@ import { PinPicture } from './PinPicture'
 export function LeafletView(props: NativeMapProps): ReactElement {
   const { map, container } = useLeaflet(props)
   const isDark = isLookDark()
+  const top = useMemo(() => topPins(props.pins), [props.pins])
   return (
     <View style={props.style}>
       <div
@@ -21,10 +22,23 @@ export function LeafletView(props: NativeMapProps): ReactElement {
         {...(props.scroll !== false && movedByArrowKeys(props.label))}
         data-dark={isDark || undefined}
       />
-      {map && props.pins.map(pin => <MapPin key={pin.key} map={map} pin={pin} />)}
+      {map && props.pins.map(pin => <MapPin key={pin.key} map={map} pin={pin} isOnTop={top.has(pin)} />)}
       {map && props.showsUserLocation && <UserDot map={map} />}
     </View>
   )
+}
+
+/**
+ * Returns the first pin at each position. It is drawn above the others there, so that customers who press it see the next of several
+ * events, and not the latest.
+ */
+function topPins(pins: readonly Pin[]): Set<Pin> {
+  const found = new Map<string, Pin>()
+  for (const pin of pins) {
+    const position = `${pin.latitude},${pin.longitude}`
+    if (!found.has(position)) found.set(position, pin)
+  }
+  return new Set(found.values())
 }
 
 const movedByArrowKeys = (label?: string) => ({ role: 'application', 'aria-label': label })
@@ -64,8 +78,9 @@ function useLeaflet(props: NativeMapProps) {
 const mapStyle = { position: 'absolute', inset: 0, isolation: 'isolate' } as const
 
 /** A pin on the map. Leaflet positions an empty element, and React renders the pin's content into it. */
-const MapPin = memo(({ map, pin }: { map: LeafletMap; pin: Pin }) => {
-  const { latitude, longitude, zIndex = 0 } = pin
+const MapPin = memo(({ map, pin, isOnTop }: { map: LeafletMap; pin: Pin; isOnTop: boolean }) => {
+  const { latitude, longitude } = pin
+  const level = pin.zIndex || (isOnTop ? 0 : -1)
   const [element] = useState(() => document.createElement('div'))
   const [place] = useState(() => {
     const icon = divIcon({ html: element, className: '', iconSize: [0, 0] })
@@ -81,8 +96,8 @@ const MapPin = memo(({ map, pin }: { map: LeafletMap; pin: Pin }) => {
   }, [map, place])
   // Changes the place instead of adding it again, which would take the focus from a pressed pin.
   useLayoutEffect(
-    () => void place.setLatLng([latitude, longitude]).setZIndexOffset(zIndex * 1000),
-    [place, latitude, longitude, zIndex],
+    () => void place.setLatLng([latitude, longitude]).setZIndexOffset(level * 1000),
+    [place, latitude, longitude, level],
   )
 
   return createPortal(

@@ -61,7 +61,7 @@ describe('if three places have the same position', () => {
   const [first, second, third, elsewhere] = markers as [any, any, any, any]
 
   test.each([
-    ['on phones, which may always report the same pin, each press selects the next place', false, [first, first, first, first]],
+    ['on phones, which may always report the same pin, each press selects the next place', false, [third, third, third, third]],
     ['in browsers, where the selected pin is on top, each press selects the next place', true, [first, first, second, third]],
   ])('%s', (_, browser, presses) => {
     globalThis.devDevice = { platform: { browser } }

@@ -37,9 +37,9 @@ export interface MapProps extends MarkerLook {
  * cover each other.
  */
 export function markerAtPress<M extends Marker>(markers: readonly M[], pressed: M, selected?: Marker): M {
-  // Phones may report any of these pins. In browsers, the selected one is on top, and the keyboard reaches the others.
+  // Phones may report any of these pins. In browsers, the first or selected one is on top, and the keyboard reaches the others.
   if (platform.browser && !isSameId(pressed.placeId, selected?.placeId)) return pressed
   const there = markers.filter(({ latitude, longitude }) => latitude === pressed.latitude && longitude === pressed.longitude)
   const last = there.findIndex(({ placeId }) => isSameId(placeId, selected?.placeId))
-  return last < 0 ? pressed : there[(last + 1) % there.length]!
+  return there[(last + 1) % there.length]!
 }

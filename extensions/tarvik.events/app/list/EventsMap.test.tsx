@@ -13,12 +13,12 @@ test('on the map, customers can open each of several events in the same café', 
   const card = () => screen.queryByTestId(/^event\./)?.props.testID
   await screen.findByRole('button', { name: 'Jazz' })
   // The pins cover each other, and an iPhone may always report the same one.
-  for (const shown of ['event.Jazz', 'event.Reading', 'event.Brunch']) {
+  for (const shown of ['event.Brunch', 'event.Jazz', 'event.Reading']) {
     await press('map.pin.Jazz')
     expect(card()).toBe(shown)
   }
   await press('map')
   expect(card()).toBeUndefined()
   await press('map.pin.Jazz')
-  expect(card()).toBe('event.Jazz')
+  expect(card()).toBe('event.Brunch')
 })
