@@ -257,6 +257,8 @@ test.describe('in a folder', () => {
     await places.chooseCategory('Rösterei')
     await expect(places.rows.first()).toContainText('DORVA NORD')
     await page.getByTestId('button.header.back').filter({ visible: true }).click()
+    // Without this pause, the app would ignore the press as part of a double tap.
+    await page.waitForTimeout(400)
     await open.click()
     await expect(places.rows.first()).toContainText('DORVA NORD')
   })
