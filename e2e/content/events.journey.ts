@@ -101,6 +101,9 @@ test('the map of events follows the search', async ({ app, page }) => {
   // This event has no position, so the list replaces the map.
   await shown(page, 'content.search').fill('online')
   await expect(page.getByTestId('event.event-27')).toBeVisible()
+  await shown(page, 'iconNode.filter_icon').click()
+  await page.getByText('Verkostungen', { exact: true }).click()
+  await expect(page.getByTestId('event.event-27')).toBeHidden()
 })
 
 test('the map can be opened even if the first events of the list take place online, and the others fail to load at first', async ({

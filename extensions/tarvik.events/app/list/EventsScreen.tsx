@@ -42,8 +42,11 @@ function useMapSwitch({ items, status }: ResourceList<Event>) {
       ) : null,
     [hasPins, isMap, text],
   )
-  // Shows the list instead of an empty map, which has no button to leave it.
-  return { isMap: isMap && (hasPins || status.isBusy), mapSwitch }
+  // Shows the list if the map would be empty, because it has no button to leave it then. If there are events, the list stays:
+  // otherwise, the map would return while it loads, and forget the filter.
+  const isEmpty = !hasPins && !status.isBusy
+  if (isMap && isEmpty && items.length) setMap(false)
+  return { isMap: isMap && !isEmpty, mapSwitch }
 }
 
 const load = (banner?: TreeDependency) => Promise.resolve(banner?.func()).catch(() => undefined)
