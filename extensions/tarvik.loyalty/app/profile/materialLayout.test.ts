@@ -41,6 +41,11 @@ test.each<[string, unknown, string[]]>([
     ['street', 'street_number'],
   ],
   [
+    "the house number stays hidden from customers to whom the client doesn't show it, and who have none",
+    section({ props: { key: 'street' } }, requiring('user.address.country', ['DE'])),
+    ['street'],
+  ],
+  [
     'the profile form can show fields that the client has added',
     section({ props: { key: 'club', type: 'custom_user_field' } }, { name: 'Push' }),
     ['club', 'Push'],
