@@ -1,6 +1,7 @@
 import { Caption, Divider, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
 import type { AnyRecord } from '@app/resources'
 import { listOf, text } from '@app/settings/readers'
+import { getVrelSettings } from '@app/settings/selectors'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
@@ -10,7 +11,6 @@ import { Labelled } from 'tarvik.auth/app/fields/FieldParts'
 import { choicesOf, findChoice } from 'tarvik.auth/app/fields/offeredChoices'
 import { TextField } from 'tarvik.auth/app/fields/TextField'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
-import { getProfileSettings } from 'tarvik.auth/app/profile/profileSettings'
 import { useFreshProfile } from 'tarvik.auth/app/profile/useFreshProfile'
 import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
 import { navigateToAccountEditScreen } from 'tarvik.vrelmont/app/links/openScreen'
@@ -44,7 +44,8 @@ function useAddressData() {
 export function useProfileAddress(required?: unknown) {
   const data = useAddressData()
   const definitions = useSelector(getCustomUserFields)
-  const attributes = useSelector(getProfileSettings)?.attributes
+  // Without `getProfileSettings`: the client's own form may lack a house number that the default form has.
+  const attributes = useSelector(state => getVrelSettings(state, 'auth')?.attributes)
   return checkAddress(listOf(text)(required), data, { definitions, attributes })
 }
 
