@@ -50,7 +50,7 @@ export function isFormValid(form: FlowForm, isProfile = false): boolean {
     if (isProfile && !isEmpty(value) && value === plainAnswer(readValue(initial, name))) return []
     const settings = fields[name]?.settings ?? {}
     // Countries and places are chosen from a list. Rules for typed texts would reject valid choices.
-    const isListed = typeof answer === 'object'
+    const isListed = typeof answer === 'object' && answer !== null
     const fault = findFault(name, value, isListed ? { ...settings, validators: undefined } : settings, known)
     return fault ? [{ ...fault, name, remark: isEmpty(value) ? t('fieldMissing') : fault.message }] : []
   })
