@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { bindStyle, EmptyStateView, Screen, ScrollView, Spinner, Text } from '@app/kit'
-import { type Id, invalidate, isLost, readFailure, readRecord, useOnReturn } from '@app/resources'
+import { type Id, invalidate, mayHaveWorked, readFailure, readRecord, useOnReturn } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
@@ -26,7 +26,7 @@ function useRemoval(entryId: Id, navigation: ScreenProps['navigation']) {
       () => removeEntry(entryId),
       error => {
         const [title, message] = wordsFor(error, t('notRemovedTitle'), t('tryAgain'))
-        showAlert(title, withHint(message, isLost(error) && t('maybeRemoved')))
+        showAlert(title, withHint(message, mayHaveWorked(error) && t('maybeRemoved')))
       },
     )
   const ask = () =>

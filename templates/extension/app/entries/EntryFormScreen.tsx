@@ -3,7 +3,7 @@ import { randomId } from '@app/device/crypto'
 import { notice } from '@app/device/toast'
 import { useBusy } from '@app/framework'
 import { KeyboardAwareScrollView, Screen } from '@app/kit'
-import { invalidate, isLost, useOnVisit } from '@app/resources'
+import { invalidate, mayHaveWorked, useOnVisit } from '@app/resources'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import type { Field } from 'tarvik.auth/app/fields/Field'
@@ -55,7 +55,7 @@ export default function EntryFormScreen({ navigation }: ScreenProps) {
       },
       error => {
         const [title, message] = wordsFor(error, t('notSavedTitle'), t('tryAgain'))
-        showAlert(title, withHint(message, isLost(error) && t('maybeSaved')))
+        showAlert(title, withHint(message, mayHaveWorked(error) && t('maybeSaved')))
       },
     )
   }
