@@ -37,25 +37,35 @@ test("without an internet connection, a new client's app still shows the custome
   await expect(page.getByTestId('customerCard')).toBeVisible()
 })
 
-test('visitors see the rewards first, can read news without signing in, and leave the login by pressing a tab', async ({
+test('visitors see the rewards first, can read news without signing in, and return from the login to where they were', async ({
   app,
   page,
 }) => {
   await app.open()
-  await expect(page.getByTestId('reward.item.101')).toBeVisible()
+  const reward = page.getByTestId('reward.item.101')
+  const login = page.getByRole('button', { name: 'Mit E-Mail anmelden' })
+  const back = page.getByRole('button', { name: 'Zurück' }).filter({ visible: true })
+  for (const leave of [() => page.goBack(), () => back.click()]) {
+    await reward.click()
+    await expect(login).toBeVisible()
+    await leave()
+    await expect(reward).toBeVisible()
+  }
   const more = page.getByRole('tab', { name: 'Mehr' })
   await more.click()
   await page.getByRole('button', { name: 'Neuigkeiten' }).click()
   await expect(page.getByText('Neue Ernte aus Huehuetenango')).toBeVisible()
   await page.goBack()
-  for (const name of ['Freunde einladen', 'Mein Konto']) {
-    await page.getByRole('button', { name }).click()
-    await expect(page.getByRole('button', { name: 'Mit E-Mail anmelden' })).toBeVisible()
+  for (const leave of [() => back.click(), () => more.click()]) {
+    await page.getByRole('button', { name: 'Mein Konto' }).click()
+    await expect(login).toBeVisible()
     await expect(page.getByRole('tab', { selected: true })).toHaveText('Mehr')
-    await expect(page.getByRole('button', { name: 'Zurück' }).filter({ visible: true })).toBeHidden()
-    await more.click()
+    await leave()
     await expect(page.getByRole('button', { name: 'Lizenzen', exact: true })).toBeVisible()
   }
+  await page.getByRole('tab', { name: 'Club' }).click()
+  await expect(login).toBeVisible()
+  await expect(back).toBeHidden()
 })
 
 test.describe('on a phone that is dark at the first start', () => {

@@ -30,7 +30,7 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
   useLayoutEffect(() => {
     const { headerLeft, ...options } = navigationOptions ?? {}
     const hasButton = canGoBack && navigation.canGoBack() && headerLeft === undefined
-    const back = (props: object) => <HeaderBackButton {...props} onPress={() => navigation.goBack()} />
+    const back = (props: object) => <HeaderBackButton {...props} onPress={onCancel ?? (() => navigation.goBack())} />
     navigation.setOptions({
       headerShown: true,
       ...(isEditMode ? { title } : !('title' in options) && loginBar),
@@ -41,5 +41,5 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
       // Shows the header even if the client hides it: the customer needs the logout button.
       ...(showsLogout && { headerShown: true, headerRight: (props: object) => <HeaderLogoutButton {...props} /> }),
     })
-  }, [navigation, navigationOptions, canGoBack, hasMenu, showsLogout, isEditMode, title, loginBar])
+  }, [navigation, navigationOptions, canGoBack, hasMenu, onCancel, showsLogout, isEditMode, title, loginBar])
 }

@@ -16,19 +16,22 @@ import { useLoginBar } from './loginBar'
 import { useOnBack } from './useOnBack'
 
 /** Adds a back button to the header if customers can go back. If the header has a menu button, that is kept instead. */
-function useHeaderBackButton(navigation: ScreenProps['navigation'], canGoBack: boolean, hasMenu = false) {
+function useHeaderBackButton(navigation: ScreenProps['navigation'], { canGoBack = true, hasMenu, onCancel }: LoginParams) {
   useLayoutEffect(() => {
     if (hasMenu) return
     const isShown = canGoBack && navigation.canGoBack()
-    navigation.setOptions({
-      headerLeft: isShown ? (props: object) => <HeaderBackButton {...props} onPress={() => navigation.goBack()} /> : () => null,
-    })
-  }, [navigation, canGoBack, hasMenu])
+    const goBack = onCancel ?? (() => navigation.goBack())
+    const button = (props: object) => <HeaderBackButton {...props} onPress={goBack} />
+    navigation.setOptions({ headerLeft: isShown ? button : () => null })
+  }, [navigation, canGoBack, hasMenu, onCancel])
 }
 
 export type LoginScreenProps = ScreenProps<LoginParams>
 
 interface LoginParams {
+  canGoBack?: boolean
+  /** The header keeps its menu button. */
+  hasMenu?: boolean
   onCancel?: () => void
   /** For `EmailLoginScreen`: shows its fields above the other ways to sign in. */
   showNewDesign?: boolean
@@ -69,7 +72,7 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
   const isLoading = useSelector(({ 'tarvik.auth': auth }) =>
     [auth.customUserFields, auth.appsettings, auth.extensionsettings].some(isBusy),
   )
-  useHeaderBackButton(navigation, canGoBack, params.hasMenu)
+  useHeaderBackButton(navigation, params)
   // Going back would only open the login again.
   useOnBack(navigation, canGoBack ? params.onCancel : undefined)
   useEffect(() => void dispatch(setLoginScreenShown()), [dispatch])
@@ -80,7 +83,7 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
     handleLoginFailed(error: unknown, provider = '') {
       // Without `canGoBack`, the previous screen would only open the login again.
       explainFailure(error, provider, () => {
-        if (canGoBack) navigation.goBack()
+        if (canGoBack) params.onCancel ? params.onCancel() : navigation.goBack()
       })
     },
   }

@@ -1,3 +1,4 @@
+import { backButton } from '@app/device/back-button'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useEffect } from 'react'
 
@@ -9,6 +10,15 @@ export function useOnBack(navigation: ScreenProps['navigation'], onBack?: () => 
       if (!['GO_BACK', 'POP'].includes(event.data.action.type)) return
       event.preventDefault()
       onBack()
+    })
+  }, [navigation, onBack])
+  // A login inside the tabs isn't removed: going back would only select the previous tab.
+  useEffect(() => {
+    if (!onBack) return undefined
+    return backButton.on(() => {
+      if (!navigation.isFocused()) return false
+      onBack()
+      return true
     })
   }, [navigation, onBack])
 }

@@ -7,6 +7,7 @@ import { DRAWER, TAB_BAR } from 'brivola.application/app/names'
 import { FocusTriggerBase, type FocusTriggerProps, withIsFocused, withStoreProps } from 'brivola.navigation/app/decorators/focus'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { isOpen, openMainNavigation } from 'brivola.navigation/app/routing/container'
+import { hasScreenBelow } from 'brivola.navigation/app/routing/hasScreenBelow'
 import { returnToNearest } from 'brivola.navigation/app/routing/origins'
 import { getRouteParams, type Route, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
@@ -27,14 +28,14 @@ import { hasSettings } from '../start/startRequests'
 const menus: unknown[] = [TAB_BAR, DRAWER]
 
 /** Opens the login over a protected screen. Cancelling the login returns to `previousRoute`. */
-function openLogin(loginScreen: string, previousRoute?: Route) {
+function openLogin(loginScreen: string, navigation: ScreenProps['navigation'], previousRoute?: Route) {
   const leave = () => {
     if (!returnToNearest(previousRoute)) openMainNavigation()
   }
   const state = getStore().getState()
   const menu = getFirstShortcut(state)?.screen
-  // Screens that cover the menu need the back button, too.
-  const isFromMenu = menus.includes(menu) && !isOpen(NAV_APP_SCREENS_STACK)
+  // Screens that cover the menu need the back button, too, and so do those that were opened from a list or folder.
+  const isFromMenu = menus.includes(menu) && !isOpen(NAV_APP_SCREENS_STACK) && !hasScreenBelow(navigation)
   // If every screen needs a login, the login has no menu button: the menu would only lead back to the login.
   const hasMenu = isFromMenu && menu === DRAWER && !getExtensionSettings(state, 'tarvik.auth').allScreensProtected
   NavigationStacks.openStack(
@@ -50,6 +51,7 @@ function openLogin(loginScreen: string, previousRoute?: Route) {
 
 interface Props extends FocusTriggerProps {
   route: { params?: object }
+  navigation: ScreenProps['navigation']
   isAuthenticated: boolean
   /** Null or undefined while this is unknown, which counts as offline. */
   isInternetAvailable?: boolean | null
@@ -87,7 +89,7 @@ const isScreenProtected = (Screen: ScreenComponent, props: Props): boolean =>
  * data.
  */
 function passGates(props: Props, isProtected: boolean) {
-  const { isAuthenticated: isSignedIn, isInternetAvailable, user, loginScreen, isConfigured, actions } = props
+  const { isAuthenticated: isSignedIn, isInternetAvailable, user, loginScreen, isConfigured, actions, navigation } = props
   const { ignoreLoginProtection, shortcut, previousRoute } = getRouteParams(props)
   // Waits for the client's settings. They decide which screens appear first, and how customers sign in.
   if (!isConfigured && isInternetAvailable === true) return
@@ -101,7 +103,7 @@ function passGates(props: Props, isProtected: boolean) {
   handleNonBlockingViews()
   if (shortcut) actions.setActiveShortcut(shortcut)
   if (isSignedIn) handleUserAuthenticatedFlow()
-  else if (isProtected) openLogin(loginScreen, previousRoute)
+  else if (isProtected) openLogin(loginScreen, navigation, previousRoute)
 }
 
 /** Wraps every screen. For signed-out customers, protected screens stay empty and open the login. */
