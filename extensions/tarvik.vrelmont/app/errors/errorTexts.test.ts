@@ -99,6 +99,7 @@ test.each([
 test.each<[string, unknown, string[]]>([
   ['why the server refuses a request', refused({ code: 'BLOCKED', message: 'Call us' }), ['Error', 'Call us']],
   ['why the server refuses a field', refused({ data: { day: ['We are closed'] } }), ['Error', 'We are closed']],
+  ['why the server refuses a field named "message"', refused({ data: { message: ['No links'] } }), ['Error', 'No links']],
   [
     "the app's text for an error code without a message",
     refused({ code: 'NO', email: 'mila@dorva.example' }),

@@ -24,10 +24,14 @@ const textsOfField = (messages: unknown): Texts =>
 /** Keys in the server's response that aren't names of fields. */
 const technical = ['code', 'detail', 'error', 'errors', 'message', 'status_code', 'success']
 
+/** Many forms have a field "message". Messages about it are a list, but the message about the whole request is a text. */
+const isField = ([name, messages]: [string, unknown]): boolean =>
+  !technical.includes(name) || (name === 'message' && Array.isArray(messages))
+
 /** Joins the server's messages about all fields into one text. Returns an empty string if a message has an unknown format. */
 export function fieldErrors(data: unknown): string {
   if (isText(data)) return data
-  const fields = Object.entries(data ?? {}).filter(([name]) => !technical.includes(name))
+  const fields = Object.entries(data ?? {}).filter(isField)
   const texts = fields.flatMap(([, messages]) => textsOfField(messages))
   if (!texts.includes(null)) return texts.map(text => ` ${text}`).join('')
   console.debug('failed to get error message from http response. Return unexpected error message')
@@ -40,7 +44,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 /** Returns the server's messages by the field's name. The parts of an address count as separate fields. */
 export function messagesByField(data: unknown): Record<string, string> {
   if (!isRecord(data)) return {}
-  const fields = Object.entries(data).filter(([name]) => !technical.includes(name))
+  const fields = Object.entries(data).filter(isField)
   return Object.assign(
     {},
     ...fields.map(([name, messages]) => {
