@@ -6,7 +6,7 @@ import { answerWith, serve } from '../../../test/fakeServer'
 import { startStore } from '../../../test/startStore'
 import { registerResources } from '../../state/resources'
 import { USER_PROFILE_SCHEMA } from '../../state/schemas'
-import { createForm } from '../form/flowForm'
+import { answersOf, createForm } from '../form/flowForm'
 import { accountActions } from './accountActions'
 
 test('customers who sign in with Google have to confirm a new email address, and see the points that they get for it', async () => {
@@ -36,4 +36,16 @@ test('customers who sign in with Google have to confirm a new email address, and
   await confirmed
   expect(changes()).toHaveLength(1)
   expect(reloadPoints).toHaveBeenCalledTimes(1)
+})
+
+test("on a client's own step, customers who correct their email address sign in with the new one", async () => {
+  startStore()
+  serve({ '/users/check-identifier/': answerWith(200, { is_email: true, has_password: true }) })
+  const form = createForm()
+  const flow = { id: 'login', configurationKey: '', params: {}, form }
+  for (const identifier of ['mla@dorva.example', 'mila@dorva.example']) {
+    form.enter({ identifier })
+    await accountActions.PERFORM_IDENTIFIER_CHECK({ actionData: {}, flow } as any)
+    expect(answersOf(form.state()).email).toBe(identifier)
+  }
 })

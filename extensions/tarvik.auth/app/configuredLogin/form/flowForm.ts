@@ -85,7 +85,10 @@ export function createForm(initial: FormValues = {}) {
     },
     enter(entered: FormValues) {
       const faults = Object.entries(state.faults).filter(([name]) => !(name in entered))
-      change({ values: { ...state.values, ...entered }, faults: Object.fromEntries(faults) })
+      // The login takes the email address from the identifier, unless the customer has changed it in a later step.
+      const isCorrected = 'identifier' in entered && entered.identifier !== state.values.identifier
+      const values = { ...state.values, ...(isCorrected && { email: undefined }), ...entered }
+      change({ values, faults: Object.fromEntries(faults) })
     },
     /** Adds a field. `value` is its default value. Returns a function that removes the field, but keeps the customer's answer. */
     addField(name: string, field: FormField, value?: unknown) {
