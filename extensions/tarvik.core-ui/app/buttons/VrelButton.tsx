@@ -1,4 +1,4 @@
-import { type AnyProps, Button, bindStyle, Icon, Spinner, type Style, type Styled, Text, View } from '@app/kit'
+import { type AnyProps, Button, bindStyle, Icon, Spinner, type Style, type Styled, Text, View, variable } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react'
@@ -45,8 +45,10 @@ export const VrelButton = bindStyle(vrelmont('VrelButton'))<VrelButtonProps>(pro
   const isDisabled = Boolean(loading || props.disabled)
   const looksDisabled = isDisabled || props.isDisabledStyle
   const { width } = useWindowDimensions()
+  const faded = looksDisabled && { opacity: 0.3 }
+  const { padding, paddingTop, paddingBottom } = props.viewStyle ?? {}
   return (
-    <View style={{ ...row, ...props.viewStyle, ...(looksDisabled && { opacity: 0.3 }) }}>
+    <View style={{ ...row, ...props.viewStyle, ...(!loading && faded) }}>
       <Button
         accessible
         accessibilityRole="button"
@@ -55,17 +57,18 @@ export const VrelButton = bindStyle(vrelmont('VrelButton'))<VrelButtonProps>(pro
         testID={testID}
         disabled={isDisabled}
         styleName={styleName}
-        style={{ maxWidth: widestButton(width), ...buttonStyle(props) }}
+        style={{ maxWidth: widestButton(width), ...buttonStyle(props), ...(loading && faded) }}
         onPress={() => onPress()}
       >
         <ButtonIcon {...props} isHidden={loading} />
         {Children.map(children, child => content(child, loading, width))}
-        {loading && (
-          <View style={cover}>
-            <Spinner style={{ ...style.spinner, size: 'small', color: '#343434' }} />
-          </View>
-        )}
       </Button>
+      {/* Beside the button, because nobody would see a faded spinner. */}
+      {loading && (
+        <View style={{ ...cover, padding, paddingTop, paddingBottom }} pointerEvents="none" aria-hidden>
+          <Spinner style={{ ...style.spinner, size: 'small', color: variable('text.color') }} />
+        </View>
+      )}
     </View>
   )
 })

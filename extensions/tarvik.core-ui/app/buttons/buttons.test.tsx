@@ -79,7 +79,9 @@ describe('VrelButton', () => {
     )
     fireEvent.press(screen.getByTestId('button'), { nativeEvent: {} })
     expect(onPress.mock.calls).toEqual(Array(presses).fill([]))
-    expect(styleOf(screen.toJSON()).opacity).toBe(opacity)
+    // While it loads, only the button is faded, and not the spinner above it.
+    const faded = 'loading' in props ? screen.getByTestId('button') : screen.toJSON()
+    expect(styleOf(faded).opacity).toBe(opacity)
   })
 
   test('a button hides its text while it loads, but keeps its size', () => {
