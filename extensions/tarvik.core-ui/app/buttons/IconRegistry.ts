@@ -1,7 +1,7 @@
+import { useFailure } from '@app/kit'
 import { entry } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
-import { useState } from 'react'
 
 /** The client's own icons: addresses of pictures by icon name. */
 export const IconRegistry = {
@@ -18,7 +18,7 @@ export const IconRegistry = {
 
 /** Returns the client's icon, or undefined if there is none or it can't be loaded. Pass `onError` to the picture. */
 export function useClientIcon(name?: string, uri?: string) {
-  const [failed, setFailed] = useState<string>()
   const address = uri || IconRegistry.getIcon(name)
-  return { clientIcon: address === failed ? undefined : address, onError: () => setFailed(address) }
+  const { hasFailed, fail } = useFailure(address)
+  return { clientIcon: hasFailed ? undefined : address, onError: fail }
 }
