@@ -9,7 +9,7 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
-import { withHint, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { getExplanation, withHint, wordsFor } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../errorTexts'
 import { t } from '../texts'
 import { findPasswordFault, type PasswordFieldName, type PasswordInput, type PasswordTask } from './passwordRules'
@@ -80,7 +80,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
       const oldPasswordWrong = t('passwordChange.oldPasswordWrong')
       // The server may also reject the new password, and explain why.
       const [title, message] = wordsFor(rejection, t('passwordChange.errorTitle'), oldPasswordWrong)
-      if (message === oldPasswordWrong) mark({ oldPassword: message })
+      if (!getExplanation(rejection)) mark({ oldPassword: message })
       showAlert(title, withHint(message, hint()))
     } catch (error) {
       alertFailure(error, hint())

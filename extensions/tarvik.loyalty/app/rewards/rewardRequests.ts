@@ -1,7 +1,7 @@
 import { isLost, isThrottled, path, readFailure, requestFailure, type Thunk } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
-import { getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { getErrorMessage, getExplanation } from 'tarvik.vrelmont/app/errors/errorTexts'
 import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../records'
 import { fetchBounties } from '../state/requests'
 import { findReward } from './rewardRules'
@@ -55,7 +55,8 @@ export interface Rejection {
 export function rejectionOf(error: unknown): Rejection | undefined {
   // After too many requests, customers read how long to wait.
   if (isThrottled(error)) return { message: getErrorMessage(error, {}) }
-  const { status, answer, code, message } = readFailure<{ success?: boolean }>(error)
+  const { status, answer, code } = readFailure<{ success?: boolean }>(error)
+  const message = getExplanation(error)
   // Many servers send an error status with the code, instead of `success: false`. Status 401 means that the session has ended.
   const isRefused = Boolean(code || message) && status !== 401 && !isLost(error)
   if (!isRefused && answer?.success !== false) return undefined

@@ -66,14 +66,20 @@ export function getErrorTitle(error: unknown, errorTitles: ErrorTable): string {
   return isThrottled(error) ? t('tooManyTries.title') : translated(errorTitles.UNEXPECTED_ERROR ?? '')
 }
 
+/** Returns the server's explanation of why it has refused a request or some of its fields, if there is one for the customer. */
+export function getExplanation(error: unknown): string | undefined {
+  const { reason, code } = readFailure(error)
+  // Errors from services of the device have messages for developers.
+  if (reason !== 'refused') return undefined
+  return getServerMessage(error) || (code ? undefined : getFieldMessages(error).trim() || undefined)
+}
+
 /** Returns the given texts, or others if the customer is offline, has tried too often, or should read the server's message. */
 export function wordsFor(error: unknown, title: string, message: string): [title: string, message: string] {
   if (hasNoConnection(error) || isThrottled(error)) return [getErrorTitle(error, {}), getErrorMessage(error, {})]
-  const { reason, code } = readFailure(error)
-  // Errors from services of the device have messages for developers.
-  const ownMessage = reason === 'refused' && (getServerMessage(error) || (!code && getFieldMessages(error).trim()))
-  // The given title may be "Unexpected error", which would contradict the server's reason.
-  return ownMessage ? [t('errorTitle'), ownMessage] : [title, message]
+  const explanation = getExplanation(error)
+  // The given title may be "Unexpected error", which would contradict the server's explanation.
+  return explanation ? [t('errorTitle'), explanation] : [title, message]
 }
 
 export const withHint = (message: string, hint?: string | false): string => (hint ? `${message}\n\n${hint}` : message)

@@ -263,6 +263,11 @@ test.each<[string, Behaviour, string | undefined]>([
     'Breakfast ends at 11 a.m.',
   ],
   [
+    'the customer learns which answer the server has refused',
+    { answer: answerWith(400, { data: { city_code: ['We only deliver to Austria.'] } }) },
+    'We only deliver to Austria.',
+  ],
+  [
     'after too many requests, the customer learns how long to wait',
     { answer: answerWith(429, { success: false, message: 'Expected available in 30 seconds.' }) },
     'try again in 30 seconds',

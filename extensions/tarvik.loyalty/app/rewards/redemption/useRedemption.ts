@@ -30,7 +30,7 @@ interface Redemption {
   onRedeemed: (redeemed: Redeemed) => void
   /** Replaces the texts that explain a problem. */
   explain?: typeof explainProblem
-  /** Called if the server has rejected the redemption. */
+  /** Called if the server has rejected the redemption, perhaps without saying why. */
   onRejected?: () => void
   /** Called after a success, even if the customer has left the screen. */
   onSent?: () => void
@@ -49,7 +49,7 @@ export function useRedemption(bounty: Bounty, { onRedeemed, explain = explainPro
     run(async () => {
       const problem = await dispatch(thunk)
       if (!problem) return onSent?.()
-      if (problem.kind === 'rejected') onRejected?.()
+      if (problem.kind === 'rejected' || problem.kind === 'failed') onRejected?.()
       const reload = () => dispatch(reloadAfterRedemption(bounty))
       // Reloads the points again when the customer closes the alert, because the connection may only be back by then.
       alertProblem(explain(problem), problem.kind === 'unclear', reload)
