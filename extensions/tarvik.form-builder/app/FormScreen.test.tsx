@@ -153,6 +153,13 @@ test('if the server explains why it refuses a form, customers read that', async 
   await waitFor(() => expect(dev.alert.shown?.message).toBe('We are fully booked.'))
 })
 
+test('if the server refuses an answer, its field says why', async () => {
+  serve({ '/forms/1/': answerWith(400, { data: { bill: ['Too old'] } }), '/forms/': answerWith(200, [form]) })
+  await open(formScreen)
+  await press('button.submit')
+  await screen.findByText('Too old')
+})
+
 test('a form lists all files when the customer has left it during a copy', async () => {
   const leave = await open(formScreen)
   dev.documentPicker.answer = file('first.pdf')

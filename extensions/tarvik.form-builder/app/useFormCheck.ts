@@ -16,5 +16,5 @@ export function useFormCheck() {
     if (errors[0]) alertError(errors[0][1], { errorTitles, errorMessages })
     return !errors.length
   }
-  return { faults, check, unmark }
+  return { faults, check, mark, unmark }
 }

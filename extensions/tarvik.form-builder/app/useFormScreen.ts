@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { type Id, isLost, kindOf, mayHaveWorked, path, useResourceList, watchList } from '@app/resources'
+import { type Id, isLost, kindOf, mayHaveWorked, path, readFailure, useResourceList, watchList } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
@@ -9,6 +9,7 @@ import { useMemo } from 'react'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { alertIfSessionOver } from 'tarvik.auth/app/session/sessionCheck'
 import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { messagesByField } from 'tarvik.vrelmont/app/errors/fieldErrors'
 import { type AppForm, currentData, type FormAnswers, prepareDataForSubmission, prepareForm } from './form'
 import { type FormSubmission, fetchAppForms, fetchFormSubmissions, getAppFormById, getFormSubmissions } from './state'
 import { errorMessages, errorTitles, t } from './texts'
@@ -50,7 +51,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   const data = currentData(form, user, typed)
   const lost = useTyped<LostRequest>(`lost form ${formId}`)
   const { isBusy: isSending, run } = useBusy(`sending ${keptAs}`)
-  const { faults, check, unmark } = useFormCheck()
+  const { faults, check, mark, unmark } = useFormCheck()
 
   /**
    * Sends the form. If the response is lost, looks for the form among the customer's submissions, so that it isn't sent twice.
@@ -75,6 +76,8 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
 
   function alertFailure(error: unknown) {
     const canCheck = isSignedIn && !form?.form_definition?.hide_form_submission_history
+    const { status, data } = readFailure(error)
+    if (status === 400) mark(messagesByField(data))
     const hint = mayHaveWorked(error) && t(canCheck ? 'formScreen.maybeSentMessage' : 'formScreen.maybeSentUnseenMessage')
     alertError(error, tables, hint)
   }
