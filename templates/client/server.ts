@@ -117,6 +117,8 @@ export function change(world: World) {
   // The barcode on vouchers contains the reward's `condition_id`, its number in the till, instead of the customer's number.
   settings.loyalty.show_customer_id_as_ean39 = false
   settings.loyalty.show_condition_id_as_ean39 = true
+  // Lets customers close a voucher to show their card. Its time runs on.
+  settings.loyalty.redeem_voucher_later = true
   // `npm run pictures` draws these pins for the map, in the colour of the app's icon.
   settings.locations.marker_image = '/media/pictures/pin.png'
   settings.locations.selected_marker_image = '/media/pictures/pin-selected.png'
@@ -143,6 +145,9 @@ export function change(world: World) {
   })
   // Otherwise, new customers can't show their card at the till until they have opened the link in an email.
   settings.auth.require_email_verification = false
+  // Without a connection, the app opens this tab of `shortcuts.ts`, because the customer card works there, too. After a slow start,
+  // it asks customers whether they want to go on without one.
+  settings.auth.offline_mode_settings = { enabled: true, shortcut_id: 'club' }
   // Registration doesn't ask for the city. Customers can add it in their profile.
   settings.auth.attributes.city.required = false
   // Otherwise, customers could enter the number of somebody else's card.
