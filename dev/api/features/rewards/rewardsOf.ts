@@ -13,7 +13,7 @@ export function findReward(world: World, id: unknown) {
   return reward
 }
 
-/** Returns rewards or contests with the customer's own data. Without an account, none can be redeemed. */
+/** Returns rewards or contests with the customer's own data. */
 export const rewardsOf = (world: World, account: Account | undefined, list: Reward[] = rewards.of(world)) =>
   list.map(reward => rewardOf(world, account, reward))
 
@@ -61,7 +61,9 @@ export const isRunning = ({ valid_from, valid_until }: Reward) =>
   (!valid_from || Date.parse(valid_from) <= Date.now()) && (!valid_until || Date.parse(valid_until) > Date.now())
 
 function redemptionState(reward: Reward, history: RewardHistory, account: Account | undefined, points: number) {
-  const isFree = Boolean(account) && !reward.contest && !obstacle(reward, history, account!, points)
+  // The app only shows visitors the price of rewards that count as redeemable. To redeem one, they have to sign in.
+  if (!account) return { is_redeemable: !reward.contest && isRunning(reward), is_activateable: false }
+  const isFree = !reward.contest && !obstacle(reward, history, account, points)
   return {
     is_redeemable: isFree && !reward.activation,
     is_activateable: isFree && Boolean(reward.activation) && !history.activated,
