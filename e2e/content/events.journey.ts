@@ -103,7 +103,7 @@ test('the map of events follows the search', async ({ app, page }) => {
   await expect(page.getByTestId('event.event-27')).toBeVisible()
   await shown(page, 'iconNode.filter_icon').click()
   await page.getByText('Verkostungen', { exact: true }).click()
-  await expect(page.getByTestId('event.event-27')).toBeHidden()
+  await expect(page.getByText('Keine Termine passen zu deinen Filtern')).toBeVisible()
 })
 
 test('the map can be opened even if the first events of the list take place online, and the others fail to load at first', async ({
