@@ -100,6 +100,8 @@ test.each<[string, unknown, string[]]>([
   ['why the server refuses a request', refused({ code: 'BLOCKED', message: 'Call us' }), ['Error', 'Call us']],
   ['why the server refuses a field', refused({ data: { day: ['We are closed'] } }), ['Error', 'We are closed']],
   ['why the server refuses a field named "message"', refused({ data: { message: ['No links'] } }), ['Error', 'No links']],
+  ['why the server refuses a field named "code"', refused({ data: { code: ['Already used'] } }), ['Error', 'Already used']],
+  ["the app's text instead of an error code in a list", refused({ data: { code: ['INVALID'] } }), ['Oh no', 'Not saved']],
   [
     "the app's text for an error code without a message",
     refused({ code: 'NO', email: 'mila@dorva.example' }),

@@ -24,9 +24,17 @@ const textsOfField = (messages: unknown): Texts =>
 /** Keys in the server's response that aren't names of fields. */
 const technical = ['code', 'detail', 'error', 'errors', 'message', 'status_code', 'success']
 
-/** Many forms have a field "message". Messages about it are a list, but the message about the whole request is a text. */
-const isField = ([name, messages]: [string, unknown]): boolean =>
-  !technical.includes(name) || (name === 'message' && Array.isArray(messages))
+/** An error code, such as "INVALID", has no blanks, and no punctuation at its end. */
+const isErrorCode = (message: unknown): boolean => !isText(message) || /^[\w.-]*\w$/.test(message)
+
+/**
+ * Some forms have a field "message" or "code". Messages about it are a list, but the message or code of the whole request is a text.
+ * Some servers also send that code as a list.
+ */
+function isField([name, messages]: [string, unknown]): boolean {
+  if (!technical.includes(name)) return true
+  return Array.isArray(messages) && (name === 'message' || (name === 'code' && !messages.some(isErrorCode)))
+}
 
 /** Joins the server's messages about all fields into one text. Returns an empty string if a message has an unknown format. */
 export function fieldErrors(data: unknown): string {
