@@ -9,12 +9,17 @@ test.each<[string, CmsField['type'], unknown, string | undefined]>([
   ['the date 2024-05-17 is shown as "17.05.2024"', 'date', '2024-05-17', '17.05.2024'],
   ['an unreadable date is shown unchanged', 'date', 'next week', 'next week'],
   ['a chosen option is shown with its name', 'select', 'b', 'Beta'],
+  ['a chosen option is shown with its name even if the server sends its number as a text', 'select', '2', 'Gamma'],
   ['a chosen option that no longer exists is shown as "-"', 'select', 'gone', '-'],
   ['the number 0 is shown as "0"', 'number', 0, '0'],
   ['a text that is null is shown as an empty string', 'text', null, ''],
   ["an entry's picture field has no text", 'image', 'x', undefined],
 ])('%s', (_, type, value, text) => {
-  const field: CmsField = { key: 'f', type, options: [{ name: 'Beta', value: 'b' }] }
+  const options = [
+    { name: 'Beta', value: 'b' },
+    { name: 'Gamma', value: 2 },
+  ]
+  const field: CmsField = { key: 'f', type, options }
   expect(textOf(field, entry({ f: value }), '-')).toBe(text)
 })
 

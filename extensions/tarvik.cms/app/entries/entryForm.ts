@@ -1,4 +1,4 @@
-import type { AnyRecord } from '@app/resources'
+import { type AnyRecord, type Id, isSameId } from '@app/resources'
 import { sentDate } from 'tarvik.auth/app/fields/dates'
 import type { Field, FieldType } from 'tarvik.auth/app/fields/Field'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
@@ -24,7 +24,7 @@ const isEmpty = (value: unknown) => value === undefined || value === null || val
 /** Returns a field's options, and the entry's current value if the client no longer offers it. */
 function optionsOf({ options = [] }: CmsField, stored: unknown) {
   const known = options.map(({ name, value }) => ({ title: name, value }))
-  const isKnown = isEmpty(stored) || known.some(({ value }) => value === stored)
+  const isKnown = isEmpty(stored) || known.some(({ value }) => isSameId(value, stored as Id))
   return isKnown ? known : [{ title: String(stored), value: stored as string }, ...known]
 }
 
