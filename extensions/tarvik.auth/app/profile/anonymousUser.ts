@@ -1,6 +1,7 @@
 import { storage } from '@app/device/storage'
 import { changeStored } from '@app/device/storage/changeStored'
 import { kindOf } from '@app/resources'
+import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import { clearCustomUserStorage, setCustomUserStorage } from 'brivola.application/app/customer/customUserStorage'
 import type { ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
 
@@ -23,10 +24,11 @@ export async function getAnonymousUser(): Promise<Record<string, unknown>> {
 
 type Fields = UserProfile['custom_fields']
 
-const mergeFields = (fields: Fields = [], newer: Fields = []) => [
-  ...fields.filter(({ key }) => !newer.some(field => field.key === key)),
-  ...newer,
-]
+/** Drops empty entries, because some servers send them. */
+function mergeFields(fields: Fields, newer: Fields) {
+  const [older, changed] = [fields, newer].map(list => (Array.isArray(list) ? list.filter(Boolean) : []))
+  return [...older!.filter(({ key }) => !getCustomUserFieldByKey(changed!, key)), ...changed!]
+}
 
 /** Adds the full name. Usually the server does that, but this profile isn't sent there. */
 function withName(profile: Partial<UserProfile>, user?: UserProfile): Partial<UserProfile> {

@@ -198,6 +198,16 @@ test("profile changes of customers without an account aren't sent to the server,
   })
 })
 
+test("customers without an account can answer a question even if the server's profile has an empty entry", async () => {
+  store.setSettings({ auth: { enabled_anonymous_users: true } })
+  const profile = { is_device_user: true, custom_fields: [null as any, ...custom_fields] }
+  store.signIn(profile)
+  serveProfile(profile)
+  const news = { key: 'news', value: false }
+  await store.dispatch(updateProfile({ custom_fields: [news] }))
+  expect(getUser(store.getState())?.custom_fields).toEqual([custom_fields[0], news])
+})
+
 test('customers without an account can change their profile even without a connection', async () => {
   store.setSettings({ auth: { enabled_anonymous_users: true } })
   store.signIn({ is_device_user: true })

@@ -1,6 +1,8 @@
 import { safeUrl } from '@app/device/links'
 import { hasExtension } from '@app/framework'
+import type { AnyValue } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
+import { readCustomField } from 'brivola.application/app/customer/customFields'
 import { fetchExternalToken } from 'brivola.application/app/customer/externalToken'
 import { getExternalToken, getUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
@@ -33,9 +35,9 @@ export function resolveUrlPlaceholders(link?: string, user: Partial<UserProfile>
     return ''
   }
   const state = getStore()?.getState()
-  const fields = (Object.keys(user).length ? user : getUser(state))?.custom_fields ?? []
+  const customer = Object.keys(user).length ? user : getUser(state)
   const withFields = fill(link, customField, name => {
-    const value = fields.find(({ key }) => key === name)?.value
+    const value: AnyValue = readCustomField(customer, name)
     // The server sends the customer's place as a record.
     return value?.id ?? value
   })

@@ -41,8 +41,8 @@ test("an open page follows the app's language and the customer's profile", async
   expect(dev.webView.props?.source).toEqual({ uri: 'https://dorva.example/en/?name=Emma' })
 })
 
-test("a page's address can contain the id of the customer's favourite place", async () => {
-  startStore().signIn({ custom_fields: [{ key: 'favouriteStore', value: { id: 12, name: 'Mitte' } }] })
+test("a page's address can contain the id of the customer's favourite place, even if their profile has an empty entry", async () => {
+  startStore().signIn({ custom_fields: [null as any, { key: 'favouriteStore', value: { id: 12, name: 'Mitte' } }] })
   open({ url: 'https://dorva.example/?store={{customUserField.favouriteStore}}' })
   await act(async () => {})
   expect(dev.webView.props?.source).toEqual({ uri: 'https://dorva.example/?store=12' })
