@@ -47,6 +47,12 @@ describe("the client's own fields", () => {
     const user = { custom_fields: value === undefined ? [] : [{ key: 'a', value }] }
     expect(getCustomFieldRows([definition], user)[0]?.value).toBe(expected)
   })
+
+  test("the client's conditions see a chosen option as the server has stored it, even if the option itself is a number", () => {
+    const size: any = { key: 'size', type: 'select', show_in_app: true, metadata: { choices: [{ value: 2, title: 'Two' }] } }
+    const [row] = getCustomFieldRows([size], { custom_fields: [{ key: 'size', value: '2' }] })
+    expect(row).toMatchObject({ value: 'Two', identifier: '2' })
+  })
 })
 
 describe('rows that the client has configured', () => {

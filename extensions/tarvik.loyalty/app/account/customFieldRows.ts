@@ -33,7 +33,7 @@ function readRow({ key, name, type, metadata }: CustomUserField, user?: Partial<
   if (type === 'location') return { key, name, value: textOf(value?.name), identifier: value }
   const choices = type === 'select' ? choicesOf(metadata) : []
   const choice = value === undefined ? choices.find(one => one.default) : findChoice(choices, value)
-  return { key, name, value: textOf(choice ? choice.title : value), identifier: choice ? choice.value : value }
+  return { key, name, value: textOf(choice ? choice.title : value), identifier: value ?? choice?.value }
 }
 
 /** Returns the customer's answers to the client's own fields, in the client's order, without empty ones. */
