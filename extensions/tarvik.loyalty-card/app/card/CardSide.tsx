@@ -44,7 +44,7 @@ function Background({ picture, box, area, onPictureSize, onPictureFail, pictureS
     setFailed(true)
     onPictureFail()
   }
-  if (box || isWhite) {
+  if (box || !picture) {
     const style = { ...pictureStyle, ...(box ?? area), ...(isWhite && { backgroundColor: 'white' }) }
     return <FastImage accessible={false} source={picture ? { uri: picture } : undefined} style={style} onError={fail} />
   }
