@@ -47,3 +47,10 @@ test.each([
   render(<PromoModal fetchedBounty={record} onFinishPressed={jest.fn()} />, { wrapper })
   expect(screen.queryAllByText(/No promotion codes available/)).toHaveLength(remarks)
 })
+
+test("new customers without a number can read their promo code, because the till can't use a QR code that lacks the number", () => {
+  startStore().setSettings({ loyalty: { promo_code_template_string: '{{customerId}}:{{promoCode}}' } })
+  const record = { activated_promo_codes: [{ code: 'SAVE10' }], bounty: { id: 1, promo_redeem_types: [{ type: 'QR_CODE' }] } }
+  render(<PromoModal fetchedBounty={record} onFinishPressed={jest.fn()} />, { wrapper })
+  expect(screen.getByText(/SAVE10/)).toBeTruthy()
+})

@@ -29,12 +29,13 @@ const fillCodes = (template: string, codes: string, customerId: string): string 
 
 /**
  * Returns the content of the barcode: the client's template with the codes inserted, or only the codes if the template has no
- * placeholder. Empty if there are no codes, unless the client's barcode only contains the customer's number.
+ * placeholder. Empty if the codes or the customer's number are missing, unless the client's template doesn't need them.
  */
 export function getEncodedValue(codes: string, customerId: string, template?: unknown): string {
   const isUsable = typeof template === 'string' && /\{\{(promoCode|customerId)\}\}/.test(template)
   const content = isUsable ? template : '{{promoCode}}'
-  return !codes && content.includes('{{promoCode}}') ? '' : fillCodes(content, codes, customerId)
+  const isIncomplete = (!codes && content.includes('{{promoCode}}')) || (!customerId && content.includes('{{customerId}}'))
+  return isIncomplete ? '' : fillCodes(content, codes, customerId)
 }
 
 export function getCodesLink({ promo_redeem_types: types }: Bounty, codes: string, customerId: string): string {
