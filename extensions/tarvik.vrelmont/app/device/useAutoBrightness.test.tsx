@@ -76,6 +76,27 @@ test("opening a second card before the first one closes doesn't leave an iPhone'
   expect(dev.brightness.value).toBe(0.3)
 })
 
+test("changing from one tab with a card to another doesn't leave an iPhone's display bright", async () => {
+  globalThis.devDevice.platform = { os: 'ios' }
+  const pause = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms))
+  // While the brightness changes, iPhones may still report the old one.
+  const set = jest.spyOn(brightness, 'set').mockImplementation(async value => {
+    await pause(1)
+    dev.brightness.value = value
+  })
+  const open = () => renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))
+  const first = open()
+  await pause(20)
+  first.unmount()
+  const second = open()
+  await pause(20)
+  expect(dev.brightness.value).toBe(0.9)
+  second.unmount()
+  await pause(20)
+  expect(dev.brightness.value).toBe(0.3)
+  set.mockRestore()
+})
+
 test('on Android, closing a bright screen lets the system control the brightness again', async () => {
   globalThis.devDevice.platform = { os: 'android' }
   jest.spyOn(brightness, 'get').mockRejectedValue(new Error('screen_auto_brightness_adj'))

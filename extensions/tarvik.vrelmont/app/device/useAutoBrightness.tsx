@@ -20,9 +20,12 @@ const readBrightness = async () => (platform.os === 'ios' ? brightness.get() : S
 const cards = new Set<object>()
 /** The display's brightness before the first card was shown. */
 let former: number | undefined
+/** Resolves when the display has its former brightness again. Until then, iPhones may still report the bright one. */
+let restored: Promise<unknown> | undefined
 
 async function raise(card: object) {
   cards.add(card)
+  await restored
   const before = former ?? (await readBrightness())
   if (!cards.size) return
   former ??= before
@@ -32,7 +35,7 @@ async function raise(card: object) {
 function restore(card: object) {
   cards.delete(card)
   if (cards.size || former === undefined) return
-  brightness.set(former)
+  restored = brightness.set(former).catch(() => undefined)
   former = undefined
 }
 
