@@ -78,6 +78,12 @@ export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEna
   return { toggleBrightness }
 }
 
+/** Makes the display bright while it is shown. Put it beside a code that a scanner has to read. */
+export function BrightDisplay() {
+  useAutoBrightness({ autoBrightnessEnabled: true })
+  return null
+}
+
 type Brightened = AnyComponent & { autoBrightnessEnabled?: boolean }
 
 /** Makes the display bright while the component's screen is focused, if `autoBrightnessEnabled` is true. */

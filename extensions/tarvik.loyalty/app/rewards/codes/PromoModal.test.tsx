@@ -1,5 +1,5 @@
 import { BASE_URL } from '@app/settings'
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
@@ -9,6 +9,8 @@ import { webPage } from 'tarvik.vrelmont/app/links/webPage'
 import { preloadHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { loadTexts } from '../../../test/loadTexts'
 import { PromoModal } from './PromoModal'
+
+jest.mock('@react-navigation/native', () => ({ ...jest.requireActual('@react-navigation/native'), useIsFocused: () => true }))
 
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
 
@@ -53,4 +55,15 @@ test("new customers without a number can read their promo code, because the till
   const record = { activated_promo_codes: [{ code: 'SAVE10' }], bounty: { id: 1, promo_redeem_types: [{ type: 'QR_CODE' }] } }
   render(<PromoModal fetchedBounty={record} onFinishPressed={jest.fn()} />, { wrapper })
   expect(screen.getByText(/SAVE10/)).toBeTruthy()
+})
+
+test.each(['QR_CODE', 'BARCODE'])('the display is bright while customers show a promo code as a %s', async type => {
+  startStore({ 'tarvik.barcode': { Barcode: () => null } })
+  dev.brightness.value = 0.3
+  const record = { activated_promo_codes: [{ code: 'SAVE10' }], bounty: { id: 1, promo_redeem_types: [{ type }] } }
+  render(<PromoModal fetchedBounty={record} onFinishPressed={jest.fn()} />, { wrapper })
+  await act(async () => {})
+  expect(dev.brightness.value).toBe(0.9)
+  screen.unmount()
+  expect(dev.brightness.value).toBe(0.3)
 })

@@ -9,6 +9,7 @@ import { useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { copyToClipboard } from 'tarvik.vrelmont/app/device/copyToClipboard'
+import { BrightDisplay } from 'tarvik.vrelmont/app/device/useAutoBrightness'
 import { markAsFrom } from 'tarvik.vrelmont/app/links/fromOutside'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { addTokenPlaceholderOnWhiteListMatch } from 'tarvik.vrelmont/app/links/placeholders'
@@ -117,6 +118,7 @@ function Codes({ fetchedBounty, codes, customerId, style }: CodesProps) {
           <View {...neverInverted} style={{ ...style.promoCodeWrapper, backgroundColor: 'white', paddingVertical: 10 }}>
             <Barcode value={value} maxWidth={width - 80} singleBarWidth={5} format={format} height={80} />
             <Text style={{ ...style.barcodeText, color: 'black' }}>{codes}</Text>
+            <BrightDisplay />
           </View>
         ),
     ],
@@ -125,6 +127,7 @@ function Codes({ fetchedBounty, codes, customerId, style }: CodesProps) {
       () => (
         <View {...neverInverted} style={style.promoCodeWrapper}>
           <QrCode value={value} size={116} />
+          <BrightDisplay />
         </View>
       ),
     ],

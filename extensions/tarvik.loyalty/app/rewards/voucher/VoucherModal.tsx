@@ -8,6 +8,7 @@ import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { BrightDisplay } from 'tarvik.vrelmont/app/device/useAutoBrightness'
 import { Clock } from '../../Clock'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
@@ -174,6 +175,7 @@ function VoucherBarcode({ bounty, style }: { bounty: Bounty; style: Look }) {
     <View {...neverInverted} testID="voucher.barcode" style={{ ...style.barcodeContainer, marginTop: 15, paddingVertical: 10 }}>
       <Barcode value={value} maxWidth={width - 80} singleBarWidth={2} format={settings.redeem_voucher_barcode_type ?? 'CODE39'} />
       {!settings.redeem_voucher_hide_barcode_text && <Text style={{ color: 'black' }}>{value}</Text>}
+      <BrightDisplay />
     </View>
   )
 }

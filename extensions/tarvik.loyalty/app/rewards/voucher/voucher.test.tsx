@@ -29,6 +29,7 @@ import { endVoucher, getSecondsLeft, getVouchers } from './vouchers'
 
 // The real module also loads the screens for rewards, which this test doesn't need.
 jest.mock('../detailScreens', () => require('./vouchers'))
+jest.mock('@react-navigation/native', () => ({ ...jest.requireActual('@react-navigation/native'), useIsFocused: () => true }))
 jest.mock('../RewardPicture', () => ({ RewardPicture: jest.fn(() => null) }))
 
 const key = 'redeeming:5:1'
@@ -156,6 +157,18 @@ test("a voucher's barcode has the reward's current number, or the one from the p
   expect(barcode).toHaveTextContent('NEW')
   await act(async () => void app.dispatch(setAllBounties({})))
   expect(barcode).toHaveTextContent('OLD')
+})
+
+test("while a voucher's barcode is visible, the display is bright for the till's scanner", async () => {
+  const app = startStore({ 'tarvik.loyalty': { reducer }, 'tarvik.barcode': { Barcode: () => null } })
+  app.setSettings({ loyalty: { show_condition_id_as_ean39: true } })
+  dev.brightness.value = 0.3
+  await store({ bounty: { id: 5, name: 'Melange', condition_id: 'A5' } })
+  await open()
+  expect(dev.brightness.value).toBe(0.9)
+  await wait(301_000)
+  expect(screen.getByTestId('voucher.expired')).toBeTruthy()
+  expect(dev.brightness.value).toBe(0.3)
 })
 
 test('a voucher for several rewards says how many, even if the client has turned quantities off since the customer paid', async () => {
