@@ -26,6 +26,24 @@ test("a new client's app has content on every tab, and customers find their prom
   await expect(page.getByRole('button', { name: '10 % im Webshop' })).toBeVisible()
 })
 
+test("customers invited by a friend see the tip for the friend's code first, and can also type the code into the field for coupons", async ({
+  app,
+  page,
+}) => {
+  await app.control('PATCH', 'settings', { firebase: { enable_custom_permission_dialogue: true } })
+  await app.signIn('jonas')
+  await app.open()
+  await page.getByTestId('pushDialog.later').click()
+  await page.getByRole('tab', { name: 'Club' }).click()
+  await expect(page.getByTestId('SLIDE-TITLE')).toHaveText([/eingeladen/, /Benachrichtigungen/])
+  await page.getByTestId('input.couponCode').fill('mila77')
+  await page.getByTestId('button.redeem').click()
+  await expect(page.getByTestId('friendInviteRedeem.text')).toContainText('10 Punkte')
+  await page.getByTestId('friendInviteRedeem.button').click()
+  await expect(page.getByTestId('SLIDE-TITLE')).toHaveText([/Benachrichtigungen/])
+  await expect(page.getByTestId('input.couponCode')).toHaveValue('')
+})
+
 test("without an internet connection, a new client's app still shows the customer's card", async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()

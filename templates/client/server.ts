@@ -37,11 +37,15 @@ const home = {
         children: [{ id: 'card', name: 'VrelmontCustomerCard', props: { isOnGenericScreen: true } }],
       },
     },
-    // Tips, such as redeeming a friend's invitation code.
+    // Tips. The one for a friend's invitation code comes first, because customers can only redeem it in their first days.
     {
       id: 'tips',
       name: 'FeatureSlider',
-      props: { horizontalOffset: 15, style: { container: { marginTop: 15 }, slideDescription: { marginRight: 40 } } },
+      props: {
+        features: [{ type: 'friend-invite-code' }, { type: 'notification' }, { type: 'signup' }],
+        horizontalOffset: 15,
+        style: { container: { marginTop: 15 }, slideDescription: { marginRight: 40 } },
+      },
     },
     { id: 'code', name: 'RowComponent', props: { style: { padding: 15 }, children: [{ id: 'code.field', name: 'CouponCode' }] } },
   ],
