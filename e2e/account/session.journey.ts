@@ -134,7 +134,11 @@ test.describe('in an app that requires a login', () => {
     await expect(account.content).toBeVisible()
   })
 
-  test("if the server doesn't respond at startup, the app shows the offline screen", async ({ app, page, account }) => {
+  test("if the server doesn't respond at startup, the app shows the offline screen, and customers can try again", async ({
+    app,
+    page,
+    account,
+  }) => {
     await app.signIn('mila')
     await app.control('POST', 'rules', { match: 'GET users/*', delay: 60_000 })
     await page.clock.install()
@@ -147,7 +151,7 @@ test.describe('in an app that requires a login', () => {
     await expect(page.getByTestId('screen.offline')).toContainText(texts.loginScreen.offlineModeTitle)
 
     await app.control('DELETE', 'rules')
-    await page.reload()
+    await page.getByRole('button', { name: 'Erneut versuchen' }).click()
     await expect(account.content).toBeVisible()
   })
 })

@@ -4,6 +4,7 @@ import { I18n } from 'brivola.i18n/app/I18n'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { getIsInternetAvailable } from '../state/selectors'
+import { RetryButton } from './RetryButton'
 
 /** Aligns the message with the title, next to the icon. */
 const besideIcon = { marginLeft: 39 }
@@ -20,6 +21,7 @@ export const OfflineModeScreen = () => (
         {I18n.t('tarvik.auth.loginScreen.offlineModeMessage')}
       </Text>
     </View>
+    <RetryButton />
   </Screen>
 )
 

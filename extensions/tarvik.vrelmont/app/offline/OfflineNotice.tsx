@@ -5,6 +5,7 @@ import { useSelector } from 'brivola.redux/app/state'
 import { useContext, useEffect, useState } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { getIsInternetAvailable } from '../state/selectors'
+import { RetryButton } from './RetryButton'
 
 interface OfflineNoticeProps {
   title?: string
@@ -44,6 +45,7 @@ export function OfflineNotice({ style: overrides, ...texts }: OfflineNoticeProps
         <Title style={style.title}>{title}</Title>
       </View>
       <Text style={style.message}>{message}</Text>
+      <RetryButton />
     </View>
   )
 }

@@ -2,7 +2,7 @@ import type { AppStateName } from '@app/device/app-state'
 import { dev } from '@app/device/dev'
 import { network } from '@app/device/network'
 import { Text } from '@app/kit'
-import { render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { restartApp } from 'brivola.application/app/state/actions'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
@@ -10,7 +10,8 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import * as lifecycle from '../lifecycle'
 import { getIsInternetAvailable } from '../state/selectors'
 import { fetchNetInfoStatus, offerRestartWhenOnline } from './connection'
-import { withOfflineMode } from './OfflineModeScreen'
+import { OfflineModeScreen, withOfflineMode } from './OfflineModeScreen'
+import { OfflineNotice } from './OfflineNotice'
 
 const offline = { isConnected: false, isInternetReachable: false }
 const online = { isConnected: true, isInternetReachable: true }
@@ -48,6 +49,21 @@ test.each([
   )
   expect(Boolean(screen.queryByText('Rewards'))).toBe(shows)
   expect(Boolean(screen.queryByTestId('screen.offline'))).toBe(!shows)
+})
+
+test.each([
+  { name: 'after a slow start, customers can try again', network: online, timedOut: true, restarts: 1 },
+  { name: 'without a connection, no button promises that a restart helps', network: offline, timedOut: true, restarts: 0 },
+])('$name', async ({ network, timedOut, restarts }) => {
+  dev.network.set(network)
+  await fetchNetInfoStatus(timedOut)
+  for (const Message of [OfflineModeScreen, OfflineNotice]) {
+    dev.restart.count = 0
+    const { unmount } = render(<Message />, { wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider> })
+    for (const button of screen.queryAllByTestId('emptyState.retry')) await act(async () => void fireEvent.press(button))
+    expect(dev.restart.count).toBe(restarts)
+    unmount()
+  }
 })
 
 test("a time-out after the start doesn't switch the app to offline mode", async () => {
