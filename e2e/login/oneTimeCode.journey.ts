@@ -1,3 +1,4 @@
+import { documentWithTabs, entry, withSettings } from '../clientDocument'
 import { intercept } from '../loyalty/loyaltyTest'
 import { expect, statusesOf, test, testedLanguages } from './loginTest'
 
@@ -52,4 +53,22 @@ test('customers can correct a mistyped email address after they have requested a
   await login.field('email').press('Enter')
   await page.getByRole('button', { name: 'mila@dorva.exmaple' }).click()
   await expect(login.field('email')).toHaveValue('mila@dorva.exmaple')
+})
+
+test.describe("as a client's only login", () => {
+  const document = documentWithTabs([entry('Prämien', 'tarvik.loyalty.BountyListScreen')])
+  test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
+
+  test('visitors who press a reward can go back to the list', async ({ app, page, login }) => {
+    await app.control('PATCH', 'settings', { auth: { login_screen_name: 'OTPScreen' } })
+    await app.open()
+    const reward = page.getByTestId('reward.item.101')
+    const arrow = page.getByTestId('button.header.back').filter({ visible: true })
+    for (const leave of [() => page.goBack(), () => arrow.click()]) {
+      await reward.click()
+      await expect(login.field('email')).toBeVisible()
+      await leave()
+      await expect(reward).toBeVisible()
+    }
+  })
 })

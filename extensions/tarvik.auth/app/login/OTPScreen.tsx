@@ -21,14 +21,17 @@ import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
 import { useLoginHeader } from './loginBar'
+import { type LoginParams, useWayBack } from './useLogin'
 import { CODE_LENGTH, type OneTimeCode, type OTPParams, useOneTimeCode } from './useOneTimeCode'
 
 type Look = StyleOf<'tarvik.auth.OTPScreen'>
 
 /** Signs customers in with a code from an email. */
-function OTPScreen({ style, ...props }: ScreenProps<OTPParams> & Styled<'tarvik.auth.OTPScreen'>) {
+function OTPScreen({ style, ...props }: ScreenProps<OTPParams & LoginParams> & Styled<'tarvik.auth.OTPScreen'>) {
   useLoginHeader(props.navigation)
   const params = getRouteParams(props)
+  // Only the client's login has `onCancel`. After another login screen or in a tab, the header is already right.
+  useWayBack(props.navigation, { hasMenu: !params.onCancel, ...params })
   const otp = useOneTimeCode(params)
   const Code = params.isLoginFlow ? MailedCode : CodeStep
   return (

@@ -15,8 +15,8 @@ import { t } from '../texts'
 import { useLoginBar } from './loginBar'
 import { useOnBack } from './useOnBack'
 
-/** Adds a back button to the header if customers can go back. If the header has a menu button, that is kept instead. */
-function useHeaderBackButton(navigation: ScreenProps['navigation'], { canGoBack = true, hasMenu, onCancel }: LoginParams) {
+/** Lets customers leave the login. The header gets a back button, unless it has a menu button. */
+export function useWayBack(navigation: ScreenProps['navigation'], { canGoBack = true, hasMenu, onCancel }: LoginParams) {
   useLayoutEffect(() => {
     if (hasMenu) return
     const isShown = canGoBack && navigation.canGoBack()
@@ -24,11 +24,13 @@ function useHeaderBackButton(navigation: ScreenProps['navigation'], { canGoBack 
     const button = (props: object) => <HeaderBackButton {...props} onPress={goBack} />
     navigation.setOptions({ headerLeft: isShown ? button : () => null })
   }, [navigation, canGoBack, hasMenu, onCancel])
+  // Going back would only open the login again.
+  useOnBack(navigation, canGoBack ? onCancel : undefined)
 }
 
 export type LoginScreenProps = ScreenProps<LoginParams>
 
-interface LoginParams {
+export interface LoginParams {
   canGoBack?: boolean
   /** The header keeps its menu button. */
   hasMenu?: boolean
@@ -72,9 +74,7 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
   const isLoading = useSelector(({ 'tarvik.auth': auth }) =>
     [auth.customUserFields, auth.appsettings, auth.extensionsettings].some(isBusy),
   )
-  useHeaderBackButton(navigation, params)
-  // Going back would only open the login again.
-  useOnBack(navigation, canGoBack ? params.onCancel : undefined)
+  useWayBack(navigation, params)
   useEffect(() => void dispatch(setLoginScreenShown()), [dispatch])
 
   return {
