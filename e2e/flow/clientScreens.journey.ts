@@ -1,3 +1,4 @@
+import { openToAll } from '../account/accountTest'
 import { expect, german, samplePassword, test } from './flowTest'
 
 const text = (value: unknown) => ({ name: 'Text', props: { text: value } })
@@ -94,4 +95,17 @@ test('a list of options has the name of the field that opened it', async ({ app,
     await sheet.getByText(`${label} A`).click()
     await expect(sheet).toHaveCount(0)
   }
+})
+
+test.describe('with a tab for everybody', () => {
+  test.use({ serverOptions: { document: openToAll } })
+
+  test("visitors can leave the login with the client's own button", async ({ app, page }) => {
+    const components = [button('Zur Anmeldung', 'NAVIGATE_TO_MODAL', toStep('login_screen_1')), button('Später', 'NAVIGATE_BACK')]
+    await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: { components } } } })
+    await app.open()
+    await page.getByRole('tab', { name: 'Verlauf' }).click()
+    await page.getByRole('button', { name: 'Später' }).click()
+    await expect(page.getByText('Deutsch')).toBeVisible()
+  })
 })

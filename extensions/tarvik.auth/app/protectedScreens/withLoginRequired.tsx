@@ -18,6 +18,7 @@ import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { handleDeviceLoginScreens } from '../gates/deviceLoginScreens'
 import { handleNonBlockingViews } from '../gates/externalViews'
 import { handleModalScreens } from '../gates/modalScreens'
+import { isAuthScreen } from '../gates/openGate'
 import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
 import { getLoginScreenForApp } from '../login/loginChoice'
 import { ext } from '../names'
@@ -30,7 +31,8 @@ const menus: unknown[] = [TAB_BAR, DRAWER]
 /** Opens the login over a protected screen. Cancelling the login returns to `previousRoute`. */
 function openLogin(loginScreen: string, navigation: ScreenProps['navigation'], previousRoute?: Route) {
   const leave = () => {
-    if (!returnToNearest(previousRoute)) openMainNavigation()
+    // The login may have been open in another tab. Returning there would only show it again.
+    if (isAuthScreen(previousRoute?.name ?? '') || !returnToNearest(previousRoute)) openMainNavigation()
   }
   const state = getStore().getState()
   const menu = getFirstShortcut(state)?.screen

@@ -32,5 +32,6 @@ export const navigationActions = {
     openDocument({ ...params, url })
   },
 
-  NAVIGATE_BACK: () => goBack(),
+  /** From the login's first step, going back would only open the login again. */
+  NAVIGATE_BACK: ({ flow }) => (flow.params.onCancel ?? goBack)(),
 } satisfies Record<string, (context: ActionContext) => void>
