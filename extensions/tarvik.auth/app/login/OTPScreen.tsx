@@ -13,12 +13,15 @@ import {
 } from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { useEffect, useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { MailedCode } from '../configuredLogin/code/MailedCode'
 import { TextField } from '../fields/TextField'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
+import { termsTexts } from '../terms/documents'
 import { t } from '../texts'
 import { useLoginHeader } from './loginBar'
 import { type LoginParams, useWayBack } from './useLogin'
@@ -26,9 +29,22 @@ import { CODE_LENGTH, type OneTimeCode, type OTPParams, useOneTimeCode } from '.
 
 type Look = StyleOf<'tarvik.auth.OTPScreen'>
 
+/**
+ * Withdraws the consent to the terms if customers choose a country with others in another tab. The login link in the email reads the
+ * same parameter.
+ */
+function useConsent({ navigation }: ScreenProps<OTPParams>) {
+  const terms = useSelector(termsTexts)
+  const [accepted] = useState(terms)
+  useEffect(() => {
+    if (terms !== accepted) navigation.setParams({ hasAgreed: false })
+  }, [navigation, terms, accepted])
+}
+
 /** Signs customers in with a code from an email. */
 function OTPScreen({ style, ...props }: ScreenProps<OTPParams & LoginParams> & Styled<'tarvik.auth.OTPScreen'>) {
   useLoginHeader(props.navigation)
+  useConsent(props)
   const params = getRouteParams(props)
   // Only the client's login has `onCancel`. After another login screen or in a tab, the header is already right.
   useWayBack(props.navigation, { hasMenu: !params.onCancel, ...params })
