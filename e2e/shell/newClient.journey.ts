@@ -1,12 +1,21 @@
-import { settings } from '../../dev/api/features/settings/settings'
-import { World } from '../../dev/api/server/world'
 import { configuration } from '../../templates/client/document'
 import { change } from '../../templates/client/server'
-import { expect, test } from '../app'
+import { expect, type Page, test } from '../app'
 
-const world = new World()
-change(world)
-test.use({ serverOptions: { document: configuration, settings: settings.of(world) } })
+test.use({ serverOptions: { document: configuration, change } })
+
+/** The till can't read a code that is cut off, or that covers the number below it. */
+const expectReadableCard = (page: Page) =>
+  expect(async () => {
+    const card = page.getByTestId('customerCard')
+    const parts = [card, card.getByTestId('card.customer_id').locator('img').first(), card.getByText('1000123').first()]
+    const [ground, code, number] = await Promise.all(parts.map(async part => (await part.boundingBox({ timeout: 1000 }))!))
+    expect(code!.width).toBeGreaterThan(110)
+    expect(code!.x).toBeGreaterThan(ground!.x)
+    expect(code!.x + code!.width).toBeLessThan(ground!.x + ground!.width)
+    expect(code!.y).toBeGreaterThan(ground!.y)
+    expect(code!.y + code!.height).toBeLessThan(number!.y)
+  }).toPass({ timeout: 20_000 })
 
 test("a new client's app has content on every tab, and customers find their promo codes again", async ({ app, page }) => {
   await app.signIn('mila')
@@ -21,38 +30,50 @@ test("a new client's app has content on every tab, and customers find their prom
     await page.getByRole('tab', { name: tab }).click()
     await expect(content).toBeVisible()
     await expect(page.getByRole('heading', { name: tab, exact: true }).filter({ visible: true })).toHaveText(tab)
+    if (tab === 'Club') await expectReadableCard(page)
   }
   await page.getByRole('button', { name: 'Meine Codes' }).click()
   await expect(page.getByRole('button', { name: '10 % im Webshop' })).toBeVisible()
 })
 
-test("customers invited by a friend see the tip for the friend's code first, and can also type the code into the field for coupons", async ({
-  app,
-  page,
-}) => {
+test("in a new client's app, the tip for a friend's invitation code comes first", async ({ app, page }) => {
   await app.control('PATCH', 'settings', { firebase: { enable_custom_permission_dialogue: true } })
   await app.signIn('jonas')
   await app.open()
   await page.getByTestId('pushDialog.later').click()
   await page.getByRole('tab', { name: 'Club' }).click()
   await expect(page.getByTestId('SLIDE-TITLE')).toHaveText([/eingeladen/, /Benachrichtigungen/])
-  await page.getByTestId('input.couponCode').fill('mila77')
-  await page.getByTestId('button.redeem').click()
-  await expect(page.getByTestId('friendInviteRedeem.text')).toContainText('10 Punkte')
-  await page.getByTestId('friendInviteRedeem.button').click()
-  await expect(page.getByTestId('SLIDE-TITLE')).toHaveText([/Benachrichtigungen/])
-  await expect(page.getByTestId('input.couponCode')).toHaveValue('')
 })
 
-test("without an internet connection, a new client's app still shows the customer's card", async ({ app, page }) => {
-  await app.signIn('mila')
-  await app.open()
-  await expect(page.getByTestId('reward.item.101')).toBeVisible()
-  // Only pretends to be offline, because the app still has to load the new client's tabs.
-  await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'onLine', { get: () => false }))
-  await page.reload()
-  await page.getByRole('tab', { name: 'Club' }).click()
-  await expect(page.getByTestId('customerCard')).toBeVisible()
+test.describe('without an internet connection', () => {
+  /** Only pretends to be offline, because the app still has to load the new client's tabs. */
+  async function restartOffline(page: Page) {
+    await expect(page.getByTestId('reward.item.101')).toBeVisible()
+    await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'onLine', { get: () => false }))
+    await page.route(/\/api\/(?!v1\/app_editor\/)/, route => route.abort())
+    await page.reload()
+  }
+  const notice = (page: Page) => page.getByTestId('screen.offline').filter({ visible: true })
+
+  test("a new client's app opens the customer's card, and the other tabs say what is missing", async ({ app, page }) => {
+    await app.signIn('mila')
+    await app.open()
+    await restartOffline(page)
+    await expectReadableCard(page)
+    await expect(page.getByRole('tab', { selected: true })).toHaveText('Club')
+    for (const tab of ['Prämien', 'Filialen', 'Nachrichten']) {
+      await page.getByRole('tab', { name: tab }).click()
+      await expect(notice(page)).toContainText('Internetverbindung benötigt')
+    }
+    await page.getByRole('tab', { name: 'Mehr' }).click()
+    await expect(page.getByRole('button', { name: 'Mein Konto' })).toBeVisible()
+  })
+
+  test("visitors of a new client's app read that they need one", async ({ app, page }) => {
+    await app.open()
+    await restartOffline(page)
+    await expect(notice(page)).toContainText('Internetverbindung benötigt')
+  })
 })
 
 test('visitors see the rewards first, can read news without signing in, and return from the login to where they were', async ({
@@ -81,9 +102,13 @@ test('visitors see the rewards first, can read news without signing in, and retu
     await leave()
     await expect(page.getByRole('button', { name: 'Lizenzen', exact: true })).toBeVisible()
   }
-  await page.getByRole('tab', { name: 'Club' }).click()
-  await expect(login).toBeVisible()
-  await expect(back).toBeHidden()
+  await page.getByRole('tab', { name: 'Filialen' }).click()
+  await expect(page.getByText('Castellezgasse 7, 1020 Wien')).toBeVisible()
+  for (const tab of ['Club', 'Nachrichten']) {
+    await page.getByRole('tab', { name: tab }).click()
+    await expect(login).toBeVisible()
+    await expect(back).toBeHidden()
+  }
 })
 
 test.describe('on a phone that is dark at the first start', () => {

@@ -12,6 +12,8 @@ export interface WorldOptions {
   /** Changes to the sample client's settings, as merge patches. */
   settings?: Record<string, unknown>
   appSettings?: Record<string, unknown>
+  /** Changes the sample data. By default, `change` in the selected client's `server.ts` does this. */
+  change?: (world: World) => void
   /** Fills every list up to this number of rows, to test long lists. */
   rows?: number
 }
@@ -55,8 +57,9 @@ export class World {
     this.push?.release()
     this.push = new PushService()
     this.uploads = new Uploads()
-    if (!existsSync(clientsData)) return
-    require(clientsData).change(this)
+    const change = this.options.change ?? (existsSync(clientsData) && require(clientsData).change)
+    if (!change) return
+    change(this)
     // The client's data can have relative times, too.
     for (const [key, data] of this.copies) this.copies.set(key, fresh(data, this.startedAt))
   }
