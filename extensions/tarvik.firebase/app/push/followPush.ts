@@ -65,7 +65,8 @@ export const navigateOnPushNotificationMiddleware: Middleware = ({ getState }) =
       return result
     }
     if (isTap && isAuthenticated(state)) void waitingMessage.store(payload)
-    if (canOpen && openedOffline !== payload) {
+    // Only right after the tap. At later starts without a connection, customers should first see their card.
+    if (canOpen && openedOffline !== payload && !payload.tappedAt) {
       openedOffline = payload
       openOffline(getDeepLinkAction(payload))
     }
