@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test'
 import { classicLogin } from '../app'
 import { expect, german, statusesOf, test, testedLanguages } from './loginTest'
 
@@ -96,6 +97,31 @@ for (const { language, locale, texts } of testedLanguages) {
     })
   })
 }
+
+const outOfOrder = (route: Route) => route.fulfill({ status: 503, body: 'Out of order' })
+
+test('customers whose account has been unlocked only have to return to the app. Until then, the block holds', async ({
+  app,
+  page,
+  login,
+}) => {
+  const block = page.getByTestId('screen.fraud')
+  await app.signIn('frida')
+  await app.open()
+  await expect(block).toBeVisible()
+  let failures = 0
+  await page.route('**/users/profile/*', route => {
+    failures += 1
+    return outOfOrder(route)
+  })
+  await app.leaveAndReturn()
+  await expect.poll(() => failures).toBe(2)
+  await expect(block).toBeVisible()
+  await page.unroute('**/users/profile/*')
+  await app.control('PATCH', 'users/frida', { profile: { fraud_status: '' } })
+  await app.leaveAndReturn()
+  await expect(login.app).toBeVisible()
+})
 
 const slides = [{ title: 'Willkommen', description: 'Sammle Sterne' }]
 for (const [gate, screen, { customer = '', application = {}, device_login = {} }] of [
