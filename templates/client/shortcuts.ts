@@ -40,6 +40,7 @@ export const shortcuts: Record<string, ShortcutSource> = {
       'languages',
       'design',
       'privacy',
+      'imprint',
       'licences',
     ],
   },
@@ -71,6 +72,12 @@ export const shortcuts: Record<string, ShortcutSource> = {
     icon: 'page',
     screen: 'tarvik.web-view.WebViewScreen',
     settings: { url: `${api}/pages/privacy.html?lang={{languageCode}}` },
+  },
+  imprint: {
+    title: 'Impressum',
+    icon: 'page',
+    screen: 'tarvik.web-view.WebViewScreen',
+    settings: { url: `${api}/pages/imprint.html?lang={{languageCode}}` },
   },
   licences: { title: 'Lizenzen', icon: 'about', screen: 'tarvik.license.LicenseScreen' },
 }

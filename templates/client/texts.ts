@@ -41,6 +41,7 @@ export const clientTranslations = {
         languages: 'Language',
         design: 'Design',
         privacy: 'Privacy policy',
+        imprint: 'Legal notice',
         licences: 'Licences',
       },
     },
