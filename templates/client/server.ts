@@ -157,6 +157,8 @@ export function change(world: World) {
   // Otherwise, customers could enter the number of somebody else's card.
   settings.auth.attributes.customer_id.editable = false
 
+  // Few clients have digital receipts, or keep photos of receipts for their customers.
+  Object.assign(settings.receipt, { show_digital_receipt_list: false, enable_receipt_archive: false })
   // Customers see their saved reward in a `FavouriteReward`. This `home` has none.
   settings.loyalty.favourite_rewards = false
   // The sample client gives points for the birthday and the address.

@@ -36,7 +36,6 @@ export const shortcuts: Record<string, ShortcutSource> = {
       'news',
       'about',
       'account',
-      'receipts',
       'languages',
       'design',
       'privacy',
@@ -62,7 +61,6 @@ export const shortcuts: Record<string, ShortcutSource> = {
     screen: 'tarvik.loyalty.GenericScreen',
     settings: { configurationKey: 'account_screen' },
   },
-  receipts: { title: 'Meine Belege', icon: 'page', screen: 'tarvik.invoice.ReceiptArchiveListScreen' },
   languages: { title: 'Sprache', icon: 'web', screen: 'tarvik.auth.SelectLanguageScreen' },
   // The light or the dark theme. At the first start, the phone's mode decides.
   design: { title: 'Design', icon: 'settings', screen: 'brivola.theme.ThemePickerScreen' },
@@ -80,4 +78,7 @@ export const shortcuts: Record<string, ShortcutSource> = {
     settings: { url: `${api}/pages/imprint.html?lang={{languageCode}}` },
   },
   licences: { title: 'Lizenzen', icon: 'about', screen: 'tarvik.license.LicenseScreen' },
+
+  // Not in the menu, because few clients have them. To add one, write its name into the `children` of `more`.
+  receipts: { title: 'Meine Belege', icon: 'page', screen: 'tarvik.invoice.ReceiptArchiveListScreen' },
 }
