@@ -29,23 +29,10 @@ export const shortcuts: Record<string, ShortcutSource> = {
     title: 'Mehr',
     icon: 'more-horiz',
     screen: 'brivola.sub-navigation.List',
-    children: [
-      'codes',
-      'contests',
-      'friends',
-      'news',
-      'about',
-      'account',
-      'languages',
-      'design',
-      'privacy',
-      'imprint',
-      'licences',
-    ],
+    children: ['codes', 'friends', 'news', 'about', 'account', 'languages', 'design', 'privacy', 'imprint', 'licences'],
   },
 
   codes: { title: 'Meine Codes', icon: 'tag-products', screen: 'tarvik.loyalty.PromoCodeListScreen' },
-  contests: { title: 'Gewinnspiele', icon: 'deals', screen: 'tarvik.loyalty.ContestListScreen' },
   friends: { title: 'Freunde einladen', icon: 'friends', screen: 'tarvik.loyalty.FriendInviteScreen' },
   news: {
     title: 'Neuigkeiten',
@@ -80,5 +67,6 @@ export const shortcuts: Record<string, ShortcutSource> = {
   licences: { title: 'Lizenzen', icon: 'about', screen: 'tarvik.license.LicenseScreen' },
 
   // Not in the menu, because few clients have them. To add one, write its name into the `children` of `more`.
+  contests: { title: 'Gewinnspiele', icon: 'deals', screen: 'tarvik.loyalty.ContestListScreen' },
   receipts: { title: 'Meine Belege', icon: 'page', screen: 'tarvik.invoice.ReceiptArchiveListScreen' },
 }
