@@ -48,6 +48,12 @@ const home = {
       },
     },
     { id: 'code', name: 'RowComponent', props: { style: { padding: 15 }, children: [{ id: 'code.field', name: 'CouponCode' }] } },
+    // The text is `help_section_json` below.
+    {
+      id: 'help',
+      name: 'RowComponent',
+      props: { style: { flexDirection: 'column', paddingHorizontal: 15 }, children: [{ id: 'help.text', name: 'HelpSection' }] },
+    },
   ],
 }
 
@@ -116,6 +122,15 @@ export function change(world: World) {
   // Either one word for all languages, or one per language, including German.
   settings.loyalty.point_name_singular = { de: 'Punkt', en: 'Point' }
   settings.loyalty.point_name_plural = { de: 'Punkte', en: 'Points' }
+  // To say what earns how many points, add `lines`, such as `{ id: 1, points: 1, description: { de: 'je Euro', en: 'for each euro' } }`.
+  settings.loyalty.help_section_json = {
+    header: {
+      de: '<p>Bei jedem Einkauf die Karte an der Kasse zeigen, {{pointNamePlural}} sammeln und Prämien aussuchen.</p>',
+      en: '<p>Show your card at the till whenever you buy something, collect {{pointNamePlural}}, and choose your rewards.</p>',
+    },
+    lines: [],
+    footer: '',
+  }
   Object.assign(settings.navigation.screens, { home })
   settings['loyalty-card'].definition = { front: face }
   // The barcode on vouchers contains the reward's `condition_id`, its number in the till, instead of the customer's number.
