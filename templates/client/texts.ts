@@ -5,7 +5,11 @@
 export const clientTranslations = {
   de: {
     'tarvik.auth': {
-      loginFlow: { identifierScreenTitle: 'Willkommen!', entryButtonTextEmail: 'Mit E-Mail anmelden oder registrieren' },
+      loginFlow: {
+        identifierScreenTitle: 'Willkommen!',
+        entryButtonTextEmail: 'Mit E-Mail anmelden oder registrieren',
+        identifierScreenDescriptionEmail: 'Zum Anmelden oder Registrieren bitte die E-Mail-Adresse eingeben.',
+      },
     },
     'brivola.cms': { emailButton: 'E-Mail', rsvpButton: 'Reservieren' },
     'tarvik.locations': { emailButton: 'E-Mail', rsvpButton: 'Reservieren' },
@@ -19,7 +23,7 @@ export const clientTranslations = {
       loginFlow: {
         identifierScreenTitle: 'Welcome!',
         entryButtonTextEmail: 'Log in or sign up with email',
-        identifierScreenDescriptionEmail: 'Please log in with your email address.',
+        identifierScreenDescriptionEmail: 'Enter your email address to log in or sign up.',
       },
     },
     'tarvik.locations': { rsvpButton: 'Book' },
