@@ -13,8 +13,12 @@ export const clientTranslations = {
     },
     'brivola.cms': { emailButton: 'E-Mail', rsvpButton: 'Reservieren' },
     'tarvik.locations': { emailButton: 'E-Mail', rsvpButton: 'Reservieren' },
-    // The tab's title already says what the list contains.
-    'tarvik.loyalty': { bountyListScreen: { bountyCaption: '' } },
+    'tarvik.loyalty': {
+      // The tab's title already says what the list contains.
+      bountyListScreen: { bountyCaption: '' },
+      // Friends' invitation codes have a field of their own.
+      couponTextInputPlaceholder: 'Aktionscode …',
+    },
     'tarvik.news': { upNext: 'Als Nächstes' },
     'tarvik.invoice': { receiptArchiveListScreen: { receiptListCaption: 'Belegarchiv' } },
   },
@@ -62,6 +66,7 @@ export const clientTranslations = {
         bountyRedeemLimit: { limitCaption: 'Availability' },
       },
       bountyListScreen: { bountyCaption: '' },
+      couponTextInputPlaceholder: 'Coupon code …',
       contestListScreen: { contestCaption: 'Your prize draws' },
       listBountiesView: { redeemBountyButtonText: 'Redeem', participateContestButtonText: 'Take part' },
       pointsDescriptionTitle: 'How it works',
