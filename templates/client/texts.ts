@@ -12,7 +12,13 @@ export const clientTranslations = {
       },
     },
     'brivola.cms': { emailButton: 'E-Mail', rsvpButton: 'Reservieren' },
-    'tarvik.locations': { emailButton: 'E-Mail', rsvpButton: 'Reservieren' },
+    'tarvik.locations': {
+      emailButton: 'E-Mail',
+      rsvpButton: 'Reservieren',
+      androidLocationPermissionDisabled:
+        'Der Standort ist ausgeschaltet oder für die App nicht erlaubt. Jetzt einschalten?\n\nIn der App-Info auf „Berechtigungen“ und „Standort“ tippen.',
+      iosLocationPermissionDisabled: 'Der Standort ist ausgeschaltet oder für die App nicht erlaubt. Jetzt einschalten?',
+    },
     'tarvik.loyalty': {
       // The tab's title already says what the list contains.
       bountyListScreen: { bountyCaption: '' },
