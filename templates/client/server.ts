@@ -145,6 +145,8 @@ export function change(world: World) {
   appSettings.pictures = [{ image: '/media/pictures/icon.png' }]
   // The sample client congratulates with an animated star. An empty string selects the app's default picture instead.
   appSettings.congrats_animation = ''
+  // The usual icon for redeeming a reward is a shopping cart, which looks like an order.
+  Object.assign(settings['app-assets'].icons, { redeem_bounty: '/media/icons/gift.png' })
   // Shows titles as written, instead of in capitals.
   settings.application.disable_uppercase_page_titles = true
   // Underlines links, so that they differ from bold words.
