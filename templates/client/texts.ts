@@ -25,6 +25,8 @@ export const clientTranslations = {
       // Friends' invitation codes have a field of their own.
       couponTextInputPlaceholder: 'Aktionscode …',
     },
+    // Also appears after customers have deleted all messages.
+    'tarvik.messaging-center': { noMessagesPlaceholderText: 'Keine Nachrichten' },
     'tarvik.news': { upNext: 'Als Nächstes' },
     'tarvik.invoice': { receiptArchiveListScreen: { receiptListCaption: 'Belegarchiv' } },
   },
@@ -37,6 +39,7 @@ export const clientTranslations = {
       },
     },
     'tarvik.locations': { rsvpButton: 'Book' },
+    'tarvik.messaging-center': { noMessagesPlaceholderText: 'No messages' },
     'tarvik.news': { upNext: 'Up next' },
     'brivola.navigation': {
       shortcuts: {
