@@ -24,6 +24,7 @@ export const clientTranslations = {
       bountyListScreen: { bountyCaption: '' },
       // Friends' invitation codes have a field of their own.
       couponTextInputPlaceholder: 'Aktionscode …',
+      accountCancelComponent: { modalDescription: 'Das Konto wird gelöscht. Alles, was darauf gesammelt wurde, verfällt.' },
     },
     // Also appears after customers have deleted all messages.
     'tarvik.messaging-center': { noMessagesPlaceholderText: 'Keine Nachrichten' },
@@ -76,6 +77,9 @@ export const clientTranslations = {
       },
       bountyListScreen: { bountyCaption: '' },
       couponTextInputPlaceholder: 'Coupon code …',
+      accountCancelComponent: {
+        modalDescription: 'Your account will be deleted, and you will lose everything that you have collected.',
+      },
       contestListScreen: { contestCaption: 'Your prize draws' },
       listBountiesView: { redeemBountyButtonText: 'Redeem', participateContestButtonText: 'Take part' },
       pointsDescriptionTitle: 'How it works',
