@@ -264,6 +264,25 @@ test.describe('in a folder', () => {
   })
 })
 
+test('the lower ends of letters in a list are visible', async ({ app, places, page }) => {
+  await app.open()
+  await places.tab('Logos').click()
+  const name = places.rows.getByText('Dorva Alsergrund Ost', { exact: true })
+  await expect(name).toHaveCSS('overflow', 'clip')
+  // Its letters are longer than those of the sample client's other font.
+  await name.evaluate(async text => {
+    text.style.fontFamily = 'OpenSans'
+    await document.fonts.load('bold 15px OpenSans')
+  })
+  const { x, y, width, height } = (await name.boundingBox())!
+  const draw = () => page.screenshot({ clip: { x, y, width, height: height + 3 } })
+  const clipped = await draw()
+  await name.evaluate(text => {
+    text.style.overflow = 'visible'
+  })
+  expect(clipped.equals(await draw())).toBe(true)
+})
+
 test.describe('with the search on the left', () => {
   const logos = places('Logos', 'PlacesListWithIcons', {})
   const photos = places('Filialen', 'PlacesListScreen', { enableSearch: 'yes' })
