@@ -1,3 +1,4 @@
+import { worthRetrying } from '@app/device/network/reconnect'
 import { isOutdated } from '@app/device/restart'
 import { type ComponentType, useLayoutEffect, useState } from 'react'
 
@@ -10,8 +11,8 @@ export class OutdatedView extends Error {}
 const NEXT_TRY_MS = 3000
 
 /**
- * Creates a view whose code is loaded when the view is first rendered. Until then, it shows `Waiting`, which lets the customer
- * retry if loading fails. Without `Waiting`, it shows nothing, and retries by itself.
+ * Creates a view whose code is loaded when the view is first rendered. Until then, it shows `Waiting`. If loading fails, it lets
+ * the customer retry, and also retries when the connection is back. Without `Waiting`, it shows nothing, and retries by itself.
  */
 export function lazyView<Props extends object>(load: () => Promise<ComponentType<Props>>, Waiting?: Waiting) {
   let View: ComponentType<Props> | undefined
@@ -40,7 +41,11 @@ export function lazyView<Props extends object>(load: () => Promise<ComponentType
           async () => setState((await isOutdated()) ? 'outdated' : 'failed'),
         )
       }
-      if (state !== 'failed' || Waiting) return undefined
+      if (state !== 'failed') return undefined
+      if (Waiting) {
+        void worthRetrying().then(() => setState(current => (current === 'failed' ? 'loading' : current)))
+        return undefined
+      }
       const timer = setTimeout(() => setState('loading'), NEXT_TRY_MS)
       return () => clearTimeout(timer)
     }, [state])

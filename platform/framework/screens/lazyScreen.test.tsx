@@ -1,3 +1,4 @@
+import { dev } from '@app/device/dev'
 import { act, render, screen } from '@testing-library/react-native'
 import { Text, View } from 'react-native'
 import { copyStatics } from './copyStatics'
@@ -31,6 +32,17 @@ test("if a screen's code can't be loaded, the customer can try again", async () 
   render(<Screen name="Bob" />)
   expect(screen.getByText('Hello Bob')).toBeTruthy()
   expect(load).toHaveBeenCalledTimes(2)
+})
+
+test("if a screen's code can't be loaded, it loads by itself when the connection is back", async () => {
+  const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ default: Hello })
+  const Screen = lazyScreen<{ name: string }>(load)
+  dev.network.set({ isConnected: false })
+  render(<Screen name="Ada" />)
+  await settle()
+  expect(screen.getByText('unreachable')).toBeTruthy()
+  await act(async () => dev.network.set({ isConnected: true }))
+  expect(screen.getByText('Hello Ada')).toBeTruthy()
 })
 
 test('a part of a screen shows nothing while its code is loading, and tries again by itself', async () => {
