@@ -118,6 +118,12 @@ test('an empty line between two line breaks keeps its height', () => {
   expect(screen.getByText(' ', { normalizer: text => text })).toBeTruthy()
 })
 
+test("the line under a link has the link's colour", () => {
+  const tags = { ...entry.tags, a: { color: '#f0f0ea', textDecorationLine: 'none' } }
+  draw('<p><a href="https://shop.example">Regeln</a></p>', { entry: { ...entry, tags }, allowUnderlinedLinks: true })
+  expect(screen.getByText('Regeln')).toHaveStyle({ textDecorationLine: 'underline', textDecorationColor: '#f0f0ea' })
+})
+
 test('pressing a link opens the address exactly as written in the text', () => {
   draw('<p>See <a href="shop.example/a?b=c">this page</a></p>')
   fireEvent.press(screen.getByText('this page'))

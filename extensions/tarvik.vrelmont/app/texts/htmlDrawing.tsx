@@ -94,7 +94,9 @@ export function tagStyles({ entry, customTagStyles }: Look, allowUnderlinedLinks
   for (const [tag, style] of Object.entries<Style>(entry.tags ?? {})) {
     styles[tag] = leafStyle({ ...style, ...customTagStyles[tag] })
   }
-  if (allowUnderlinedLinks && styles.a) styles.a = { ...styles.a, textDecorationLine: 'underline' }
+  // Without a colour, the library draws a blue line, which dark themes hardly show.
+  if (allowUnderlinedLinks && styles.a)
+    styles.a = { textDecorationColor: styles.a.color, ...styles.a, textDecorationLine: 'underline' }
   return styles
 }
 
