@@ -284,7 +284,7 @@ export const de: typeof en = {
     entryRegisterScreenTitle: 'Registrieren',
     entryRegisterScreenDescription:
       'Anscheinend kennen wir dich noch nicht.\n\nMöchtest du dich registrieren und die Vorteile des Treueclubs genießen?',
-    typedEmailText: 'Dein Konto gehört zu {{email}}.',
+    typedEmailText: 'Du registrierst dich mit {{email}}.',
     entryVerificationScreenTitle: 'Fast fertig',
     entryVerificationScreenDescription: 'Dein Konto ist bereit, es fehlen nur noch ein paar Angaben.',
     personalDataSectionTitle: 'Persönliche Daten',

@@ -278,7 +278,7 @@ export const en = {
     entryRegisterScreenTitle: 'Sign up',
     entryRegisterScreenDescription:
       "It looks like we don't know you yet.\n\nWould you like to sign up and enjoy the benefits of the Loyalty Club?",
-    typedEmailText: 'Your account belongs to {{email}}.',
+    typedEmailText: 'You are signing up with {{email}}.',
     entryVerificationScreenTitle: 'Almost ready',
     entryVerificationScreenDescription: 'Your account is ready, but it is missing some data.',
     personalDataSectionTitle: 'Personal data',

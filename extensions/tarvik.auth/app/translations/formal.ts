@@ -88,7 +88,7 @@ export const formal: SomeTexts<typeof en> = {
     identifierScreenDescriptionEmail: 'Bitte melden Sie sich mit Ihrer E-Mail-Adresse an.',
     identifierScreenDescriptionPhoneNumber: 'Bitte melden Sie sich mit Ihrer Telefonnummer an.',
     noWayInText: 'Die Anmeldung ist gerade nicht möglich. Bitte versuchen Sie es später noch einmal.',
-    typedEmailText: 'Ihr Konto gehört zu {{email}}.',
+    typedEmailText: 'Sie registrieren sich mit {{email}}.',
     userLoginScreenDescription: 'Geben Sie zum Anmelden Ihr Passwort ein oder fordern Sie einen Code an.',
     phoneOtpScreenDescription: 'Wir haben einen Code an Ihre Telefonnummer geschickt.',
     entryRegisterScreenDescription:
