@@ -1,5 +1,5 @@
 import { setDialogScaling } from '@app/device/dialog-look/Text'
-import { Text as NativeText, type TextProps as NativeTextProps, PixelRatio } from 'react-native'
+import { Dimensions, Text as NativeText, type TextProps as NativeTextProps, PixelRatio } from 'react-native'
 import { bindPlain } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { forScreenReaders, type Kit } from './kitProps'
@@ -33,9 +33,18 @@ const WRAPPING_LOSS = 1.25
 export const textScale = ({ allowFontScaling, maxFontSizeMultiplier: most } = defaults): number =>
   allowFontScaling === false ? 1 : Math.min(PixelRatio.getFontScale(), most || Number.POSITIVE_INFINITY)
 
-/** Raises `numberOfLines` if the phone enlarges texts, because the same words then need more lines. */
+const SMALL_PHONE = 320
+
+/**
+ * Returns how much wider texts are than usual, compared to the window. In browsers, customers enlarge texts by zooming the page, which
+ * makes the window narrower than a phone.
+ */
+export const textGrowth = (limits = defaults): number =>
+  limits.allowFontScaling === false ? 1 : Math.max(textScale(limits), SMALL_PHONE / Dimensions.get('window').width)
+
+/** Raises `numberOfLines` if the phone or the browser enlarges texts, because the same words then need more lines. */
 function linesOf({ numberOfLines, allowFontScaling, maxFontSizeMultiplier }: TextProps): number | undefined {
-  const growth = textScale({ allowFontScaling, maxFontSizeMultiplier: maxFontSizeMultiplier ?? undefined })
+  const growth = textGrowth({ allowFontScaling, maxFontSizeMultiplier: maxFontSizeMultiplier ?? undefined })
   return numberOfLines && growth > 1 ? Math.ceil(numberOfLines * growth * WRAPPING_LOSS) : numberOfLines
 }
 

@@ -1,7 +1,7 @@
 import { AlertDialog } from '@app/device/alert/AlertDialog'
 import { dev } from '@app/device/dev'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Animated, StyleSheet } from 'react-native'
+import { Animated, Dimensions, PixelRatio, StyleSheet } from 'react-native'
 import {
   AnimatedText,
   Button,
@@ -53,6 +53,24 @@ it('dialogs have the same limit for enlarged letters as all other texts', () => 
   )
   for (const text of ['Hello', 'Call', 'Nord']) expect(screen.getByText(text).props.maxFontSizeMultiplier).toBe(1.5)
   setTextDefaults({})
+})
+
+it('in a zoomed browser, texts get more lines, except headers and tabs', () => {
+  const fontScale = jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(1)
+  const [window, screenSize] = [Dimensions.get('window'), Dimensions.get('screen')]
+  Dimensions.set({ window: { ...window, width: 260 }, screen: screenSize })
+  render(
+    <>
+      <Text numberOfLines={1}>Address</Text>
+      <Text numberOfLines={1} allowFontScaling={false}>
+        Header
+      </Text>
+    </>,
+  )
+  Dimensions.set({ window, screen: screenSize })
+  fontScale.mockRestore()
+  expect(screen.getByText('Address').props.numberOfLines).toBe(2)
+  expect(screen.getByText('Header').props.numberOfLines).toBe(1)
 })
 
 it("screen readers read out a button's text, and a disabled button can't be pressed", () => {

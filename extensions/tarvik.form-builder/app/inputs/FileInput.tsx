@@ -56,7 +56,7 @@ export const FileInput = bindStyle(ext('FileInput'))<FileInputProps>(props => {
         {files.map((file, index) => (
           <Row key={`${index}${file.uri}`} styleName="small">
             <Icon name="checkbox-on" />
-            <Text numberOfLines={1} style={{ flex: 1, marginLeft: 12 }}>
+            <Text numberOfLines={1} style={{ flex: 1, minWidth: 0, marginLeft: 12 }}>
               {shortened(file.name)}
             </Text>
             <Button

@@ -1,5 +1,4 @@
-import { Divider, Text, View, variable } from '@app/kit'
-import { PixelRatio } from 'react-native'
+import { Divider, Text, textGrowth, View, variable } from '@app/kit'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { t } from '../texts'
@@ -28,7 +27,7 @@ interface OfferRowProps {
 }
 
 /** With enlarged text, the button moves below the label if there isn't enough room beside it. */
-const belowEachOther = () => (PixelRatio.getFontScale() > 1 ? { flexWrap: 'wrap' } : {})
+const belowEachOther = () => (textGrowth() > 1 ? { flexWrap: 'wrap', rowGap: 8 } : {})
 
 /** A row with a small button, for a feature that the customer can turn on or off. */
 export function OfferRow({ icon, label, buttonText, onPress, loading, showBottomLine, testID, style = {} }: OfferRowProps) {

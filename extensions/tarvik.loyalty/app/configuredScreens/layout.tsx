@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { bindStyle, ImageBackground, Spinner, type Stylable, textScale, View } from '@app/kit'
+import { bindStyle, ImageBackground, Spinner, type Stylable, textGrowth, View } from '@app/kit'
 import { type ReactNode, useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { useNaturalSize } from 'tarvik.core-ui/app/pictures/useNaturalSize'
@@ -57,7 +57,7 @@ export const ContainerComponent = bindStyle(ext('ContainerComponent'))<Container
   const shape = usePictureShape(uri)
   const height = (shape ? width * shape : 0) || style.container?.height || HEIGHT
   // Without a picture, or with large letters, the components may need more room.
-  const size = shape && textScale() <= 1 ? { height } : { minHeight: height }
+  const size = shape && textGrowth() <= 1 ? { height } : { minHeight: height }
   return (
     <View testID={testID || undefined} style={size}>
       {shape === undefined ? (

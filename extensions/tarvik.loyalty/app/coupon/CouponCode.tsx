@@ -1,7 +1,6 @@
 import { memoWithTexts } from '@app/framework'
-import { Button, Spinner, Text, TextInput, textStyle, View, variable, withAlpha } from '@app/kit'
+import { Button, Spinner, Text, TextInput, textGrowth, textStyle, View, variable, withAlpha } from '@app/kit'
 import { useState } from 'react'
-import { PixelRatio } from 'react-native'
 import { t } from '../texts'
 import { useCouponField } from './useCouponField'
 
@@ -35,7 +34,7 @@ function createStyles({ containerStyle, inputStyle, buttonStyle }: CouponCodePro
     input: { ...textStyle('text'), backgroundColor: 'transparent', height: height - 2 * edge, ...inputStyle },
     button: {
       // With large letters, the button is only as wide as its text, and the input gets the rest.
-      flex: PixelRatio.getFontScale() > 1 ? 0 : 1,
+      flex: textGrowth() > 1 ? 0 : 1,
       paddingHorizontal: 12,
       flexDirection: 'row',
       alignItems: 'center',

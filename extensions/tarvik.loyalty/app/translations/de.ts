@@ -297,7 +297,7 @@ export const de: typeof en = {
       other: '{{crPoints}}/{{amount}} {{shopName}} Stempel gesammelt',
     },
     neededPointsRequirementsTextIfReached: 'Genug {{pointNamePlural}} gesammelt',
-    needLoginRequirementsText: 'Anmeldung/Registrierung',
+    needLoginRequirementsText: 'Anmeldung / Registrierung',
     redeemableAtShopCaption: 'Einlösbar bei',
     requirementsCaption: 'Voraussetzungen',
     singleUseRequirementText: { zero: 'Nur einmal einlösbar', one: 'Bereits eingelöst', other: 'Bereits eingelöst' },

@@ -55,7 +55,7 @@ function PointsLine({ bounty, userAuthenticated, canRedeem, style }: RowProps & 
   const collected = collectedText(bounty)
   return (
     <LoyaltyPoints renderChildren={Boolean(collected)} points={bounty.needed_points}>
-      <View style={{ flexDirection: 'row', flexWrap: 'wrap', ...style.pointsContainerStyle }}>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, ...style.pointsContainerStyle }}>
         <Text styleName="bold-font" style={style.pointsStyle}>
           {collected}
         </Text>

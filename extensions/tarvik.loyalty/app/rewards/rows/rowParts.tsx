@@ -1,4 +1,4 @@
-import { ProgressBar, type StyleOf, Text, textScale, View } from '@app/kit'
+import { ProgressBar, type StyleOf, Text, textGrowth, View } from '@app/kit'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import type { Bounty } from '../../records'
 import { RewardPicture } from '../RewardPicture'
@@ -49,7 +49,7 @@ export const ActionLabel = ({ text, style }: { text: string; style: Look }) => (
 export const besideAction = { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' } as const
 
 /** Returns the minimum width of a text beside a picture or an action. It grows with the letters, so that words don't break. */
-export const textWidth = (): `${number}%` => `${Math.min(100, 45 * textScale())}%`
+export const textWidth = (): `${number}%` => `${Math.min(100, 45 * textGrowth())}%`
 
 export const ReachedIcon = ({ color }: { color: string }) => (
   <View styleName="md-gutter-left">
