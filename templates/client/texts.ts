@@ -37,6 +37,25 @@ export const clientTranslations = {
         identifierScreenTitle: 'Welcome!',
         entryButtonTextEmail: 'Log in or sign up with email',
         identifierScreenDescriptionEmail: 'Enter your email address to log in or sign up.',
+        userLoginScreenDescription: 'Enter your password, or let us email you a code.',
+        emailOtpScreenDescription: 'We have sent a code to {{email}}.',
+        accessibilityStatementLinkText: 'Accessibility statement',
+        labels: { birthday: 'Date of birth', street: 'Street', streetNumber: 'House number' },
+        placeholders: { street: 'Hauptstraße', cityCode: '1010', city: 'Vienna', state: 'Vienna' },
+      },
+      groupedRegisterScreen: {
+        tosDescription: 'I have read and accept the terms of use and the privacy policy.',
+        conditionsOfPrticipation: 'Terms of use',
+      },
+      selectLanguageScreen: { alertConfirmMessage: 'The app has to restart to change the language.' },
+      errorTitles: { badPassword: 'Choose another password', tosMissing: 'Terms of use' },
+      errorMessages: { tosMissing: 'Please accept the terms of use and the privacy policy.' },
+    },
+    'tarvik.vrelmont': {
+      copyToClipboard: { copiedText: 'Copied' },
+      featureSlider: {
+        notification: { description: 'Be the first to hear about new rewards and offers.', buttonLabel: 'Turn on' },
+        friendInviteCode: { description: "Enter your friend's invitation code here.", buttonLabel: 'Enter code' },
       },
     },
     'tarvik.locations': { rsvpButton: 'Book' },
@@ -57,7 +76,7 @@ export const clientTranslations = {
         account: 'My account',
         receipts: 'My receipts',
         languages: 'Language',
-        design: 'Design',
+        design: 'Appearance',
         privacy: 'Privacy policy',
         imprint: 'Legal notice',
         licences: 'Licences',
@@ -66,13 +85,20 @@ export const clientTranslations = {
     // By default, some English headings and buttons are in capitals, which few clients want.
     'brivola.application': { tryAgainButton: 'Try again' },
     'brivola.cms': { descriptionTitle: 'Information', mapTitle: 'Where we are', openHours: 'Opening hours', rsvpButton: 'Book' },
-    'tarvik.invoice': { receiptArchiveListScreen: { receiptListCaption: 'Your receipts' } },
+    'tarvik.invoice': {
+      receiptArchiveListScreen: {
+        receiptListCaption: 'Your receipts',
+        receiptListDescription: 'Keep photos of your receipts here, for example for warranty claims.',
+      },
+    },
     'tarvik.loyalty': {
       bountyDetailsScreen: {
         descriptionCaption: 'Description',
         requirementsCaption: 'Requirements',
         redeemableAtShopCaption: 'Redeemable at',
         promotionCodeText: 'Show promo codes',
+        promotionCodeButtonText: 'Show activated promo code',
+        bountyActivatedSuccessTitle: 'Congratulations',
         bountyRedeemLimit: { limitCaption: 'Availability' },
       },
       bountyListScreen: { bountyCaption: '' },
@@ -80,9 +106,41 @@ export const clientTranslations = {
       accountCancelComponent: {
         modalDescription: 'Your account will be deleted, and you will lose everything that you have collected.',
       },
-      contestListScreen: { contestCaption: 'Your prize draws' },
+      couponReward: { activate: 'Activate', deactivate: 'Deactivate' },
+      rewardFreeUsages: { title: 'Free redemptions' },
+      contestListScreen: { contestCaption: 'Your prize draws', noContestsMessage: 'There are no prize draws at the moment' },
+      contestDetailScreen: { participateButtonText: 'Take part', rewardNotAvailable: 'This prize draw is not available.' },
+      contestTitleAlertBox: 'Take part?',
+      contestTextAlertBox: {
+        one: 'Take part in the prize draw for {{neededPoints}} {{pointNameSingular}}',
+        other: 'Take part in the prize draw for {{neededPoints}} {{pointNamePlural}}',
+      },
+      youAreParticipating: 'You are taking part!',
       listBountiesView: { redeemBountyButtonText: 'Redeem', participateContestButtonText: 'Take part' },
       pointsDescriptionTitle: 'How it works',
+      friendInviteButtonText: 'Invite friends',
+      friendInviteScreen: {
+        title: 'Invite friends, get {{pointNamePlural}}',
+        text: {
+          zero: 'Tell your friends about our app.',
+          one: "Tell your friends about our app. You get {{inviterAcceptPoints}} {{pointNameSingular}} after a friend's first purchase.",
+          other:
+            "Tell your friends about our app. You get {{inviterAcceptPoints}} {{pointNamePlural}} after a friend's first purchase.",
+        },
+      },
+      friendInviteShareSubject: 'Invitation to the {{clientName}} app',
+      friendInviteShareMessage: {
+        zero: 'Sign up in the app with my invitation code: {{inviteCode}}',
+        one: 'Sign up in the app, and get {{count}} {{pointNameSingular}} after your first purchase. My invitation code: {{inviteCode}}',
+        other:
+          'Sign up in the app, and get {{count}} {{pointNamePlural}} after your first purchase. My invitation code: {{inviteCode}}',
+      },
+      accountScreen: {
+        activityFeedText: 'History',
+        voucherCodeText: 'My codes',
+        termsOfUseText: 'Terms of use',
+        privacyPolicyText: 'Privacy policy',
+      },
     },
   },
 }
