@@ -145,8 +145,9 @@ export function change(world: World) {
   appSettings.pictures = [{ image: '/media/pictures/icon.png' }]
   // The sample client congratulates with an animated star. An empty string selects the app's default picture instead.
   appSettings.congrats_animation = ''
-  // The usual icon for redeeming a reward is a shopping cart, which looks like an order.
-  Object.assign(settings['app-assets'].icons, { redeem_bounty: '/media/icons/gift.png' })
+  // The usual icon for rewards and prize draws is a shopping cart, which looks like an order.
+  const gift = '/media/icons/gift.png'
+  Object.assign(settings['app-assets'].icons, { redeem_bounty: gift, contest_participate: gift })
   // Shows titles as written, instead of in capitals.
   settings.application.disable_uppercase_page_titles = true
   // Underlines links, so that they differ from bold words.

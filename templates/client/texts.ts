@@ -20,8 +20,11 @@ export const clientTranslations = {
       iosLocationPermissionDisabled: 'Der Standort ist ausgeschaltet oder für die App nicht erlaubt. Jetzt einschalten?',
     },
     'tarvik.loyalty': {
-      // The tab's title already says what the list contains.
+      // The screens' titles already say what the lists contain.
       bountyListScreen: { bountyCaption: '' },
+      contestListScreen: { contestCaption: '' },
+      // "Gratulation" sounds as if the customer had won.
+      contestParticipateSuccessTitle: 'Viel Glück!',
       // Friends' invitation codes have a field of their own.
       couponTextInputPlaceholder: 'Aktionscode …',
       accountCancelComponent: { modalDescription: 'Das Konto wird gelöscht. Alles, was darauf gesammelt wurde, verfällt.' },
@@ -108,7 +111,7 @@ export const clientTranslations = {
       },
       couponReward: { activate: 'Activate', deactivate: 'Deactivate' },
       rewardFreeUsages: { title: 'Free redemptions' },
-      contestListScreen: { contestCaption: 'Your prize draws', noContestsMessage: 'There are no prize draws at the moment' },
+      contestListScreen: { contestCaption: '', noContestsMessage: 'There are no prize draws at the moment' },
       contestDetailScreen: { participateButtonText: 'Take part', rewardNotAvailable: 'This prize draw is not available.' },
       contestTitleAlertBox: 'Take part?',
       contestTextAlertBox: {
@@ -116,6 +119,8 @@ export const clientTranslations = {
         other: 'Take part in the prize draw for {{neededPoints}} {{pointNamePlural}}',
       },
       youAreParticipating: 'You are taking part!',
+      contestParticipateSuccessTitle: 'Good luck!',
+      contestParticipateSuccessText: 'You are taking part in the prize draw.',
       listBountiesView: { redeemBountyButtonText: 'Redeem', participateContestButtonText: 'Take part' },
       pointsDescriptionTitle: 'How it works',
       friendInviteButtonText: 'Invite friends',
