@@ -25,6 +25,11 @@ export const clientTranslations = {
       contestListScreen: { contestCaption: '' },
       // "Gratulation" sounds as if the customer had won.
       contestParticipateSuccessTitle: 'Viel Glück!',
+      // With `require_email_verification`, remove this text here and below: the usual one also asks customers to verify their address.
+      friendInviteRedeemModalDescription: {
+        one: 'Löse jetzt deine Einladung ein. Nach deinem ersten Einkauf bekommst du {{count}} {{pointNameSingular}}.',
+        other: 'Löse jetzt deine Einladung ein. Nach deinem ersten Einkauf bekommst du {{count}} {{pointNamePlural}}.',
+      },
       // Friends' invitation codes have a field of their own.
       couponTextInputPlaceholder: 'Aktionscode …',
       accountCancelComponent: { modalDescription: 'Das Konto wird gelöscht. Alles, was darauf gesammelt wurde, verfällt.' },
@@ -132,6 +137,10 @@ export const clientTranslations = {
           other:
             "Tell your friends about our app. You get {{inviterAcceptPoints}} {{pointNamePlural}} after a friend's first purchase.",
         },
+      },
+      friendInviteRedeemModalDescription: {
+        one: 'Redeem your invitation now. You get {{count}} {{pointNameSingular}} after your first purchase.',
+        other: 'Redeem your invitation now. You get {{count}} {{pointNamePlural}} after your first purchase.',
       },
       friendInviteShareSubject: 'Invitation to the {{clientName}} app',
       friendInviteShareMessage: {
