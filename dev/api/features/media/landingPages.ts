@@ -1,3 +1,4 @@
+import { client } from '../../../../app/build/client'
 import { refuse } from '../../server/refusals'
 import type { App, Context } from '../../server/request'
 import type { Text } from '../../server/texts'
@@ -40,10 +41,10 @@ export function landingPages(app: App, world: World) {
     return show(
       c,
       clientPicture(world),
-      { de: 'Komm in den Treueclub', en: 'Join the club' },
+      { de: `${client.name}: Komm in den Treueclub`, en: `Join the ${client.name} club` },
       {
-        de: `Mit dieser Einladung bekommt ihr beide ${textIn(points, 'de')}.`,
-        en: `This invitation earns both of you ${textIn(points, 'en')}.`,
+        de: `Nach deinem ersten Einkauf bekommt ihr beide ${textIn(points, 'de')}.`,
+        en: `After your first purchase, you both get ${textIn(points, 'en')}.`,
       },
     )
   })
