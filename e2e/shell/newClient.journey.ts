@@ -24,7 +24,7 @@ test("a new client's app has content on every tab, and customers find their prom
     ['Prämien', page.getByTestId('reward.item.101')],
     ['Club', page.getByText('Hallo Mila')],
     ['Filialen', page.getByText('Castellezgasse 7, 1020 Wien')],
-    ['Nachrichten', page.getByText('Deine Melange wartet')],
+    ['Postfach', page.getByText('Deine Melange wartet')],
     ['Mehr', page.getByRole('button', { name: 'Mein Konto' })],
   ] as const) {
     await page.getByRole('tab', { name: tab }).click()
@@ -63,7 +63,7 @@ test.describe('without an internet connection', () => {
     await restartOffline(page)
     await expectReadableCard(page)
     await expect(page.getByRole('tab', { selected: true })).toHaveText('Club')
-    for (const tab of ['Prämien', 'Filialen', 'Nachrichten']) {
+    for (const tab of ['Prämien', 'Filialen', 'Postfach']) {
       await page.getByRole('tab', { name: tab }).click()
       await expect(notice(page)).toContainText('Internetverbindung benötigt')
     }
@@ -106,7 +106,7 @@ test('visitors see the rewards first, can read news without signing in, and retu
   }
   await page.getByRole('tab', { name: 'Filialen' }).click()
   await expect(page.getByText('Castellezgasse 7, 1020 Wien')).toBeVisible()
-  for (const tab of ['Club', 'Nachrichten']) {
+  for (const tab of ['Club', 'Postfach']) {
     await page.getByRole('tab', { name: tab }).click()
     await expect(login).toBeVisible()
     await expect(back).toBeHidden()

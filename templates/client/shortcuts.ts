@@ -24,7 +24,7 @@ export const shortcuts: Record<string, ShortcutSource> = {
   club: { title: 'Club', icon: 'loyalty-card', screen: 'tarvik.loyalty.GenericScreen', settings: { configurationKey: 'home' } },
   // The list offers the subcategories of `categoryId`. Without it, the list stays empty.
   shops: { title: 'Filialen', icon: 'address', screen: 'tarvik.locations.PlacesListScreen', settings: { categoryId: 10 } },
-  messages: { title: 'Nachrichten', icon: 'bell', screen: 'tarvik.messaging-center.MessageList' },
+  messages: { title: 'Postfach', icon: 'bell', screen: 'tarvik.messaging-center.MessageList' },
   more: {
     title: 'Mehr',
     icon: 'more-horiz',
