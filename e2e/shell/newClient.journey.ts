@@ -83,6 +83,7 @@ test('visitors see the rewards first, can read news without signing in, and retu
   page,
 }) => {
   await app.open()
+  await expect(page.getByTestId('list.explanation')).toContainText('Punkte sammeln')
   const reward = page.getByTestId('reward.item.101')
   const login = page.getByRole('button', { name: 'Mit E-Mail anmelden' })
   const back = page.getByRole('button', { name: 'Zurück' }).filter({ visible: true })

@@ -44,7 +44,8 @@ const home = {
       props: {
         features: [{ type: 'friend-invite-code' }, { type: 'notification' }, { type: 'signup' }],
         horizontalOffset: 15,
-        style: { container: { marginTop: 15 }, slideDescription: { marginRight: 40 } },
+        // The room below the button is for the slider's dots.
+        style: { container: { marginTop: 15 }, slideContainer: { paddingBottom: 29 }, slideDescription: { marginRight: 40 } },
       },
     },
     { id: 'code', name: 'RowComponent', props: { style: { padding: 15 }, children: [{ id: 'code.field', name: 'CouponCode' }] } },
@@ -133,6 +134,11 @@ export function change(world: World) {
   }
   Object.assign(settings.navigation.screens, { home })
   settings['loyalty-card'].definition = { front: face }
+  // Shown above the rewards. This is the first that visitors read.
+  settings.loyalty.bounty_list_screen_explanation = {
+    de: '<p>Beim Einkauf die Karte zeigen, {{pointNamePlural}} sammeln und hier Prämien aussuchen.</p>',
+    en: '<p>Show your card when you buy something, collect {{pointNamePlural}}, and choose your rewards here.</p>',
+  }
   // The barcode on vouchers contains the reward's `condition_id`, its number in the till, instead of the customer's number.
   settings.loyalty.show_customer_id_as_ean39 = false
   settings.loyalty.show_condition_id_as_ean39 = true

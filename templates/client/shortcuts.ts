@@ -68,5 +68,6 @@ export const shortcuts: Record<string, ShortcutSource> = {
 
   // Not in the menu, because few clients have them. To add one, write its name into the `children` of `more`.
   contests: { title: 'Gewinnspiele', icon: 'deals', screen: 'tarvik.loyalty.ContestListScreen' },
-  receipts: { title: 'Meine Belege', icon: 'page', screen: 'tarvik.invoice.ReceiptArchiveListScreen' },
+  // Photos that customers take themselves.
+  receipts: { title: 'Belegfotos', icon: 'page', screen: 'tarvik.invoice.ReceiptArchiveListScreen' },
 }

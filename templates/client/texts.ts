@@ -9,9 +9,33 @@ export const clientTranslations = {
         identifierScreenTitle: 'Willkommen!',
         entryButtonTextEmail: 'Mit E-Mail anmelden oder registrieren',
         identifierScreenDescriptionEmail: 'Zum Anmelden oder Registrieren bitte die E-Mail-Adresse eingeben.',
+        entryRegisterScreenDescription:
+          'Hier entsteht ein neues Konto.\n\nSchon ein Konto in dieser App? Dann bitte zurückgehen und die Eingabe prüfen.',
+      },
+      // Appears if the app starts slowly. `confirmButtonText` opens the tab with the customer card.
+      offlineAlert: {
+        title: 'Langsame Verbindung',
+        message: 'Die Karte gilt auch ohne Internet.',
+        confirmButtonText: 'Karte zeigen',
+        cancelButtonText: 'Warten',
       },
     },
-    'brivola.cms': { emailButton: 'E-Mail', rsvpButton: 'Reservieren' },
+    'tarvik.vrelmont': {
+      // Appears if the app was started without a connection, and there is one now.
+      onlineAlert: {
+        title: 'Wieder online',
+        message: 'Um alles zu zeigen, muss die App neu starten.',
+        yesButtonLabel: 'Neu starten',
+        noButtonLabel: 'Später',
+      },
+      // Coupon codes belong into the field below this tip.
+      featureSlider: { friendInviteCode: { buttonLabel: 'Einladungscode eingeben' } },
+    },
+    'brivola.cms': {
+      emailButton: 'E-Mail',
+      rsvpButton: 'Reservieren',
+      iosLocationPermissionDisabled: 'Der Standort ist ausgeschaltet oder für die App nicht erlaubt. Jetzt einschalten?',
+    },
     'tarvik.locations': {
       emailButton: 'E-Mail',
       rsvpButton: 'Reservieren',
@@ -27,12 +51,17 @@ export const clientTranslations = {
       contestParticipateSuccessTitle: 'Viel Glück!',
       // With `require_email_verification`, remove this text here and below: the usual one also asks customers to verify their address.
       friendInviteRedeemModalDescription: {
-        one: 'Löse jetzt deine Einladung ein. Nach deinem ersten Einkauf bekommst du {{count}} {{pointNameSingular}}.',
-        other: 'Löse jetzt deine Einladung ein. Nach deinem ersten Einkauf bekommst du {{count}} {{pointNamePlural}}.',
+        one: 'Jetzt die Einladung einlösen! Nach dem ersten Einkauf gibt es {{count}} {{pointNameSingular}}.',
+        other: 'Jetzt die Einladung einlösen! Nach dem ersten Einkauf gibt es {{count}} {{pointNamePlural}}.',
       },
       // Friends' invitation codes have a field of their own.
       couponTextInputPlaceholder: 'Aktionscode …',
+      bounty: { inShop: { redeemAlertText: 'Die Prämie gilt dann nur {{time}}. Bitte erst an der Kasse bestätigen.' } },
       accountCancelComponent: { modalDescription: 'Das Konto wird gelöscht. Alles, was darauf gesammelt wurde, verfällt.' },
+      passwordChange: {
+        oldPasswordWrong:
+          'Das alte Passwort stimmt nicht. Falls es vergessen wurde: zuerst die E-Mail-Adresse im Profil prüfen, dann abmelden und beim Anmelden auf „Passwort vergessen?“ tippen.',
+      },
     },
     // Also appears after customers have deleted all messages.
     'tarvik.messaging-center': { noMessagesPlaceholderText: 'Keine Nachrichten' },
@@ -50,6 +79,14 @@ export const clientTranslations = {
         accessibilityStatementLinkText: 'Accessibility statement',
         labels: { birthday: 'Date of birth', street: 'Street', streetNumber: 'House number' },
         placeholders: { street: 'Hauptstraße', cityCode: '1010', city: 'Vienna', state: 'Vienna' },
+        entryRegisterScreenDescription:
+          'This is a new account.\n\nIf you already have one in this app, please go back and check what you have entered.',
+      },
+      offlineAlert: {
+        title: 'Slow connection',
+        message: 'Your card also works without the internet.',
+        confirmButtonText: 'Show card',
+        cancelButtonText: 'Wait',
       },
       groupedRegisterScreen: {
         tosDescription: 'I have read and accept the terms of use and the privacy policy.',
@@ -60,10 +97,16 @@ export const clientTranslations = {
       errorMessages: { tosMissing: 'Please accept the terms of use and the privacy policy.' },
     },
     'tarvik.vrelmont': {
+      onlineAlert: {
+        title: 'Back online',
+        message: 'To show everything, the app has to restart.',
+        yesButtonLabel: 'Restart',
+        noButtonLabel: 'Later',
+      },
       copyToClipboard: { copiedText: 'Copied' },
       featureSlider: {
         notification: { description: 'Be the first to hear about new rewards and offers.', buttonLabel: 'Turn on' },
-        friendInviteCode: { description: "Enter your friend's invitation code here.", buttonLabel: 'Enter code' },
+        friendInviteCode: { description: "Enter your friend's invitation code here.", buttonLabel: 'Enter invitation code' },
       },
     },
     'tarvik.locations': { rsvpButton: 'Book' },
@@ -74,7 +117,7 @@ export const clientTranslations = {
         rewards: 'Rewards',
         club: 'Club',
         shops: 'Shops',
-        messages: 'Messages',
+        messages: 'Inbox',
         more: 'More',
         codes: 'My codes',
         contests: 'Prize draws',
@@ -82,7 +125,7 @@ export const clientTranslations = {
         news: 'News',
         about: 'About us',
         account: 'My account',
-        receipts: 'My receipts',
+        receipts: 'Receipt photos',
         languages: 'Language',
         design: 'Appearance',
         privacy: 'Privacy policy',
@@ -111,6 +154,13 @@ export const clientTranslations = {
       },
       bountyListScreen: { bountyCaption: '' },
       couponTextInputPlaceholder: 'Coupon code …',
+      bounty: {
+        inShop: { redeemAlertText: 'The reward is then only valid for {{time}}. Please wait until you are at the till.' },
+      },
+      passwordChange: {
+        oldPasswordWrong:
+          'The old password is not correct. If you have forgotten it, first check the email address in your profile. Then log out, and press “Forgot your password?” when you log in.',
+      },
       accountCancelComponent: {
         modalDescription: 'Your account will be deleted, and you will lose everything that you have collected.',
       },

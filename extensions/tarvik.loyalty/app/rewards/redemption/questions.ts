@@ -1,8 +1,11 @@
 import { showAlert } from '@app/device/alert'
+import { getStore } from 'brivola.redux/app/store'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { getPrice, isInstant, isPromoCode, isRedeemedByServer } from '../rewardRules'
 import { priceText } from '../rewardTexts'
+import { spokenTime } from '../voucher/Countdown'
+import { getVoucherSeconds } from '../voucher/voucherDuration'
 
 // The client can write texts for a single reward. They replace the app's texts below.
 
@@ -20,8 +23,10 @@ const codeOrVoucher = (bounty: Bounty) => (isPromoCode(bounty) ? 'promoCode' : '
 
 export const getBountyRedeemAlertTitle = (bounty: Bounty): string =>
   bounty.bounty_redeem_alert_header || t('bounty.inShop.redeemAlertTitle')
+/** The app's text, which clients can replace, can contain {{time}}: how long the voucher is valid. */
 export const getBountyRedeemAlertText = (bounty: Bounty): string =>
-  bounty.bounty_redeem_alert_text || t(`bounty.${codeOrVoucher(bounty)}.redeemAlertText`)
+  bounty.bounty_redeem_alert_text ||
+  t(`bounty.${codeOrVoucher(bounty)}.redeemAlertText`, { time: spokenTime(getVoucherSeconds(getStore().getState())) })
 /** Returns the explanation of how to redeem the reward, as HTML. */
 export const getBountyRedeemDescription = (bounty: Bounty): string =>
   bounty.redeem_description || t(`bounty.${codeOrVoucher(bounty)}.redeemDescription`)

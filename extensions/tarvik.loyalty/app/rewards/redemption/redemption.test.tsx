@@ -1,5 +1,6 @@
 import { storage } from '@app/device/storage'
 import { act, renderHook } from '@testing-library/react-native'
+import { I18n } from 'brivola.i18n/app/I18n'
 import { getStore } from 'brivola.redux/app/store'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
@@ -12,6 +13,7 @@ import type { Bounty } from '../../records'
 import { reducer, setAllBounties } from '../../state/reducer'
 import { fetchBounties } from '../../state/requests'
 import { registerResources } from '../../state/resources'
+import { en } from '../../translations/en'
 import { canTake } from '../rewardRules'
 import { remainingText } from '../rewardTexts'
 import { useShippingRedemption } from '../shipping/useShippingRedemption'
@@ -169,6 +171,14 @@ test('a double tap on "redeem" asks for confirmation only once, and the question
   dev.alert.press('Confirm')
   expect(dev.alert.shown).toBeNull()
   expect(onConfirm).toHaveBeenCalledTimes(1)
+})
+
+test("before customers redeem a reward, the client's own text can say how long the voucher is valid", () => {
+  start()
+  const inShop = { redeemAlertText: 'Only valid for {{time}}' }
+  const texts = jest.replaceProperty(I18n, 'translations', { en: { tarvik: { loyalty: { ...en, bounty: { inShop } } } } })
+  expect(redeemQuestion(bounty).text).toContain('Only valid for 5 minutes')
+  texts.restore()
 })
 
 test("if the customer needs points but doesn't pay them, the question names no price, and the balance stays", () => {
