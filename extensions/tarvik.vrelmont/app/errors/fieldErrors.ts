@@ -1,7 +1,8 @@
 /** The server's messages about a field. `null` stands for a message in an unknown format. */
 type Texts = (string | null)[]
 
-const isText = (value: unknown): value is string => typeof value === 'string'
+/** Returns whether a value is a text for customers. Some servers send a code, such as "INVALID_CHOICE", instead. */
+const isText = (value: unknown): value is string => typeof value === 'string' && !/^[A-Z]+(_[A-Z]+)+$/.test(value)
 
 function textsInside(value: unknown): Texts {
   if (Array.isArray(value)) return value.filter(isText)
@@ -38,7 +39,7 @@ function isField([name, messages]: [string, unknown]): boolean {
 
 /** Joins the server's messages about all fields into one text. Returns an empty string if a message has an unknown format. */
 export function fieldErrors(data: unknown): string {
-  if (isText(data)) return data
+  if (typeof data === 'string') return isText(data) ? data : ''
   const fields = Object.entries(data ?? {}).filter(isField)
   const texts = fields.flatMap(([, messages]) => textsOfField(messages))
   if (!texts.includes(null)) return texts.map(text => ` ${text}`).join('')
