@@ -7,6 +7,7 @@ import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { requestOnReturn } from 'tarvik.vrelmont/app/device/timing'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { createInviteLinkHandler } from './friends/inviteLinks'
+import { lockRewardsAtLogin } from './rewards/lockRewardsAtLogin'
 import { watchRewards } from './rewards/redemption/watchRewards'
 import { moveJoinedVouchers } from './rewards/voucher/moveJoinedVouchers'
 import { lookForCardNumber, lookForPoints, reloadInBackground } from './state/performReload'
@@ -49,4 +50,4 @@ export function appDidMount(): void {
 
 export const appWillUnmount = () => stopListening?.()
 
-export const middleware = [createInviteLinkHandler(), watchRewards, moveJoinedVouchers]
+export const middleware = [createInviteLinkHandler(), watchRewards, moveJoinedVouchers, lockRewardsAtLogin]
