@@ -44,7 +44,7 @@ function useAddressData() {
 export function useProfileAddress(required?: unknown) {
   const data = useAddressData()
   const definitions = useSelector(getCustomUserFields)
-  // Without `getProfileSettings`: the client's own form may lack a house number that the default form has.
+  // Doesn't use `getProfileSettings`. The app's own forms add the house number, but a client's form may lack it.
   const attributes = useSelector(state => getVrelSettings(state, 'auth')?.attributes)
   return checkAddress(listOf(text)(required), data, { definitions, attributes })
 }

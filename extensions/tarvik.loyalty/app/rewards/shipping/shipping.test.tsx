@@ -23,7 +23,7 @@ const street = (name: string) => ({ street: name, city: 'Wien', city_code: '1010
 
 const variations = { variation_groups: [{ key: 'size', options: [{ value: 's', label: 'S' }] }] }
 
-async function openParcel({ is_device_user = false, isOnDevice = false, enableAddressInput = false }) {
+async function openParcel({ is_device_user = false, isOnDevice = false, enableAddressInput = false, needsNumber = false }) {
   const bounty = { id: 105, name: 'Kaffeepaket', shipping: true, is_redeemable: true, variations }
   const profile = { type: USER_PROFILE_SCHEMA, id: '7', attributes: { is_device_user, address: street('Neugasse') } }
   serve({ '/bounties-list/': answerWith(200, { in_shop: [bounty] }), '/users/profile/': answerWith(200, { data: profile }) })
@@ -31,8 +31,14 @@ async function openParcel({ is_device_user = false, isOnDevice = false, enableAd
   registerResources()
   registerCustomer()
   store.setSettings({
-    auth: { enabled_anonymous_users: isOnDevice },
-    navigation: { screens: { redeemShippingRewardScreen: { props: { enableAddressInput } } } },
+    auth: { enabled_anonymous_users: isOnDevice, attributes: { street: { editable: true }, street_number: { required: true } } },
+    navigation: {
+      screens: {
+        redeemShippingRewardScreen: {
+          props: { enableAddressInput, ...(needsNumber && { requiredAddressFields: ['street', 'street_number'] }) },
+        },
+      },
+    },
   })
   store.signIn({ id: 7, is_device_user, address: street('Ringstraße') })
   await fetchNetInfoStatus()
@@ -56,6 +62,11 @@ test.each([
 ])('customers get their parcel at %s', async (_, is_device_user, isOnDevice, shown) => {
   await openParcel({ is_device_user, isOnDevice })
   expect(screen.getByTestId(shown)).toBeVisible()
+})
+
+test("customers can type their house number for a parcel if the client hasn't made it editable in the profile", async () => {
+  await openParcel({ needsNumber: true })
+  expect(screen.getByTestId('address.street')).toBeVisible()
 })
 
 test("if customers have moved, and changed their address on the client's website, the parcel is sent there", async () => {
