@@ -63,6 +63,19 @@ test("a push message that opens another screen leaves the iPhone's display as it
   expect(dev.brightness.value).toBe(0.3)
 })
 
+test("a voucher that appears after the customer has left the app only makes an iPhone's display bright when they return", async () => {
+  globalThis.devDevice.platform = { os: 'ios' }
+  dev.appState.set('background')
+  const { unmount } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))
+  await settle()
+  expect(dev.brightness.value).toBe(0.3)
+  dev.appState.set('active')
+  await settle()
+  expect(dev.brightness.value).toBe(0.9)
+  unmount()
+  expect(dev.brightness.value).toBe(0.3)
+})
+
 test("opening a second card before the first one closes doesn't leave an iPhone's display bright", async () => {
   globalThis.devDevice.platform = { os: 'ios' }
   const open = () => renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))

@@ -1,4 +1,4 @@
-import { appState } from '@app/device/app-state'
+import { type AppStateName, appState } from '@app/device/app-state'
 import { brightness } from '@app/device/brightness'
 import { platform } from '@app/device/platform'
 import type { AnyComponent, AnyProps } from '@app/kit'
@@ -65,15 +65,18 @@ export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEna
     // A push message may open another screen before the app is active again.
     if (platform.os !== 'ios' || !isFocused) return undefined
     let wasRaised = false
-    return appState.on(state => {
-      if (state === 'inactive' && cards.has(card)) {
+    function follow(state: AppStateName) {
+      if (state !== 'active' && cards.has(card)) {
         wasRaised = true
         toggleBrightness(BrightnessToggleModes.Reset)
       } else if (state === 'active' && wasRaised) {
         wasRaised = false
         toggleBrightness(BrightnessToggleModes.Increase)
       }
-    })
+    }
+    // A voucher may appear after the customer has left the app.
+    follow(appState.current())
+    return appState.on(follow)
   }, [isFocused, toggleBrightness, card])
   return { toggleBrightness }
 }
