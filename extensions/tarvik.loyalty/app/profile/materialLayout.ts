@@ -84,13 +84,9 @@ export const placedIn = (sections: Section[]): PlacedField[] =>
 const hasHouseNumber = (sections: Section[]) =>
   placedIn(sections).some(one => one.kind === 'field' && one.name === 'street_number')
 
-/**
- * Adds the house number after the street, unless the client has placed it elsewhere. Customers who move change both. If the client
- * hides the number from some customers, only those who have one see it.
- */
-function withHouseNumber(sections: Section[], context: FormContext, whole = sections): Section[] {
-  const isHidden = hasHouseNumber(whole) && !context.user.address?.street_number
-  if (hasHouseNumber(sections) || isHidden || !isEditable('street_number', context)) return sections
+/** Adds the house number after the street, unless the client has placed it elsewhere. Customers who move change both. */
+function withHouseNumber(sections: Section[], context: FormContext): Section[] {
+  if (hasHouseNumber(sections) || !isEditable('street_number', context)) return sections
   function extend(placed: PlacedField): PlacedField[] {
     if (placed.kind === 'address') return [{ ...placed, names: ['street', 'street_number', 'city_code', 'city'] }]
     const isStreet = placed.kind === 'field' && placed.name === 'street'
@@ -108,7 +104,9 @@ export function arrangeForm(components: unknown, context: FormContext): Section[
   const whole = placeSections(components, context, () => true)
   if (placedIn(whole).length) {
     const shown = placeSections(components, context, node => isMeantFor(node, context.user))
-    return withHouseNumber(shown, context, whole)
+    // If the client hides the house number from some customers, only those who have one need it.
+    const canLackNumber = hasHouseNumber(whole) && !context.user.address?.street_number
+    return canLackNumber ? shown : withHouseNumber(shown, context)
   }
   const customFields = context.customFields.map((field): PlacedField => ({ kind: 'custom', field, look: {} }))
   const fields = [...profileFormFields.material.flatMap(key => placeField(key, {}, context)), ...customFields]
