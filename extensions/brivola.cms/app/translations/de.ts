@@ -1,9 +1,8 @@
 export const de = {
   androidLocationPermissionDisabled:
-    'Die App hat keine Berechtigung auf den Standort zuzugreifen. Möchtest du jetzt die Berechtigung geben?\n\nAktiviere dazu die Standort/Location Berechtigung in App-Info.',
+    'Der Standort ist für die App nicht erlaubt. Jetzt erlauben?\n\nIn der App-Info auf „Berechtigungen“ und „Standort“ tippen.',
   androidLocationPermissionEnable: 'Aktivieren',
-  iosLocationPermissionDisabled:
-    'Die App hat keine Berechtigung auf die Location zuzugreifen oder GPS ist deaktiviert. Möchtest du diese aktivieren?',
+  iosLocationPermissionDisabled: 'Der Standort ist ausgeschaltet oder für die App nicht erlaubt. Jetzt einschalten?',
   iosLocationPermissionSettings: 'Zu den Einstellungen',
   cancelLocationPermissions: 'Abbrechen',
   locationPermissionsPrompt: 'Standort-Berechtigung',

@@ -74,7 +74,7 @@ export const de: typeof en = {
   htmlToggle: { showMoreText: 'Mehr anzeigen', showLessText: 'Weniger anzeigen' },
   onlineAlert: {
     title: 'Info',
-    message: 'Die App ist wieder online. Möchtest du in den Online-Modus wechseln?',
+    message: 'Die App ist wieder online. Jetzt neu starten, um alles zu sehen?',
     yesButtonLabel: 'Ja',
     noButtonLabel: 'Nein',
   },

@@ -31,7 +31,4 @@ export const formal: SomeTexts<typeof en> = {
       description: 'Erzählen Sie Freunden und Familie von der App und erhalten Sie für jede Anmeldung {{pointNamePlural}}!',
     },
   },
-  onlineAlert: {
-    message: 'Die App ist wieder online. Möchten Sie in den Online-Modus wechseln?',
-  },
 }
