@@ -216,7 +216,7 @@ export const de: typeof en = {
   qrCodeLinkScanButtonText: 'Link scannen',
   couponScanButtonText: 'QR-Code scannen',
   couponScanInstruction: 'Scanne den QR-Code mit deiner Kamera',
-  couponTextInputPlaceholder: 'Code eingeben …',
+  couponTextInputPlaceholder: 'Aktionscode …',
   redeemCouponButtonText: 'Einlösen',
   showLoyaltyCardButtonText: 'Kundenkarte zeigen',
   loyaltyCardCardSectionTitle: 'Kundenkarte',
@@ -247,7 +247,7 @@ export const de: typeof en = {
     inShop: {
       activateAlertText: 'Nach dem Aktivieren kannst du die Prämie einlösen.',
       activateAlertTitle: 'Prämie aktivieren?',
-      redeemAlertText: 'Die Prämie gilt dann nur kurze Zeit. Zeig sie an der Kasse, solange der Countdown läuft.',
+      redeemAlertText: 'Die Prämie gilt dann nur {{time}}. Löse sie erst an der Kasse ein.',
       redeemAlertTitle: 'Prämie einlösen?',
       redeemDescription: '<p>Im nächsten Schritt bekommst du für kurze Zeit einen Gutschein. Zeig ihn an der Kasse.</p>',
     },
@@ -642,9 +642,9 @@ export const de: typeof en = {
   },
   friendInviteRedeemModalDescription: {
     zero: 'Löse jetzt deine Einladung ein',
-    one: 'Löse jetzt deine Einladung ein und hol dir {{count}} {{pointNameSingular}}. Gutgeschrieben wird nach deinem ersten Einkauf, sobald du deine E-Mail-Adresse bestätigt hast.',
+    one: 'Löse jetzt deine Einladung ein und hol dir {{count}} {{pointNameSingular}}. Gutgeschrieben wird nach deinem ersten Einkauf.',
     other:
-      'Löse jetzt deine Einladung ein und hol dir {{count}} {{pointNamePlural}}. Gutgeschrieben wird nach deinem ersten Einkauf, sobald du deine E-Mail-Adresse bestätigt hast.',
+      'Löse jetzt deine Einladung ein und hol dir {{count}} {{pointNamePlural}}. Gutgeschrieben wird nach deinem ersten Einkauf.',
   },
   friendInviteRedeemModalDescriptionDeviceUser: {
     zero: 'Löse jetzt deine Einladung ein',
@@ -825,7 +825,7 @@ export const de: typeof en = {
   accessibilityLabels: { headerEditButtonLabel: 'Bearbeiten' },
   accountCancelComponent: {
     alertConfirmText: 'Account löschen?',
-    modalDescription: 'Dein Account wird gelöscht und du kannst ihn nicht mehr verwenden.',
+    modalDescription: 'Dein Account und alles, was du gesammelt hast, werden gelöscht.',
     alertConfirmMessage: 'Dein Account wird gelöscht und du kannst ihn nicht mehr verwenden.',
     alertConfirmButtonText: 'Löschen',
     alertCancelButtonText: 'Abbrechen',
@@ -924,7 +924,8 @@ export const de: typeof en = {
     changeSuccess: 'Dein Passwort wurde geändert!',
     setSuccess: 'Dein Passwort wurde festgelegt!',
     setPasswordFailed: 'Dein Passwort konnte leider nicht festgelegt werden.',
-    oldPasswordWrong: 'Das alte Passwort stimmt nicht!',
+    oldPasswordWrong:
+      'Das alte Passwort stimmt nicht. Falls es vergessen wurde: zuerst die E-Mail-Adresse im Profil prüfen, dann abmelden und beim Anmelden auf „Passwort vergessen?“ tippen.',
     maybeChanged: 'Vielleicht gilt dein neues Passwort schon: Melde dich das nächste Mal zuerst damit an.',
     noEmptyFields: 'Bitte fülle alle Felder aus.',
     invalidPassword: 'Das neue Passwort muss mindestens 8 Zeichen lang sein.',

@@ -644,9 +644,9 @@ export const en = {
   },
   friendInviteRedeemModalDescription: {
     zero: 'Redeem your received invite now',
-    one: 'Redeem your received invite now and get {{count}} {{pointNameSingular}}. The {{pointNameSingular}} will be awarded after your first purchase, once you have verified your email address.',
+    one: 'Redeem your received invite now and get {{count}} {{pointNameSingular}}. The {{pointNameSingular}} will be awarded after your first purchase.',
     other:
-      'Redeem your received invite now and get {{count}} {{pointNamePlural}}. The {{pointNamePlural}} will be awarded after your first purchase, once you have verified your email address.',
+      'Redeem your received invite now and get {{count}} {{pointNamePlural}}. The {{pointNamePlural}} will be awarded after your first purchase.',
   },
   friendInviteRedeemModalDescriptionDeviceUser: {
     zero: 'Redeem your received invite now',

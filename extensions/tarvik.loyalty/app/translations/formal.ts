@@ -94,7 +94,7 @@ export const formal: SomeTexts<typeof en> = {
   bounty: {
     inShop: {
       activateAlertText: 'Nach dem Aktivieren können Sie die Prämie einlösen.',
-      redeemAlertText: 'Die Prämie gilt dann nur kurze Zeit. Zeigen Sie sie an der Kasse, solange der Countdown läuft.',
+      redeemAlertText: 'Die Prämie gilt dann nur {{time}}. Lösen Sie sie erst an der Kasse ein.',
       redeemDescription: '<p>Im nächsten Schritt bekommen Sie für kurze Zeit einen Gutschein. Zeigen Sie ihn an der Kasse.</p>',
     },
     promoCode: {
@@ -209,9 +209,9 @@ export const formal: SomeTexts<typeof en> = {
   },
   friendInviteRedeemModalDescription: {
     zero: 'Lösen Sie jetzt Ihre Einladung ein',
-    one: 'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNameSingular}}. Gutgeschrieben wird nach Ihrem ersten Einkauf, sobald Sie Ihre E-Mail-Adresse bestätigt haben.',
+    one: 'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNameSingular}}. Gutgeschrieben wird nach Ihrem ersten Einkauf.',
     other:
-      'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNamePlural}}. Gutgeschrieben wird nach Ihrem ersten Einkauf, sobald Sie Ihre E-Mail-Adresse bestätigt haben.',
+      'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNamePlural}}. Gutgeschrieben wird nach Ihrem ersten Einkauf.',
   },
   friendInviteRedeemModalDescriptionDeviceUser: {
     zero: 'Lösen Sie jetzt Ihre Einladung ein',
@@ -284,7 +284,7 @@ export const formal: SomeTexts<typeof en> = {
     ownLinkMessage: '{{pointNamePlural}}, die Sie selbst gesendet haben, können Sie nicht einlösen.',
   },
   accountCancelComponent: {
-    modalDescription: 'Ihr Account wird gelöscht und Sie können ihn nicht mehr verwenden.',
+    modalDescription: 'Ihr Account und alles, was Sie gesammelt haben, werden gelöscht.',
     alertConfirmMessage: 'Ihr Account wird gelöscht und Sie können ihn nicht mehr verwenden.',
     alertRequestErrorMessage: 'Ihr Account konnte nicht gelöscht werden. Bitte versuchen Sie es später noch einmal.',
     alertMaybeDeletedMessage:
