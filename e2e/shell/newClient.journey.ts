@@ -32,7 +32,7 @@ test("a new client's app has content on every tab, and customers find their prom
     await expect(page.getByRole('heading', { name: tab, exact: true }).filter({ visible: true })).toHaveText(tab)
     if (tab !== 'Club') continue
     await expectReadableCard(page)
-    await expect(page.getByText(/Karte an der Kasse zeigen, Punkte sammeln/)).toBeVisible()
+    await expect(page.getByTestId('help.text')).toContainText('Punkte sammeln')
   }
   await page.getByRole('button', { name: 'Meine Codes' }).click()
   await expect(page.getByRole('button', { name: '10 % im Webshop' })).toBeVisible()

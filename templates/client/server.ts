@@ -49,7 +49,7 @@ const home = {
       },
     },
     { id: 'code', name: 'RowComponent', props: { style: { padding: 15 }, children: [{ id: 'code.field', name: 'CouponCode' }] } },
-    // The text is `help_section_json` below.
+    // Shows `explanation`.
     {
       id: 'help',
       name: 'RowComponent',
@@ -78,6 +78,12 @@ const face = {
     { key: 'customer_id', type: 'qr_code', position: { x: 28, y: 2, width: 44, height: 74 } },
     { key: 'customer_id', type: 'text', position: { x: 10, y: 86, width: 80, height: 14 }, style: { textAlign: 'center' } },
   ],
+}
+
+/** Says what the customer card is for. */
+const explanation = {
+  de: '<p>Beim Bezahlen die Kundenkarte zeigen, {{pointNamePlural}} sammeln und Prämien aussuchen.</p>',
+  en: '<p>Show your customer card when you pay, collect {{pointNamePlural}}, and choose your rewards.</p>',
 }
 
 /**
@@ -123,22 +129,13 @@ export function change(world: World) {
   // Either one word for all languages, or one per language, including German.
   settings.loyalty.point_name_singular = { de: 'Punkt', en: 'Point' }
   settings.loyalty.point_name_plural = { de: 'Punkte', en: 'Points' }
-  // To say what earns how many points, add `lines`, such as `{ id: 1, points: 1, description: { de: 'je Euro', en: 'for each euro' } }`.
-  settings.loyalty.help_section_json = {
-    header: {
-      de: '<p>Bei jedem Einkauf die Karte an der Kasse zeigen, {{pointNamePlural}} sammeln und Prämien aussuchen.</p>',
-      en: '<p>Show your card at the till whenever you buy something, collect {{pointNamePlural}}, and choose your rewards.</p>',
-    },
-    lines: [],
-    footer: '',
-  }
+  // Shown above the rewards, which visitors see first.
+  settings.loyalty.bounty_list_screen_explanation = explanation
+  // Shown below the card. To say what earns how many points, add `lines`, such as
+  // `{ id: 1, points: 1, description: { de: 'je Euro', en: 'for each euro' } }`.
+  settings.loyalty.help_section_json = { header: explanation, lines: [], footer: '' }
   Object.assign(settings.navigation.screens, { home })
   settings['loyalty-card'].definition = { front: face }
-  // Shown above the rewards. This is the first that visitors read.
-  settings.loyalty.bounty_list_screen_explanation = {
-    de: '<p>Beim Einkauf die Karte zeigen, {{pointNamePlural}} sammeln und hier Prämien aussuchen.</p>',
-    en: '<p>Show your card when you buy something, collect {{pointNamePlural}}, and choose your rewards here.</p>',
-  }
   // The barcode on vouchers contains the reward's `condition_id`, its number in the till, instead of the customer's number.
   settings.loyalty.show_customer_id_as_ean39 = false
   settings.loyalty.show_condition_id_as_ean39 = true
@@ -174,7 +171,7 @@ export function change(world: World) {
   // Otherwise, new customers can't show their card at the till until they have opened the link in an email.
   settings.auth.require_email_verification = false
   // Without a connection, the app opens this tab of `shortcuts.ts`, because the customer card works there, too. After a slow start,
-  // it asks customers whether they want to go on without one.
+  // it asks customers whether they want to go on without one. For an app without a card, set `enabled` to `false`.
   settings.auth.offline_mode_settings = { enabled: true, shortcut_id: 'club' }
   // Registration doesn't ask for the city. Customers can add it in their profile.
   settings.auth.attributes.city.required = false
