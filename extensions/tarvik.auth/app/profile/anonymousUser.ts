@@ -24,10 +24,12 @@ export async function getAnonymousUser(): Promise<Record<string, unknown>> {
 
 type Fields = UserProfile['custom_fields']
 
-/** Drops empty entries, because some servers send them. */
+/** Some servers send null instead of a field or of the whole list. */
+const listed = (fields: Fields) => (Array.isArray(fields) ? fields.filter(Boolean) : [])
+
 function mergeFields(fields: Fields, newer: Fields) {
-  const [older, changed] = [fields, newer].map(list => (Array.isArray(list) ? list.filter(Boolean) : []))
-  return [...older!.filter(({ key }) => !getCustomUserFieldByKey(changed!, key)), ...changed!]
+  const changed = listed(newer)
+  return [...listed(fields).filter(({ key }) => !getCustomUserFieldByKey(changed, key)), ...changed]
 }
 
 /** Adds the full name. Usually the server does that, but this profile isn't sent there. */
