@@ -1,4 +1,4 @@
-import { openToAll } from '../account/accountTest'
+import { documentWithTabs, entry, themePicker, withSettings } from '../clientDocument'
 import { expect, german, samplePassword, test } from './flowTest'
 
 const text = (value: unknown) => ({ name: 'Text', props: { text: value } })
@@ -97,15 +97,29 @@ test('a list of options has the name of the field that opened it', async ({ app,
   }
 })
 
-test.describe('with a tab for everybody', () => {
-  test.use({ serverOptions: { document: openToAll } })
+test.describe('with tabs for everybody and for customers', () => {
+  const forCustomers = { settings: { brivolaAuth: { protected: true } } }
+  const screen = 'brivola.theme.ThemePickerScreen'
+  const protectedTabs = [entry('Verlauf', screen, forCustomers), entry('Konto', screen, forCustomers)]
+  const document = documentWithTabs([themePicker(), entry('Sprache', 'tarvik.auth.SelectLanguageScreen'), ...protectedTabs])
+  test.use({ serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) } })
 
-  test("visitors can leave the login with the client's own button", async ({ app, page }) => {
+  test("the client's own button leads visitors from the login back to the tab that they have seen before", async ({
+    app,
+    page,
+  }) => {
     const components = [button('Zur Anmeldung', 'NAVIGATE_TO_MODAL', toStep('login_screen_1')), button('Später', 'NAVIGATE_BACK')]
     await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: { components } } } })
     await app.open()
-    await page.getByRole('tab', { name: 'Verlauf' }).click()
-    await page.getByRole('button', { name: 'Später' }).click()
-    await expect(page.getByText('Deutsch')).toBeVisible()
+    for (const [tabs, shown] of [
+      [['Sprache', 'Verlauf'], 'Sprache'],
+      // Before "Konto", there was only the login.
+      [['Verlauf', 'Konto'], 'Design'],
+    ] as const) {
+      for (const name of tabs) await page.getByRole('tab', { name }).click()
+      await page.getByRole('button', { name: 'Später' }).click()
+      await expect(page.getByRole('tab', { selected: true })).toHaveText(shown)
+      await expect(page.getByRole('button', { name: 'Später' })).toBeHidden()
+    }
   })
 })

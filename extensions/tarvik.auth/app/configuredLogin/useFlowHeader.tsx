@@ -26,11 +26,11 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
   // Decided only once, so that signing in on this step doesn't add the logout button.
   const [showsLogout] = useState(() => !isEditMode && canSignOut(!canGoBack))
   const loginBar = useLoginBar()
-  useOnBack(navigation, canGoBack ? onCancel : undefined)
+  const goBack = useOnBack(navigation, canGoBack ? onCancel : undefined)
   useLayoutEffect(() => {
     const { headerLeft, ...options } = navigationOptions ?? {}
     const hasButton = canGoBack && navigation.canGoBack() && headerLeft === undefined
-    const back = (props: object) => <HeaderBackButton {...props} onPress={onCancel ?? (() => navigation.goBack())} />
+    const back = (props: object) => <HeaderBackButton {...props} onPress={goBack} />
     navigation.setOptions({
       headerShown: true,
       ...(isEditMode ? { title } : !('title' in options) && loginBar),
@@ -41,5 +41,5 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
       // Shows the header even if the client hides it: the customer needs the logout button.
       ...(showsLogout && { headerShown: true, headerRight: (props: object) => <HeaderLogoutButton {...props} /> }),
     })
-  }, [navigation, navigationOptions, canGoBack, hasMenu, onCancel, showsLogout, isEditMode, title, loginBar])
+  }, [navigation, navigationOptions, canGoBack, hasMenu, goBack, showsLogout, isEditMode, title, loginBar])
 }

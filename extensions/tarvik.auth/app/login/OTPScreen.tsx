@@ -46,8 +46,7 @@ function OTPScreen({ style, ...props }: ScreenProps<OTPParams & LoginParams> & S
   useLoginHeader(props.navigation)
   useConsent(props)
   const params = getRouteParams(props)
-  // Only the client's login has `onCancel`. After another login screen or in a tab, the header is already right.
-  useWayBack(props.navigation, { hasMenu: !params.onCancel, ...params })
+  useWayBack(props.navigation, params)
   const otp = useOneTimeCode(params)
   const Code = params.isLoginFlow ? MailedCode : CodeStep
   return (

@@ -15,25 +15,22 @@ import { t } from '../texts'
 import { useLoginBar } from './loginBar'
 import { useOnBack } from './useOnBack'
 
-/** Lets customers leave the login. The header gets a back button, unless it has a menu button. */
-export function useWayBack(navigation: ScreenProps['navigation'], { canGoBack = true, hasMenu, onCancel }: LoginParams) {
+/**
+ * Lets customers leave the login for the screen from which it was opened. Otherwise, going back would only open the login again.
+ * Returns a function that goes back.
+ */
+export function useWayBack(navigation: ScreenProps['navigation'], { canGoBack = true, onCancel }: LoginParams) {
+  const leave = canGoBack ? onCancel : undefined
   useLayoutEffect(() => {
-    if (hasMenu) return
-    const isShown = canGoBack && navigation.canGoBack()
-    const goBack = onCancel ?? (() => navigation.goBack())
-    const button = (props: object) => <HeaderBackButton {...props} onPress={goBack} />
-    navigation.setOptions({ headerLeft: isShown ? button : () => null })
-  }, [navigation, canGoBack, hasMenu, onCancel])
-  // Going back would only open the login again.
-  useOnBack(navigation, canGoBack ? onCancel : undefined)
+    if (leave) navigation.setOptions({ headerLeft: (props: object) => <HeaderBackButton {...props} onPress={leave} /> })
+  }, [navigation, leave])
+  return useOnBack(navigation, leave)
 }
 
 export type LoginScreenProps = ScreenProps<LoginParams>
 
 export interface LoginParams {
   canGoBack?: boolean
-  /** The header keeps its menu button. */
-  hasMenu?: boolean
   onCancel?: () => void
   /** For `EmailLoginScreen`: shows its fields above the other ways to sign in. */
   showNewDesign?: boolean
@@ -74,7 +71,7 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
   const isLoading = useSelector(({ 'tarvik.auth': auth }) =>
     [auth.customUserFields, auth.appsettings, auth.extensionsettings].some(isBusy),
   )
-  useWayBack(navigation, params)
+  const goBack = useWayBack(navigation, params)
   useEffect(() => void dispatch(setLoginScreenShown()), [dispatch])
 
   return {
@@ -82,9 +79,7 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
     isLoading,
     handleLoginFailed(error: unknown, provider = '') {
       // Without `canGoBack`, the previous screen would only open the login again.
-      explainFailure(error, provider, () => {
-        if (canGoBack) params.onCancel ? params.onCancel() : navigation.goBack()
-      })
+      explainFailure(error, provider, canGoBack ? goBack : undefined)
     },
   }
 }

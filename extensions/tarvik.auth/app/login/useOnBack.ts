@@ -2,17 +2,13 @@ import { backButton } from '@app/device/back-button'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useEffect } from 'react'
 
-/** Runs `onBack` instead of going back. Without `onBack`, customers leave the screen as usual. */
-export function useOnBack(navigation: ScreenProps['navigation'], onBack?: () => void) {
-  useEffect(() => {
-    if (!onBack) return undefined
-    return navigation.addListener('beforeRemove', event => {
-      if (!['GO_BACK', 'POP'].includes(event.data.action.type)) return
-      event.preventDefault()
-      onBack()
-    })
-  }, [navigation, onBack])
-  // A login inside the tabs isn't removed: going back would only select the previous tab.
+/**
+ * Runs `onBack` instead of going back. Without `onBack`, customers leave the screen as usual. Returns the function for the screen's
+ * own back button.
+ */
+export function useOnBack(navigation: ScreenProps['navigation'], onBack?: () => void): () => void {
+  // The back buttons of Android and browsers. Inside the tabs, they would select the previous tab without closing this screen, so
+  // the event below wouldn't occur.
   useEffect(() => {
     if (!onBack) return undefined
     return backButton.on(() => {
@@ -21,4 +17,14 @@ export function useOnBack(navigation: ScreenProps['navigation'], onBack?: () => 
       return true
     })
   }, [navigation, onBack])
+  // The iPhone's swipe, and back buttons that don't know `onBack`.
+  useEffect(() => {
+    if (!onBack) return undefined
+    return navigation.addListener('beforeRemove', event => {
+      if (!['GO_BACK', 'POP'].includes(event.data.action.type)) return
+      event.preventDefault()
+      onBack()
+    })
+  }, [navigation, onBack])
+  return onBack ?? navigation.goBack
 }

@@ -3,9 +3,8 @@ import { getExtensionSettings } from '@app/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getUser, isAuthenticated, isDeviceLoginEnabled, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
-import { DRAWER, TAB_BAR } from 'brivola.application/app/names'
+import { DRAWER } from 'brivola.application/app/names'
 import { FocusTriggerBase, type FocusTriggerProps, withIsFocused, withStoreProps } from 'brivola.navigation/app/decorators/focus'
-import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { isOpen, openMainNavigation } from 'brivola.navigation/app/routing/container'
 import { hasScreenBelow } from 'brivola.navigation/app/routing/hasScreenBelow'
 import { returnToNearest } from 'brivola.navigation/app/routing/origins'
@@ -18,35 +17,29 @@ import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { handleDeviceLoginScreens } from '../gates/deviceLoginScreens'
 import { handleNonBlockingViews } from '../gates/externalViews'
 import { handleModalScreens } from '../gates/modalScreens'
-import { isAuthScreen } from '../gates/openGate'
 import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
 import { getLoginScreenForApp } from '../login/loginChoice'
 import { ext } from '../names'
 import { MissingSettings } from '../start/MissingSettings'
 import { hasSettings } from '../start/startRequests'
 
-/** Menus that customers can use while the login is open. Without such a menu, the login needs a back button. */
-const menus: unknown[] = [TAB_BAR, DRAWER]
-
-/** Opens the login over a protected screen. Cancelling the login returns to `previousRoute`. */
+/**
+ * Opens the login over a protected screen. Customers can go back from it to `previousRoute`, unless they have opened the screen from
+ * the tab bar or drawer. That menu stays visible, so they can leave the login with it.
+ */
 function openLogin(loginScreen: string, navigation: ScreenProps['navigation'], previousRoute?: Route) {
   const leave = () => {
-    // The login may have been open in another tab. Returning there would only show it again.
-    if (isAuthScreen(previousRoute?.name ?? '') || !returnToNearest(previousRoute)) openMainNavigation()
+    // If the customer has come from the login of another tab, it is open again.
+    if (!returnToNearest(previousRoute) || isOpen(ext())) openMainNavigation()
   }
   const state = getStore().getState()
-  const menu = getFirstShortcut(state)?.screen
-  // Screens that cover the menu need the back button, too, and so do those that were opened from a list or folder.
-  const isFromMenu = menus.includes(menu) && !isOpen(NAV_APP_SCREENS_STACK) && !hasScreenBelow(navigation)
+  const canGoBack = hasScreenBelow(navigation)
   // If every screen needs a login, the login has no menu button: the menu would only lead back to the login.
-  const hasMenu = isFromMenu && menu === DRAWER && !getExtensionSettings(state, 'tarvik.auth').allScreensProtected
+  const isMenuUseful = !getExtensionSettings(state, 'tarvik.auth').allScreensProtected
+  const hasMenu = !canGoBack && isMenuUseful && getFirstShortcut(state)?.screen === DRAWER
   NavigationStacks.openStack(
     ext(),
-    {
-      onCancel: () => NavigationStacks.closeStack(ext(), leave),
-      canGoBack: Boolean(previousRoute) && !isFromMenu,
-      hasMenu,
-    },
+    { onCancel: () => NavigationStacks.closeStack(ext(), leave), canGoBack, hasMenu },
     loginScreen,
   )
 }
