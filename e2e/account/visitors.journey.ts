@@ -37,13 +37,22 @@ test.describe('with a drawer', () => {
 test.describe('with a grid of icons', () => {
   test.use({ serverOptions: { document: openApp('IconGrid') } })
 
-  test('visitors can go back from the login, and sign in later', async ({ app, page, account }) => {
-    await app.open()
+  test("visitors can go back from the login, even if it couldn't be loaded, and sign in later", async ({
+    app,
+    page,
+    account,
+  }) => {
     const history = page.getByRole('button', { name: 'Verlauf' })
-    await history.click()
-    await expect(account.login).toBeVisible()
-    await page.getByRole('button', { name: 'Zurück' }).filter({ visible: true }).click()
-    await expect(account.login).toBeHidden()
+    const failure = page.getByTestId('screen.failed')
+    await app.open()
+    await page.route(/loginBundle/, route => route.abort())
+    for (const shown of [failure, account.login]) {
+      await history.click()
+      await expect(shown).toBeVisible()
+      await page.getByRole('button', { name: 'Zurück' }).filter({ visible: true }).click()
+      await expect(shown).toBeHidden()
+      await page.unroute(/loginBundle/)
+    }
     await history.click()
     await account.typeLogin()
     await expect(account.content).toBeVisible()

@@ -2,6 +2,7 @@ import { lazyScreen } from '@app/framework'
 import { loadIntroSlider } from 'tarvik.vrelmont/app/slides/IntroSlider'
 import { loadCountries } from './country/allowedCountries'
 import { loadExtensionButtons } from './login/extensionButtons'
+import { withWayBack } from './login/withWayBack'
 import { t } from './texts'
 
 /** Options for screens that signed-out customers may open. */
@@ -20,20 +21,22 @@ const loadLogin = async () => (await Promise.all([import('./loginBundle'), ifPos
  * Draws every step of the configured login. Also loads the list of countries: until it is there, a phone number would be sent
  * without its calling code.
  */
-export const GenericAuthScreen = lazyScreen(async () => {
-  const [login] = await Promise.all([loadLogin(), ifPossible(loadCountries())])
-  return { default: login.GenericAuthScreen }
-}, open)
+export const GenericAuthScreen = withWayBack(
+  lazyScreen(async () => {
+    const [login] = await Promise.all([loadLogin(), ifPossible(loadCountries())])
+    return { default: login.GenericAuthScreen }
+  }, open),
+)
 
 /** The screens of the login, and screens that may follow it, such as the terms. The classic login's stack has this order. */
 export const loginScreens = {
-  LoginScreen: lazyScreen(async () => ({ default: (await loadLogin()).LoginScreen }), open),
-  CustomLoginScreen: lazyScreen(async () => ({ default: (await loadLogin()).CustomLoginScreen }), open),
-  CardLoginScreen: lazyScreen(async () => ({ default: (await loadLogin()).CardLoginScreen }), open),
-  EmailLoginScreen: lazyScreen(async () => ({ default: (await loadLogin()).EmailLoginScreen }), open),
+  LoginScreen: withWayBack(lazyScreen(async () => ({ default: (await loadLogin()).LoginScreen }), open)),
+  CustomLoginScreen: withWayBack(lazyScreen(async () => ({ default: (await loadLogin()).CustomLoginScreen }), open)),
+  CardLoginScreen: withWayBack(lazyScreen(async () => ({ default: (await loadLogin()).CardLoginScreen }), open)),
+  EmailLoginScreen: withWayBack(lazyScreen(async () => ({ default: (await loadLogin()).EmailLoginScreen }), open)),
   RegisterScreen: lazyScreen(async () => ({ default: (await loadLogin()).RegisterScreen }), open),
   GroupedRegisterScreen: lazyScreen(async () => ({ default: (await loadLogin()).GroupedRegisterScreen }), open),
-  OTPScreen: lazyScreen(async () => ({ default: (await loadLogin()).OTPScreen }), open),
+  OTPScreen: withWayBack(lazyScreen(async () => ({ default: (await loadLogin()).OTPScreen }), open)),
   PasswordResetScreen: lazyScreen(async () => ({ default: (await loadLogin()).PasswordResetScreen }), open),
   SelectLanguageScreen: lazyScreen(() => import('./language/AccountLanguageScreen'), {
     ...open,

@@ -6,7 +6,6 @@ import { getStore } from 'brivola.redux/app/store'
 import { useLayoutEffect, useState } from 'react'
 import { HeaderLogoutButton } from '../gates/HeaderLogoutButton'
 import { useLoginBar } from '../login/loginBar'
-import { useOnBack } from '../login/useOnBack'
 import type { LoginFlowScreen } from './screens/nodes'
 import type { FlowParams } from './step'
 
@@ -22,15 +21,14 @@ const canSignOut = (isForced: boolean) => {
 
 /** Sets the step's title and its buttons for going back and signing out. */
 export function useFlowHeader({ navigation, route, navigationOptions, isEditMode }: Options) {
-  const { canGoBack = true, hasMenu, onCancel, title = '' } = getRouteParams({ route })
+  const { canGoBack = true, hasMenu, onCancel = navigation.goBack, title = '' } = getRouteParams({ route })
   // Decided only once, so that signing in on this step doesn't add the logout button.
   const [showsLogout] = useState(() => !isEditMode && canSignOut(!canGoBack))
   const loginBar = useLoginBar()
-  const goBack = useOnBack(navigation, canGoBack ? onCancel : undefined)
   useLayoutEffect(() => {
     const { headerLeft, ...options } = navigationOptions ?? {}
     const hasButton = canGoBack && navigation.canGoBack() && headerLeft === undefined
-    const back = (props: object) => <HeaderBackButton {...props} onPress={goBack} />
+    const back = (props: object) => <HeaderBackButton {...props} onPress={onCancel} />
     navigation.setOptions({
       headerShown: true,
       ...(isEditMode ? { title } : !('title' in options) && loginBar),
@@ -41,5 +39,5 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
       // Shows the header even if the client hides it: the customer needs the logout button.
       ...(showsLogout && { headerShown: true, headerRight: (props: object) => <HeaderLogoutButton {...props} /> }),
     })
-  }, [navigation, navigationOptions, canGoBack, hasMenu, goBack, showsLogout, isEditMode, title, loginBar])
+  }, [navigation, navigationOptions, canGoBack, hasMenu, onCancel, showsLogout, isEditMode, title, loginBar])
 }

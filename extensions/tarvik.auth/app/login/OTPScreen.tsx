@@ -24,7 +24,6 @@ import { loginRequired } from '../protectedScreens/loginRequired'
 import { termsTexts } from '../terms/documents'
 import { t } from '../texts'
 import { useLoginHeader } from './loginBar'
-import { type LoginParams, useWayBack } from './useLogin'
 import { CODE_LENGTH, type OneTimeCode, type OTPParams, useOneTimeCode } from './useOneTimeCode'
 
 type Look = StyleOf<'tarvik.auth.OTPScreen'>
@@ -42,11 +41,10 @@ function useConsent({ navigation }: ScreenProps<OTPParams>) {
 }
 
 /** Signs customers in with a code from an email. */
-function OTPScreen({ style, ...props }: ScreenProps<OTPParams & LoginParams> & Styled<'tarvik.auth.OTPScreen'>) {
+function OTPScreen({ style, ...props }: ScreenProps<OTPParams> & Styled<'tarvik.auth.OTPScreen'>) {
   useLoginHeader(props.navigation)
   useConsent(props)
   const params = getRouteParams(props)
-  useWayBack(props.navigation, params)
   const otp = useOneTimeCode(params)
   const Code = params.isLoginFlow ? MailedCode : CodeStep
   return (

@@ -1,7 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { isBusy, kindOf, readFailure, type State } from '@app/resources'
 import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
-import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -13,25 +12,11 @@ import { alertFailure } from '../errorTexts'
 import { setLoginScreenShown } from '../state/actions'
 import { t } from '../texts'
 import { useLoginBar } from './loginBar'
-import { useOnBack } from './useOnBack'
-
-/**
- * Lets customers leave the login for the screen from which it was opened. Otherwise, going back would only open the login again.
- * Returns a function that goes back.
- */
-export function useWayBack(navigation: ScreenProps['navigation'], { canGoBack = true, onCancel }: LoginParams) {
-  const leave = canGoBack ? onCancel : undefined
-  useLayoutEffect(() => {
-    if (leave) navigation.setOptions({ headerLeft: (props: object) => <HeaderBackButton {...props} onPress={leave} /> })
-  }, [navigation, leave])
-  return useOnBack(navigation, leave)
-}
+import type { WayBackParams } from './withWayBack'
 
 export type LoginScreenProps = ScreenProps<LoginParams>
 
-export interface LoginParams {
-  canGoBack?: boolean
-  onCancel?: () => void
+interface LoginParams extends WayBackParams {
   /** For `EmailLoginScreen`: shows its fields above the other ways to sign in. */
   showNewDesign?: boolean
 }
@@ -61,8 +46,7 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
   useLayoutEffect(() => {
     if (!title) navigation.setOptions(loginBar)
   }, [navigation, title, loginBar])
-  const params = getRouteParams({ route })
-  const { canGoBack = true } = params
+  const { canGoBack = true, onCancel = navigation.goBack } = getRouteParams({ route })
   const dispatch = useDispatch()
   const settings = useSelector(
     (state: State) => ({ auth: getVrelSettings(state, 'auth'), config: getExtensionSettings(state, 'tarvik.auth') }),
@@ -71,7 +55,6 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
   const isLoading = useSelector(({ 'tarvik.auth': auth }) =>
     [auth.customUserFields, auth.appsettings, auth.extensionsettings].some(isBusy),
   )
-  const goBack = useWayBack(navigation, params)
   useEffect(() => void dispatch(setLoginScreenShown()), [dispatch])
 
   return {
@@ -79,7 +62,7 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
     isLoading,
     handleLoginFailed(error: unknown, provider = '') {
       // Without `canGoBack`, the previous screen would only open the login again.
-      explainFailure(error, provider, canGoBack ? goBack : undefined)
+      explainFailure(error, provider, canGoBack ? onCancel : undefined)
     },
   }
 }

@@ -2,11 +2,8 @@ import { backButton } from '@app/device/back-button'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useEffect } from 'react'
 
-/**
- * Runs `onBack` instead of going back. Without `onBack`, customers leave the screen as usual. Returns the function for the screen's
- * own back button.
- */
-export function useOnBack(navigation: ScreenProps['navigation'], onBack?: () => void): () => void {
+/** Runs `onBack` instead of going back. Without `onBack`, customers leave the screen as usual. */
+export function useOnBack(navigation: ScreenProps['navigation'], onBack?: () => void) {
   // The back buttons of Android and browsers. Inside the tabs, they would select the previous tab without closing this screen, so
   // the event below wouldn't occur.
   useEffect(() => {
@@ -26,5 +23,4 @@ export function useOnBack(navigation: ScreenProps['navigation'], onBack?: () => 
       onBack()
     })
   }, [navigation, onBack])
-  return onBack ?? navigation.goBack
 }
