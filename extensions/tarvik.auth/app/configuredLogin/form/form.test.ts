@@ -59,6 +59,7 @@ test.each<[string, string, unknown, object, string | undefined]>([
     rule(code),
     undefined,
   ],
+  ["shows the client's own message if nothing was chosen", 'gender', null, rule(code), 'Four digits'],
   ['accepts a phone number in the field for an email address or phone number', 'identifier', '+4366012345', required, undefined],
   [
     'rejects a name in the field for an email address or phone number',
