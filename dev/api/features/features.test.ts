@@ -4,8 +4,9 @@ import { askServer } from '../../../test/askServer'
 import { apiOrigin } from '../server/origins'
 import { World } from '../server/world'
 import { startServer } from '../startServer'
+import { activities } from './points/activities'
 import { pointPools } from './points/pointPools'
-import { rewards } from './rewards/rewards'
+import { contests, rewards } from './rewards/rewards'
 import { countrySettings } from './settings/settings'
 
 const client = '/api/v1/clients/6f1f'
@@ -36,6 +37,20 @@ test.each([
   expect(answers.filter(answer => answer.body.success)).toHaveLength(1)
   expect(answers.map(answer => answer.body.code)).toContain(code)
   expect(await pointsOf('mila')).toBe(left)
+})
+
+test.each([
+  ['reward', 'POST', 'redeem', { bounty_id: 101 }],
+  ['discount', 'PATCH', '107', { is_activated: true }],
+  ['prize draw', 'POST', '202/participate', {}],
+])('a %s with `consume_points: false` takes no points', async (_, method, path, body) => {
+  const world = new World()
+  for (const one of [...rewards.of(world), ...contests.of(world)])
+    Object.assign(one, { needed_points: 50, consume_points: false })
+  const headers = { authorization: 'Token tok-mila', 'content-type': 'application/json' }
+  await apiOrigin(world).request(`${client}/bounties/${path}`, { method, headers, body: JSON.stringify(body) })
+  // The latest activity: a refused request wouldn't record one.
+  expect(activities.of(world, { name: 'mila' })[0]!.points).toBe(0)
 })
 
 test('sent points can be collected once by a friend, and never by their sender', async () => {

@@ -5,7 +5,7 @@ import { customerData, nextId } from '../../server/sampleData'
 import type { World } from '../../server/world'
 import { movePoints } from '../points/movePoints'
 import { contests, rewardHistory, rewards } from './rewards'
-import { findReward, isRunning, rewardOf } from './rewardsOf'
+import { findReward, isRunning, priceOf, rewardOf } from './rewardsOf'
 
 /** The rewards that each customer is saving for, the latest first: the home screen only shows that one. */
 const saved = customerData<{ id: number; reward: number }[]>(() => ({ mila: [{ id: 801, reward: 101 }] }), [])
@@ -22,7 +22,7 @@ export function contestsAndFavourites(app: App, world: World) {
       throw refuse(400, 'BOUNTY_NOT_PARTICIPATED', { status: 400 })
     }
     histories[contest.id] = { ...histories[contest.id], participates: true }
-    movePoints(world, account, -contest.needed_points, { code: 'CONTEST', message: contest.name })
+    movePoints(world, account, -priceOf(contest), { code: 'CONTEST', message: contest.name })
     return send(c, { success: true })
   })
 

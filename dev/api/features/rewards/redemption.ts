@@ -9,7 +9,7 @@ import { settings } from '../settings/settings'
 import { inAMonth, newPromoCode, promoCodes, promoRecord } from './promoCodes'
 import type { Reward } from './rewards'
 import { rewardHistory, rewards } from './rewards'
-import { allRewardsOf, obstacle, rewardOf } from './rewardsOf'
+import { allRewardsOf, obstacle, priceOf, rewardOf } from './rewardsOf'
 
 /** Activates a reward. Rewards for the web shop return their code immediately. */
 export function activate(world: World, account: Account, { bounty_id }: Fields) {
@@ -34,7 +34,7 @@ export function setActivated(world: World, account: Account, reward: Reward, act
   const message = activated
     ? { de: 'Prämie aktiviert', en: 'Reward activated' }
     : { de: 'Prämie beendet', en: 'Reward switched off' }
-  movePoints(world, account, activated ? -reward.needed_points : 0, { code: 'REWARD', message })
+  movePoints(world, account, activated ? -priceOf(reward) : 0, { code: 'REWARD', message })
 }
 
 /** Redeems a reward, and updates the customer's points, the stock and the limits. */
@@ -97,7 +97,7 @@ function pay(world: World, account: Account, reward: Reward, quantity: number) {
     toPay -= used
   }
   const pool = reward.pool ? pointPools.of(world).find(({ id }) => id === reward.pool) : undefined
-  movePoints(world, account, -reward.needed_points * toPay, {
+  movePoints(world, account, -priceOf(reward) * toPay, {
     code: 'REWARD',
     message: reward.name,
     shop: reward.shop,

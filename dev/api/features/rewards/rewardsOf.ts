@@ -43,6 +43,9 @@ function pointsFor(world: World, { shop, pool }: Reward, account: Account): numb
   return pool ? (poolPoints.of(world, account)[pool] ?? 0) : account.relationship.points
 }
 
+/** Returns how many points or stamps the reward takes. If `consume_points` is false, customers keep those they need for it. */
+export const priceOf = ({ consume_points = true, needed_points }: Reward) => (consume_points ? needed_points : 0)
+
 /** Returns the reason why the reward can't be redeemed now, or undefined if it can. */
 export function obstacle(reward: Reward, history: RewardHistory, account: Account, points: number, quantity = 1) {
   const redeemed = history.redeemed ?? 0
