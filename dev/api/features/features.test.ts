@@ -66,6 +66,11 @@ test('sent points can be collected once by a friend, and never by their sender',
   expect([await pointsOf('mila'), await pointsOf('jonas'), await pointsOf('greta')]).toEqual([330, 60, 120])
 })
 
+test('customers who empty their card number keep the old one', async () => {
+  const changed = await ask('PATCH', '/api/v1/users/profile/', { customer_id: '' })
+  expect(changed.body.data.attributes.customer_id).toBe('1000123')
+})
+
 test.each([
   ['keep the account of their device if they only enter a phone number', false, true],
   ['have an account of their own once they can sign in with their phone number', true, false],

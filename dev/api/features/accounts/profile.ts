@@ -7,16 +7,7 @@ import { accounts, findAccount, isEmail } from './accounts'
 import { customFields } from './customFields'
 import type { Account } from './types'
 
-const texts = [
-  'email',
-  'first_name',
-  'last_name',
-  'gender',
-  'phone_number',
-  'customer_id',
-  'locale',
-  'instagram_username',
-] as const
+const texts = ['email', 'first_name', 'last_name', 'gender', 'phone_number', 'locale', 'instagram_username'] as const
 
 /** Rejects the same values as the real service, before anything is changed. */
 export function checkProfile(world: World, account: Account | undefined, fields: Fields) {
@@ -42,9 +33,13 @@ export function checkProfile(world: World, account: Account | undefined, fields:
   }
 }
 
-/** Merges the sent fields into a profile. An empty string clears its field, but an empty list changes nothing. */
+/**
+ * Merges the sent fields into a profile. An empty string clears its field, except the card number, without which customers would
+ * have no card. An empty list changes nothing.
+ */
 export function changeProfile(world: World, { profile }: Account, fields: Fields) {
   for (const key of texts) if (typeof fields[key] === 'string') profile[key] = fields[key]
+  if (fields.customer_id) profile.customer_id = String(fields.customer_id)
   // A device's anonymous account becomes the customer's own as soon as they can sign in to it without the device.
   const canSignInByPhone = profile.phone_number && settings.of(world).auth?.enable_firebase_phone_auth
   if (profile.email || canSignInByPhone) profile.is_device_user = false
