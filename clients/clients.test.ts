@@ -202,7 +202,9 @@ const unknownTexts = (overrides: Texts, texts: Texts, path: string): string[] =>
     const text = texts[name]
     if (entry === undefined) return [] // not translated yet
     if (typeof entry === 'object' && typeof text === 'object') return unknownTexts(entry, text, `${path}.${name}`)
-    return typeof entry === typeof text ? [] : [`${path}.${name}`]
+    // Plural forms may replace a single text.
+    const isText = typeof entry === 'string' || 'other' in entry
+    return isText && typeof text === 'string' ? [] : [`${path}.${name}`]
   })
 
 const valuesIn = (text: unknown): string[] => JSON.stringify(text ?? '').match(/\{\{\w+\}\}/g) ?? []
