@@ -36,18 +36,14 @@ export function landingPages(app: App, world: World) {
     })
   })
 
-  app.get('/app/:client', c => {
-    const points = pointNamesOf(world).Plural
-    return show(
+  app.get('/app/:client', c =>
+    show(
       c,
       clientPicture(world),
       { de: `${client.name}: Komm in den Treueclub`, en: `Join the ${client.name} club` },
-      {
-        de: `Nach deinem ersten Einkauf bekommt ihr beide ${textIn(points, 'de')}.`,
-        en: `After your first purchase, you both get ${textIn(points, 'en')}.`,
-      },
-    )
-  })
+      { de: 'Du wurdest eingeladen.', en: 'You have been invited.' },
+    ),
+  )
   app.get('/app/:client/r/:id', c => {
     const hasId = ({ id }: { id: unknown }) => String(id) === c.req.param('id')
     const contest = contests.of(world).find(hasId)
