@@ -60,8 +60,8 @@ const home = {
 
 /**
  * Elements of the card, with positions in percent. A QR code is as wide as its `height`. A `barcode` needs almost the whole width,
- * such as `x: 4, y: 10, width: 92, height: 50`. Its format is CODE128, which most scanners can read. For another one, add
- * `barcode_format: 'CODE39'` beside `type`.
+ * such as `x: 4, y: 10, width: 92, height: 50`. To remove its frame, add `style: { container: { borderWidth: 0 } }` beside `type`.
+ * Its format is CODE128, which most scanners can read. For another one, add `barcode_format: 'CODE39'` there.
  *
  * A `text` with a `value`, such as `value: '10 % im Restaurant'`, is the same for all customers. Staff can also read it without a
  * connection.
