@@ -4,7 +4,7 @@ import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { getPrice, isInstant, isPromoCode, isRedeemedByServer } from '../rewardRules'
 import { priceText } from '../rewardTexts'
-import { spokenTime } from '../voucher/Countdown'
+import { spokenTime } from '../voucher/timeTexts'
 import { getVoucherSeconds } from '../voucher/voucherDuration'
 
 // The client can write texts for a single reward. They replace the app's texts below.

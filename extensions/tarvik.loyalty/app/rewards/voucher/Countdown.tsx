@@ -2,6 +2,7 @@ import { Heading, type StyleOf, Text } from '@app/kit'
 import { useEffect } from 'react'
 import { useTicking } from 'tarvik.vrelmont/app/device/timing'
 import { t } from '../../texts'
+import { longTimes, shortTime, splitHour } from './timeTexts'
 import { getSecondsLeft, saveOpenTime, type Voucher } from './vouchers'
 
 interface CountdownProps {
@@ -9,36 +10,10 @@ interface CountdownProps {
   style: StyleOf<'tarvik.loyalty.VoucherModal'>
 }
 
-const DAY = 86_400
-const HOUR = 3600
-
-function longTimes(seconds: number): string {
-  const [days, hours] = [Math.floor(seconds / DAY), Math.floor((seconds % DAY) / HOUR)]
-  return `${t('countingDays', { count: days })}${days ? '  ' : ''}${t('countingHours', { count: hours })}`
-}
-
 /** The days and hours of the remaining time. A separate component, because its text changes only once an hour. */
 function DaysAndHours({ voucher, style }: CountdownProps) {
   const text = useTicking(() => longTimes(Math.max(0, getSecondsLeft(voucher))))
   return text.trim() ? <Text style={style.modalText}>{text}</Text> : null
-}
-
-const splitHour = (seconds: number) => [Math.floor((seconds % HOUR) / 60), seconds % 60] as const
-const shortTime = (seconds: number): string =>
-  splitHour(seconds)
-    .map(part => String(part).padStart(2, '0'))
-    .join(':')
-
-/** Returns the remaining time as one line of text. */
-export const timeText = (seconds: number): string => [longTimes(seconds).trim(), shortTime(seconds)].filter(Boolean).join(' ')
-
-/** Returns the remaining time in words. Leaves out units that are zero. */
-export function spokenTime(seconds: number): string {
-  const units = (['Minutes', 'Seconds'] as const).map((unit, i) => {
-    const count = splitHour(seconds)[i]!
-    return count ? t(`voucherModal.accessibility.countdown${unit}Label`, { count }) : ''
-  })
-  return [longTimes(seconds).trim(), ...units].filter(Boolean).join(' ')
 }
 
 /**

@@ -3,7 +3,7 @@ import { isSameId } from '@app/resources'
 import type { Id } from '../../records'
 import { t } from '../../texts'
 import { ask } from '../redemption/questions'
-import { spokenTime } from './Countdown'
+import { spokenTime } from './timeTexts'
 import { getSecondsLeft, isWaiting, type Voucher } from './vouchers'
 
 /** Returns the text that says for how long the voucher is valid once it is opened. */
