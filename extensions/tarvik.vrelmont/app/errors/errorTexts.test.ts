@@ -101,9 +101,11 @@ test.each<[string, unknown, string[]]>([
   ['why the server refuses a field', refused({ data: { day: ['We are closed'] } }), ['Error', 'We are closed']],
   ['why the server refuses a field named "message"', refused({ data: { message: ['No links'] } }), ['Error', 'No links']],
   ['why the server refuses a field named "code"', refused({ data: { code: ['Already used'] } }), ['Error', 'Already used']],
+  ['a single word about a field', refused({ data: { message: ['Pflichtfeld'] } }), ['Error', 'Pflichtfeld']],
   ["the app's text instead of an error code in a list", refused({ data: { code: ['INVALID'] } }), ['Oh no', 'Not saved']],
   ["the app's text instead of a field's error code", refused({ data: { city: ['INVALID_CHOICE'] } }), ['Oh no', 'Not saved']],
   ["the app's text if the response is only a code", refused({ data: 'NOT_FOUND' }), ['Oh no', 'Not saved']],
+  ["the app's text instead of a code for a message", refused({ data: { message: ['not_valid'] } }), ['Oh no', 'Not saved']],
   [
     "the app's text for an error code without a message",
     refused({ code: 'NO', email: 'mila@dorva.example' }),

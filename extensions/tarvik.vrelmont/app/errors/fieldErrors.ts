@@ -1,8 +1,11 @@
 /** The server's messages about a field. `null` stands for a message in an unknown format. */
 type Texts = (string | null)[]
 
-/** Returns whether a value is a text for customers. Some servers send a code, such as "INVALID_CHOICE", instead. */
-const isText = (value: unknown): value is string => typeof value === 'string' && !/^[A-Z]+(_[A-Z]+)+$/.test(value)
+/**
+ * Returns whether a value is a text for customers. Some servers send an error code instead, such as "INVALID" or "not_found": a
+ * single word in which all letters are small, or all are capitals.
+ */
+const isText = (value: unknown): value is string => typeof value === 'string' && !/^([a-z\d._-]+|[A-Z\d._-]+)$/.test(value)
 
 function textsInside(value: unknown): Texts {
   if (Array.isArray(value)) return value.filter(isText)
@@ -25,17 +28,12 @@ const textsOfField = (messages: unknown): Texts =>
 /** Keys in the server's response that aren't names of fields. */
 const technical = ['code', 'detail', 'error', 'errors', 'message', 'status_code', 'success']
 
-/** An error code, such as "INVALID", has no blanks, and no punctuation at its end. */
-const isErrorCode = (message: unknown): boolean => !isText(message) || /^[\w.-]*\w$/.test(message)
-
 /**
  * Some forms have a field "message" or "code". Messages about it are a list, but the message or code of the whole request is a text.
  * Some servers also send that code as a list.
  */
-function isField([name, messages]: [string, unknown]): boolean {
-  if (!technical.includes(name)) return true
-  return Array.isArray(messages) && (name === 'message' || (name === 'code' && !messages.some(isErrorCode)))
-}
+const isField = ([name, messages]: [string, unknown]): boolean =>
+  !technical.includes(name) || (['code', 'message'].includes(name) && Array.isArray(messages) && messages.every(isText))
 
 /** Joins the server's messages about all fields into one text. Returns an empty string if a message has an unknown format. */
 export function fieldErrors(data: unknown): string {
