@@ -3,7 +3,8 @@ import { type NetworkState, network } from '@app/device/network'
 
 const SPREAD_MS = 20_000
 
-const isOnline = ({ isConnected, isInternetReachable }: NetworkState) => isConnected === true && isInternetReachable !== false
+export const isOnline = ({ isConnected, isInternetReachable }: NetworkState) =>
+  isConnected === true && isInternetReachable !== false
 
 /**
  * Calls the listener whenever the connection is back after it was lost. Returns a function that removes the listener.

@@ -1,6 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { appState } from '@app/device/app-state'
 import { type NetworkState, network } from '@app/device/network'
+import { isOnline } from '@app/device/network/reconnect'
 import { restartApp } from 'brivola.application/app/state/actions'
 import { getStore } from 'brivola.redux/app/store'
 import { setNetInfoStatus } from '../state/actions'
@@ -34,10 +35,9 @@ export function offerRestartWhenOnline(): () => void {
   let isWaiting = getNetInfoStatus(getState())?.appStartTimedOut === true
   let question: 'open' | 'declined' | undefined
   let leftAt = Number.POSITIVE_INFINITY
-  function offerIfOnline({ isConnected, isInternetReachable }: NetworkState) {
-    const isOnline = isConnected && isInternetReachable !== false
-    if (!isOnline) isWaiting = false
-    if (!isOnline || isWaiting || question) return
+  function offerIfOnline(state: NetworkState) {
+    if (!isOnline(state)) isWaiting = false
+    if (!isOnline(state) || isWaiting || question) return
     question = 'open'
     showAlert(t('onlineAlert.title'), t('onlineAlert.message'), [
       {
