@@ -3,6 +3,7 @@ import { brightness } from '@app/device/brightness'
 import { platform } from '@app/device/platform'
 import type { AnyComponent, AnyProps } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
+import { beforeRestart } from 'brivola.application/app/restart/restartApp'
 import { useCallback, useEffect, useState } from 'react'
 
 export enum BrightnessToggleModes {
@@ -18,26 +19,31 @@ const readBrightness = async () => (platform.os === 'ios' ? brightness.get() : S
 
 /** The visible cards. When the customer opens another tab, its card may appear before the old one is gone. */
 const cards = new Set<object>()
-/** The display's brightness before the first card was shown. */
+/** The display's brightness before the first card was shown. Undefined while the app doesn't change the brightness. */
 let former: number | undefined
-/** Resolves when the display has its former brightness again. Until then, iPhones may still report the bright one. */
-let restored: Promise<unknown> | undefined
+let lastChange = Promise.resolve()
 
-async function raise(card: object) {
-  cards.add(card)
-  await restored
-  const before = former ?? (await readBrightness())
-  if (!cards.size) return
-  former ??= before
-  await brightness.set(BRIGHT)
+async function adjust() {
+  if (cards.size && former === undefined) {
+    former = await readBrightness()
+    await brightness.set(BRIGHT)
+  } else if (!cards.size && former !== undefined) {
+    const value = former
+    former = undefined
+    await brightness.set(value)
+  }
 }
 
-function restore(card: object) {
-  cards.delete(card)
-  if (cards.size || former === undefined) return
-  restored = brightness.set(former).catch(() => undefined)
-  former = undefined
+/** Adjusts the display to the visible cards. Each change waits for the last one: until then, iPhones may report the old brightness. */
+function adjustInTurn(): Promise<void> {
+  lastChange = lastChange.then(adjust).catch(() => undefined)
+  return lastChange
 }
+
+beforeRestart(() => {
+  cards.clear()
+  return adjustInTurn()
+})
 
 /** Makes the display bright while a scanner has to read a code from it, then restores the former brightness. */
 export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEnabled?: boolean }) {
@@ -48,8 +54,9 @@ export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEna
       if (!autoBrightnessEnabled) return
       const { Increase, Reset } = BrightnessToggleModes
       const shouldRaise = mode === Increase || (mode !== Reset && !cards.has(card))
-      if (shouldRaise) raise(card)
-      else restore(card)
+      if (shouldRaise) cards.add(card)
+      else cards.delete(card)
+      adjustInTurn()
     },
     [autoBrightnessEnabled, card],
   )

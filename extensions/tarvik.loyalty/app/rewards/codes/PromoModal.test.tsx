@@ -65,5 +65,6 @@ test.each(['QR_CODE', 'BARCODE'])('the display is bright while customers show a 
   await act(async () => {})
   expect(dev.brightness.value).toBe(0.9)
   screen.unmount()
+  await act(async () => {})
   expect(dev.brightness.value).toBe(0.3)
 })
