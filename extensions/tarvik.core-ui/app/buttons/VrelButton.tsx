@@ -61,7 +61,7 @@ export const VrelButton = bindStyle(vrelmont('VrelButton'))<VrelButtonProps>(pro
         onPress={() => onPress()}
       >
         <ButtonIcon {...props} isHidden={loading} />
-        {Children.map(children, child => content(child, loading, width))}
+        {Children.map(children, child => content(child, loading))}
       </Button>
       {/* Beside the button, because nobody would see a faded spinner. */}
       {loading && (
@@ -102,17 +102,14 @@ function largestScale(): number {
   return Math.min(3, limit || 3)
 }
 
-/**
- * Limits texts to one line, or to several if the customer uses a large font. In browsers, customers enlarge texts by zooming the
- * page, which makes the window narrower than a phone.
- */
-function content(child: ReactNode, isHidden: boolean, windowWidth: number): ReactNode {
+/** Limits texts to one line. The kit adds lines if the customer enlarges texts. */
+function content(child: ReactNode, isHidden: boolean): ReactNode {
   const element = typeof child === 'string' || typeof child === 'number' ? <Text>{child}</Text> : child
   if (!isValidElement(element)) return element
   const { props, type } = element as ReactElement<AnyProps>
   return cloneElement(element as ReactElement<AnyProps>, {
     ...(type === Text && {
-      numberOfLines: windowWidth < 320 ? 3 : 1,
+      numberOfLines: 1,
       maxFontSizeMultiplier: props.maxFontSizeMultiplier ?? largestScale(),
     }),
     // Makes the content transparent instead of removing it, so that the button keeps its size.
