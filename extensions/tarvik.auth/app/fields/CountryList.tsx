@@ -1,10 +1,10 @@
 import type { Country } from '@app/device/countries'
 import { flag } from '@app/device/countries/flag'
 import { Modal } from '@app/device/modal'
-import { Button, Icon, LOWER_INSET, type Style, Text, TextInput, TouchableOpacity, View } from '@app/kit'
+import { Button, Icon, LOWER_INSET, type Style, Text, TextInput, TouchableOpacity, textGrowth, View } from '@app/kit'
 import { t as navigationText } from 'brivola.navigation/app/texts'
 import { useMemo, useRef, useState } from 'react'
-import { FlatList, useWindowDimensions } from 'react-native'
+import { FlatList } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { t } from '../texts'
 
@@ -45,13 +45,12 @@ const findLetters = (countries: Country[]): Map<string, number> =>
 
 export function CountryList({ countries, style, onChoose, onClose, hasSearch = true, ...options }: CountryListProps) {
   const { top } = useSafeAreaInsets()
-  const { fontScale } = useWindowDimensions()
   const [search, setSearch] = useState('')
   const list = useRef<FlatList<Country>>(null)
   const { backgroundColor, dividerColor, placeholderTextColor, ...text } = style
   const found = useMemo(() => countries.filter(({ name }) => searchable(name).includes(searchable(search))), [countries, search])
   const placeholder = options.searchPlaceholder ?? t('countryPicker.placeholder')
-  const height = Math.round(ROW_HEIGHT * Math.max(1, fontScale))
+  const height = Math.round(ROW_HEIGHT * Math.max(1, textGrowth()))
   const renderCountry = ({ item }: { item: Country }) => (
     <TouchableOpacity
       testID={`country.${item.cca2}`}

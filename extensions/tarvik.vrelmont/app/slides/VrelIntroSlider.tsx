@@ -1,7 +1,7 @@
-import { bindStyle, type Styled, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { bindStyle, type Styled, Text, TouchableOpacity, textGrowth, View, variable } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { useRef, useState } from 'react'
-import { type LayoutChangeEvent, PixelRatio, useWindowDimensions } from 'react-native'
+import { type LayoutChangeEvent, useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -46,7 +46,7 @@ const dot = { width: DOT, height: DOT, borderRadius: DOT / 2, marginHorizontal: 
 const dots = () => ({
   bottom: (BAR_HEIGHT - DOT) / 2,
   minHeight: 0,
-  ...(PixelRatio.getFontScale() > 1.3 && { display: 'none' }),
+  ...(textGrowth() > 1.3 && { display: 'none' }),
 })
 
 type SlidesProps = Pick<VrelIntroSliderProps, 'slides' | 'closeOnboarding'> & Styled<'tarvik.vrelmont.VrelIntroSlider'>

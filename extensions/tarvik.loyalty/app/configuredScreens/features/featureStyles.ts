@@ -1,5 +1,4 @@
-import { fontOf, type Style, variable, withAlpha } from '@app/kit'
-import { PixelRatio } from 'react-native'
+import { fontOf, type Style, textGrowth, variable, withAlpha } from '@app/kit'
 
 export function featureStyles(clientStyle: Style = {}) {
   const backgroundColor = variable('backgroundColor')
@@ -14,7 +13,7 @@ export function featureStyles(clientStyle: Style = {}) {
       backgroundColor: featuredColor,
       padding: mediumGutter,
       // With large letters, the button would otherwise touch the slider's dots.
-      paddingBottom: mediumGutter + (PixelRatio.getFontScale() > 1 ? 14 : 0),
+      paddingBottom: mediumGutter + (textGrowth() > 1 ? 14 : 0),
       borderRadius: 8,
       ...clientStyle.slideContainer,
     },
