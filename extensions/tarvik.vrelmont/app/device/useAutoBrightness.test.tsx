@@ -70,12 +70,13 @@ test("a voucher that appears after the customer has left the app only makes an i
   globalThis.devDevice.platform = { os: 'ios' }
   dev.appState.set('background')
   const { unmount } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))
-  await settle()
+  await pause()
   expect(dev.brightness.value).toBe(0.3)
   dev.appState.set('active')
-  await settle()
+  await pause()
   expect(dev.brightness.value).toBe(0.9)
   unmount()
+  await pause()
   expect(dev.brightness.value).toBe(0.3)
 })
 
