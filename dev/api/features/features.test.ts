@@ -53,6 +53,20 @@ test.each([
   expect(activities.of(world, { name: 'mila' })[0]!.points).toBe(0)
 })
 
+test('customers who delete their account and register again begin without a history', async () => {
+  const register = async () => {
+    const { body } = await ask('POST', '/api/v1/users/create/', { email: 'ida@dorva.example', password: 'kaffee-mit-milch' })
+    return body.data.attributes.access_token.replace('tok-', '')
+  }
+  const history = async (name: string) =>
+    (await ask('GET', `${relationships}/6f1f/activity-feed/`, undefined, name, 'application/vnd.api+json')).body.data
+  const first = await register()
+  await ask('POST', `${client}/redeem/`, { code: 'STERN5' }, first)
+  expect(await history(first)).toHaveLength(1)
+  await ask('DELETE', '/api/v1/users/delete/', undefined, first)
+  expect(await history(await register())).toEqual([])
+})
+
 test('sent points can be collected once by a friend, and never by their sender', async () => {
   const sent = await ask('POST', `${relationships}/u2u-transfer/`, { points: 20, transfer_type: 'SEND_POINTS' })
   expect(await pointsOf('mila')).toBe(330)

@@ -15,12 +15,15 @@ export function sampleData<T>(make: (options: WorldOptions, world: World) => T) 
   return { of, set }
 }
 
+const tablesByCustomer: { of: (world: World) => Record<string, unknown> }[] = []
+
 /**
  * Defines data for each customer, by account name: `inbox.of(world, account)`. Customers who aren't listed get a copy of
  * `newcomer`.
  */
 export function customerData<T>(make: (options: WorldOptions) => Record<string, T>, newcomer: T) {
   const everybody = sampleData(make)
+  tablesByCustomer.push(everybody)
   // A function, because the times in the data are relative to when the customer registers, not to the server's start.
   const newcomers = sampleData(() => () => newcomer)
   return {
@@ -36,6 +39,11 @@ export function customerData<T>(make: (options: WorldOptions) => Record<string, 
     },
     entries: (world: World): [name: string, value: T][] => Object.entries(everybody.of(world)),
   }
+}
+
+/** Deletes all data of a customer. Otherwise, the next one with the same account name would get them. */
+export function forgetCustomer(world: World, { name }: { name: string }): void {
+  for (const table of tablesByCustomer) delete table.of(world)[name]
 }
 
 /** Adds rows up to the `rows` option, to test long lists. `vary` gives each added row its own id and name. */

@@ -1,4 +1,4 @@
-import { nextId, sampleData } from '../../server/sampleData'
+import { forgetCustomer, nextId, sampleData } from '../../server/sampleData'
 import type { World } from '../../server/world'
 import { anyAnswer, customFields } from './customFields'
 import { sampleAccounts } from './sampleAccounts'
@@ -50,6 +50,7 @@ export function removeAccount(world: World, account: Account) {
   const all = accounts.of(world)
   all.splice(all.indexOf(account), 1)
   endSessions(world, account)
+  forgetCustomer(world, account)
 }
 
 /** Replaces tokens in a text with the names of their accounts. */
