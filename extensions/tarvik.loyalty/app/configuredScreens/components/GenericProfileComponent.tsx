@@ -1,7 +1,7 @@
 import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { Icon, type Style, Subtitle, Text, Title, TouchableOpacity, View, variable, withFont } from '@app/kit'
 import { getCustomerRelationship, getUserStatus } from 'brivola.application/app/customer/relationship'
-import { getUser, isDeviceLoginEnabled, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isAuthenticated, isDeviceLoginEnabled, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { getShortcut } from 'brivola.application/app/state/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { settingsOfScreen } from 'brivola.navigation/app/navigators/pressShortcut'
@@ -73,6 +73,7 @@ function Profile(props: GenericProfileProps) {
   const user = useSelector(getUser)
   const { points } = useSelector(getCustomerRelationship)
   const isMissing = useSelector(isCustomerMissing)
+  const isSignedIn = useSelector(isAuthenticated)
   const openAccount = useOpenAccount(action)
   useTreeDependencies(componentMounted, pointsDependency(dispatch))
 
@@ -96,19 +97,24 @@ function Profile(props: GenericProfileProps) {
               >
                 <Title style={styles.name}>{t(`${texts}.name`, names)}</Title>
               </TouchableOpacity>
-              <TouchableOpacity
-                testID="genericProfile.points"
-                accessibilityRole="button"
-                hitSlop={{ bottom: 20 }}
-                onPress={() => navigateTo(ext('ActivityFeedScreen'))}
-              >
-                <Subtitle style={styles.message}>
-                  {t(`${texts}.message`)}
-                  <Text style={styles.points}>
-                    {t(`${texts}.points`, { count: points, amount: formatNumberWithLocale(points ?? 0) })}
-                  </Text>
-                </Subtitle>
-              </TouchableOpacity>
+              {isSignedIn ? (
+                <TouchableOpacity
+                  testID="genericProfile.points"
+                  accessibilityRole="button"
+                  hitSlop={{ bottom: 20 }}
+                  onPress={() => navigateTo(ext('ActivityFeedScreen'))}
+                >
+                  <Subtitle style={styles.message}>
+                    {t(`${texts}.message`)}
+                    <Text style={styles.points}>
+                      {t(`${texts}.points`, { count: points, amount: formatNumberWithLocale(points ?? 0) })}
+                    </Text>
+                  </Subtitle>
+                </TouchableOpacity>
+              ) : (
+                // "0 points" would alarm customers whose session has ended. The account asks them to sign in.
+                <SignInLink styles={styles} onPress={openAccount} />
+              )}
             </>
           )}
           {isForDevice && <Invitation styles={styles} />}
@@ -153,10 +159,14 @@ function Picture({ statusImagesVisible, setProfilePictureDisabled, onPress, styl
 const Invitation = ({ styles }: { styles: Styles }) => (
   <>
     <Text style={styles.description}>{t('genericProfileComponent.deviceLogin.description')}</Text>
-    <TouchableOpacity testID="genericProfile.register" accessibilityRole="button" onPress={openLogin}>
-      <Text style={styles.register}>{t('genericProfileComponent.deviceLogin.completeProfileText')}</Text>
-    </TouchableOpacity>
+    <SignInLink styles={styles} onPress={openLogin} />
   </>
+)
+
+const SignInLink = ({ styles, onPress }: { styles: Styles; onPress: () => void }) => (
+  <TouchableOpacity testID="genericProfile.register" accessibilityRole="button" hitSlop={{ bottom: 20 }} onPress={onPress}>
+    <Text style={styles.register}>{t('genericProfileComponent.deviceLogin.completeProfileText')}</Text>
+  </TouchableOpacity>
 )
 
 /** Greets the customer and shows their points. */
