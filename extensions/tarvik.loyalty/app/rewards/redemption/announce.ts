@@ -50,13 +50,13 @@ export function useAnnouncements(bountyId: Id, onRedeemed: RewardScreen['onRedee
     rewardScreens.add(latest)
     return () => void rewardScreens.delete(latest)
   }, [])
-  return function alertProblem([title, message]: [string, string], isUnclear: boolean, onClose: () => void) {
+  return function alertProblem([title, message]: [string, string], offersHistory: boolean, onClose: () => void) {
     hasProblem.current = true
     const close = () => {
       hasProblem.current = false
       onClose()
     }
-    showAlert(title, message, buttonsFor(isUnclear, close))
+    showAlert(title, message, buttonsFor(offersHistory, close))
   }
 }
 

@@ -314,6 +314,16 @@ test.each<[string, Behaviour, string | undefined]>([
   expect([onRedeemed.mock.calls.length, (await vouchers()).length]).toEqual(isPaid ? [1, 1] : [0, 0])
 })
 
+test.each([
+  ['can look for another redemption if the server gives no reason', undefined, ['OK', 'History']],
+  ["need no history if they know the server's reason", 'Breakfast ends at 11 a.m.', ['OK']],
+])('customers whose redemption is rejected %s', async (_, message, buttons) => {
+  start({ answer: answerWith(400, { code: 'LIMIT_REACHED', message }) })
+  await (await open()).redeem(inShop)
+  await wait(1000)
+  expect(dev.alert.shown?.buttons.map(({ text }) => text)).toEqual(buttons)
+})
+
 test('a retry is sent as soon as the rewards are loaded, so that no payment goes unnoticed in the meantime', async () => {
   const server = start({ answer: lost })
   const screen = await open()
