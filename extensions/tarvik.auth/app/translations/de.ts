@@ -74,9 +74,9 @@ export const de: typeof en = {
     invalidCredentials: 'Die eingegebenen Anmeldedaten sind nicht korrekt.',
     mergingNotEnabled: 'Das Verbinden bestehender Konten ist derzeit deaktiviert',
     mergingNotEnabledTitle: 'Info',
-    notMatching: 'Es wurde kein bestehendes Konto gefunden',
+    notMatching: 'Es wurde kein passendes Konto gefunden. Stimmt jede Ziffer?',
     notMatchingTitle: 'Kundennummer falsch?',
-    passwordAlreadySet: 'Das Konto, das du verbinden möchtest, ist bereits mit einem anderen Konto verbunden',
+    passwordAlreadySet: 'Diese Nummer gehört schon zu einem anderen Konto. Stimmt jede Ziffer?',
     passwordAlreadySetTitle: 'Info',
   },
   errorTitles: {
@@ -280,7 +280,7 @@ export const de: typeof en = {
     userLoginScreenDescription: 'Gib zum Anmelden dein Passwort ein oder fordere einen Code an.',
     phoneOtpScreenTitle: 'Code eingeben',
     phoneOtpScreenDescription: 'Wir haben einen Code an deine Telefonnummer geschickt.',
-    emailOtpScreenDescription: 'Wir haben einen Code an {{email}} geschickt.',
+    emailOtpScreenDescription: 'Wir haben einen Code an {{email}} geschickt. Vielleicht liegt er im Spam-Ordner.',
     entryRegisterScreenTitle: 'Registrieren',
     entryRegisterScreenDescription:
       'Anscheinend kennen wir dich noch nicht.\n\nMöchtest du dich registrieren und die Vorteile des Treueclubs genießen?',
@@ -488,7 +488,7 @@ export const de: typeof en = {
     otpRequestErrorTitle: 'Fehler',
     otpRequestErrorMessage: 'Beim Senden der E-Mail ist ein Fehler aufgetreten.',
     verificationErrorTitle: 'Info',
-    verificationErrorMessage: 'Der eingegebene Code ist nicht gültig und konnte nicht bestätigt werden',
+    verificationErrorMessage: 'Der Code stimmt nicht oder gilt nicht mehr. Für einen neuen bitte zurückgehen.',
   },
   migrationScreen: {
     title: 'Wir ziehen um',

@@ -71,9 +71,9 @@ export const en = {
     invalidCredentials: 'Provided login credentials are incorrect.',
     mergingNotEnabled: 'Connecting existing accounts is currently deactivated',
     mergingNotEnabledTitle: 'Info',
-    notMatching: 'No existing account could be found',
+    notMatching: 'No matching account could be found. Is every digit correct?',
     notMatchingTitle: 'Customer id wrong?',
-    passwordAlreadySet: 'The account you are trying to connect, is already connected with another account',
+    passwordAlreadySet: 'This number already belongs to another account. Is every digit correct?',
     passwordAlreadySetTitle: 'Info',
   },
   errorTitles: {
@@ -274,7 +274,7 @@ export const en = {
     userLoginScreenDescription: 'To log in, please provide your password or request a one-time password.',
     phoneOtpScreenTitle: 'One-time password',
     phoneOtpScreenDescription: "We've sent a one-time password to your phone number.",
-    emailOtpScreenDescription: "We've sent a one-time password to {{email}}.",
+    emailOtpScreenDescription: "We've sent a one-time password to {{email}}. It may be in your spam folder.",
     entryRegisterScreenTitle: 'Sign up',
     entryRegisterScreenDescription:
       "It looks like we don't know you yet.\n\nWould you like to sign up and enjoy the benefits of the Loyalty Club?",
@@ -483,7 +483,7 @@ export const en = {
     otpRequestErrorTitle: 'Error',
     otpRequestErrorMessage: 'An error ocurred while trying to send an email.',
     verificationErrorTitle: 'Info',
-    verificationErrorMessage: 'The given verification code is not valid and could not be verified',
+    verificationErrorMessage: 'This code is wrong or has expired. To get a new one, please go back.',
   },
   migrationScreen: {
     title: "We're moving",

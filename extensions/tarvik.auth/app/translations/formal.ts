@@ -29,7 +29,6 @@ export const formal: SomeTexts<typeof en> = {
       'Leider ist die Anmeldung fehlgeschlagen. Die Kommunikation mit dem Webshop war nicht erfolgreich. Bitte versuchen Sie die Anmeldung erneut.',
     magentoResponseParseError:
       'Leider ist die Anmeldung fehlgeschlagen. Die Kommunikation mit dem Webshop war nicht erfolgreich. Bitte versuchen Sie die Anmeldung erneut.',
-    passwordAlreadySet: 'Das Konto, das Sie verbinden möchten, ist bereits mit einem anderen Konto verbunden',
   },
   validateSession: {
     alertText: 'Bitte melden Sie sich erneut an!',
