@@ -16,7 +16,7 @@ test('customers can sign in with their loyalty card, and correct a mistyped numb
   await page.getByRole('button', { name: german.vrelDatePicker.confirmButtonText }).click()
   await submit.click()
   await login.acceptTerms()
-  await expect(page.getByText('Wir kennen dich noch nicht')).toBeVisible()
+  await expect(page.getByText('Karte nicht gefunden')).toBeVisible()
   await page.getByTestId('button.header.back').filter({ visible: true }).click()
   await expect(number).toHaveValue('77009999')
   await expect(birthday).toContainText('17.05.1990')

@@ -85,6 +85,12 @@ test('customers who empty their card number keep the old one', async () => {
   expect(changed.body.data.attributes.customer_id).toBe('1000123')
 })
 
+test("customers who enter their older card in their profile aren't asked for it again", async () => {
+  const isAsked = async (customer_id: string) =>
+    (await ask('PATCH', '/api/v1/users/profile/', { customer_id }, 'emil')).body.data.attributes.is_mergeable
+  expect([await isAsked('4712'), await isAsked('4711')]).toEqual([true, false])
+})
+
 test.each([
   ['keep the account of their device if they only enter a phone number', false, true],
   ['have an account of their own once they can sign in with their phone number', true, false],

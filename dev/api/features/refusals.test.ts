@@ -122,7 +122,7 @@ test.each([
   [
     "for another customer's number is in the field `customer_id`",
     { customer_id: '1000123' },
-    { customer_id: ['Diese Kundennummer gehört zu einem anderen Konto.'] },
+    { customer_id: ['Diese Nummer gehört schon zu einem anderen Konto. Stimmt jede Ziffer?'] },
   ],
 ])('the error message %s', async (_, body, data) => {
   expect(await ask('PATCH', `${users}/profile/`, body, 'jonas')).toMatchObject({ status: 400, body: { data } })

@@ -21,7 +21,10 @@ export function checkProfile(world: World, account: Account | undefined, fields:
     if (owner && owner !== account) throw refuse(400, code)
   }
   if (customer_id && accounts.of(world).some(other => other !== account && other.profile.customer_id === customer_id)) {
-    const text = { de: 'Diese Kundennummer gehört zu einem anderen Konto.', en: 'This number belongs to another account.' }
+    const text = {
+      de: 'Diese Nummer gehört schon zu einem anderen Konto. Stimmt jede Ziffer?',
+      en: 'This number already belongs to another account. Is every digit correct?',
+    }
     throw refuseFields({ customer_id: [text] })
   }
   if (birthday && !/^\d{4}-\d{2}-\d{2}$/.test(birthday)) {
@@ -37,9 +40,11 @@ export function checkProfile(world: World, account: Account | undefined, fields:
  * Merges the sent fields into a profile. An empty string clears its field, except the card number, without which customers would
  * have no card. An empty list changes nothing.
  */
-export function changeProfile(world: World, { profile }: Account, fields: Fields) {
+export function changeProfile(world: World, { profile, mergeable_customer_id }: Account, fields: Fields) {
   for (const key of texts) if (typeof fields[key] === 'string') profile[key] = fields[key]
   if (fields.customer_id) profile.customer_id = String(fields.customer_id)
+  // The app must not ask again for an older card that the customer has already entered here.
+  if (profile.customer_id === mergeable_customer_id) profile.is_mergeable = false
   // A device's anonymous account becomes the customer's own as soon as they can sign in to it without the device.
   const canSignInByPhone = profile.phone_number && settings.of(world).auth?.enable_firebase_phone_auth
   if (profile.email || canSignInByPhone) profile.is_device_user = false

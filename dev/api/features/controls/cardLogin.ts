@@ -78,19 +78,20 @@ export const cardLogin = {
         render_intro: false,
         components: [
           ...heading(
-            { de: 'Wir kennen dich noch nicht', en: 'We do not know you yet' },
+            { de: 'Karte nicht gefunden', en: 'Card not found' },
             {
-              de: 'Zu diesen Angaben gibt es keine Kundenkarte. Du kannst dir gleich eine holen.',
-              en: 'There is no customer card with these details. You can get one right away.',
+              de: 'Hast du schon eine Karte? Dann prüfe bitte alle Angaben: Eine neue beginnt ohne deine Sterne.',
+              en: 'Do you already have a card? Then please check all details: a new one starts without your Stars.',
             },
           ),
-          ...button(
-            { de: 'Karte holen', en: 'Get a card' },
-            { action: 'login-finish', excludedFields: ['birthday'], skipDisable: true, testID: 'cardLogin.register' },
-          ),
+          // Comes first: after a typing mistake, a new card would cost customers their points.
           ...button(
             { de: 'Angaben ändern', en: 'Change the details' },
             { action: 'login-reset', skipDisable: true, testID: 'cardLogin.back' },
+          ),
+          ...button(
+            { de: 'Neue Karte holen', en: 'Get a new card' },
+            { action: 'login-finish', excludedFields: ['birthday'], skipDisable: true, testID: 'cardLogin.register' },
           ),
         ],
       },
