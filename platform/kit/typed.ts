@@ -38,6 +38,8 @@ function identifier(text: string): string {
 
 const plain = { autoCapitalize: 'none', autoCorrect: false, returnKeyType: 'done' } as const
 const words = { ...plain, autoCapitalize: 'sentences' } as const
+/** On iPhones, the keyboard shows the digits first. Otherwise, some customers type the letter O for a zero. */
+const digitsAndLetters = { keyboardType: 'numbers-and-punctuation' } as const
 const secret = { ...plain, secureTextEntry: true } as const
 
 /** The kinds of text that customers type. To support another kind, add it here. */
@@ -51,9 +53,8 @@ const rules = {
   lastName: { typing: { ...words, autoComplete: 'family-name' }, clean: trimmed },
   userName: { typing: plain, clean: trimmed },
   street: { typing: { ...words, autoComplete: 'street-address' }, clean: trimmed },
-  // This keyboard has digits and letters, because postcodes can contain both.
   postcode: {
-    typing: { ...plain, autoCapitalize: 'characters', autoComplete: 'postal-code', keyboardType: 'numbers-and-punctuation' },
+    typing: { ...plain, ...digitsAndLetters, autoCapitalize: 'characters', autoComplete: 'postal-code' },
     clean: trimmed,
   },
   city: { typing: { ...words, autoComplete: 'postal-address-locality', textContentType: 'addressCity' }, clean: trimmed },
@@ -78,7 +79,7 @@ const rules = {
     // The field shows the letters as typed: some Android keyboards repeat letters if the text changes during typing.
     clean: text => inOnePiece(text).toUpperCase(),
   },
-  cardNumber: { typing: plain, clean: inOnePiece, isShownClean: true },
+  cardNumber: { typing: { ...plain, ...digitsAndLetters }, clean: inOnePiece, isShownClean: true },
 
   /** For clients whose login system stores usernames and passwords without spaces. */
   compact: { typing: plain, clean: withoutBlanks, isShownClean: true },
