@@ -38,7 +38,7 @@ export const de: typeof en = {
       other: '{{prefix}} {{count}} {{shopName}} {{pointNamePlural}}',
     },
     stamps: { zero: '', one: '{{prefix}} {{count}} Stempel', other: '{{prefix}} {{count}} Stempel' },
-    placeholder: 'Du hast noch keine {{pointNamePlural}} gesammelt.',
+    placeholder: 'Noch keine Einträge',
     error: 'Beim Laden ist ein Fehler aufgetreten',
   },
   activityFeedScreen: { tabRouteTitle: { all: 'Verlauf', receipt: 'Belege' } },

@@ -36,7 +36,7 @@ export const en = {
       other: '{{prefix}} {{count}} {{shopName}} {{pointNamePlural}}',
     },
     stamps: { zero: '', one: '{{prefix}} {{count}} Stamp', other: '{{prefix}} {{count}} Stamps' },
-    placeholder: 'No {{pointNamePlural}} were collected so far!',
+    placeholder: 'No entries yet',
     error: 'Error occured while fetching data',
   },
   activityFeedScreen: { tabRouteTitle: { all: 'History', receipt: 'Receipts' } },

@@ -12,9 +12,6 @@ export const formal: SomeTexts<typeof en> = {
       },
     },
   },
-  activityFeed: {
-    placeholder: 'Sie haben noch keine {{pointNamePlural}} gesammelt.',
-  },
   congratsModal: {
     nextClientBountyCaption: 'Ihre nächste Prämie',
     nextShopBountyCaption: 'Ihre nächste Prämie bei {{shopName}}',
