@@ -53,6 +53,7 @@ export const clientTranslations = {
         entryButtonTextEmail: 'Log in or sign up with email',
         identifierScreenDescriptionEmail: 'Enter your email address to log in or sign up.',
       },
+      otpScreen: { verificationErrorMessage: 'This code is wrong or has expired. To get a new one, please go back.' },
       offlineAlert: {
         title: 'Slow connection',
         message: 'Your card also works without the internet.',

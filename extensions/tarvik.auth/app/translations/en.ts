@@ -71,9 +71,9 @@ export const en = {
     invalidCredentials: 'Provided login credentials are incorrect.',
     mergingNotEnabled: 'Connecting existing accounts is currently deactivated',
     mergingNotEnabledTitle: 'Info',
-    notMatching: 'No matching account could be found. Is every digit correct?',
+    notMatching: 'No existing account could be found',
     notMatchingTitle: 'Customer id wrong?',
-    passwordAlreadySet: 'This number already belongs to another account. Is every digit correct?',
+    passwordAlreadySet: 'The account you are trying to connect, is already connected with another account',
     passwordAlreadySetTitle: 'Info',
   },
   errorTitles: {
@@ -483,7 +483,7 @@ export const en = {
     otpRequestErrorTitle: 'Error',
     otpRequestErrorMessage: 'An error ocurred while trying to send an email.',
     verificationErrorTitle: 'Info',
-    verificationErrorMessage: 'This code is wrong or has expired. To get a new one, please go back.',
+    verificationErrorMessage: 'The given verification code is not valid and could not be verified',
   },
   migrationScreen: {
     title: "We're moving",
