@@ -49,6 +49,12 @@ test.each([
     { subtitle: '', ctaButton: 'REDEEM', progress: 1 },
   ],
   [
+    "the card of a reward that customers have redeemed says so if they can't redeem it again",
+    reward({ single_use: true, redeem_count: 1, cr_points: 130 }),
+    true,
+    { subtitle: 'This was already redeemed', showProgressBar: false },
+  ],
+  [
     "the card has its default progress bar if the reward's data don't mention one",
     reward(),
     true,

@@ -2,7 +2,15 @@ import dayjs from 'dayjs'
 import { decodeHtmlEntities, formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import type { Bounty } from '../records'
 import { t } from '../texts'
-import { getCustomerRelationshipPoints, getNeededPoints, getPrice, getQuantityLeft, isStampCard } from './rewardRules'
+import {
+  getCustomerRelationshipPoints,
+  getNeededPoints,
+  getPrice,
+  getQuantityLeft,
+  isRedeemable,
+  isStampCard,
+  isUsedUp,
+} from './rewardRules'
 
 /** Returns a number of points for translations: `count` selects singular or plural, `amount` is the formatted number. */
 export const amountOf = (points = 0) => ({ count: points, amount: formatNumberWithLocale(points) })
@@ -43,6 +51,12 @@ export const getRewardReedemableAmountMessage = (bounty: Bounty): string =>
 /** Returns the text for the reward's price in the older design of lists. */
 export const requiredText = (bounty: Bounty): string =>
   t(required[currencyOf(bounty)], { ...amountOf(getNeededPoints(bounty)), shopName: shopName(bounty) })
+
+/** Returns a text that replaces the price if the customer has already redeemed the reward, and can't do so again. */
+export const usedUpText = (bounty: Bounty): string =>
+  isUsedUp(bounty) && !isRedeemable(bounty)
+    ? t('bountyDetailsScreen.singleUseRequirementText', { count: bounty.redeem_count })
+    : ''
 
 /** Returns a short text with the price of the given quantity, such as "Points: 100". */
 export const priceText = (bounty: Bounty, quantity = 1): string =>

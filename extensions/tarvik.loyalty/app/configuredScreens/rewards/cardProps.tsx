@@ -19,6 +19,7 @@ import {
   getRewardRedeemAmountMessage,
   getRewardReedemableAmountMessage,
   getValidUntilText,
+  usedUpText,
 } from '../../rewards/rewardTexts'
 import { t } from '../../texts'
 
@@ -55,16 +56,17 @@ export function mapRewardToCardItemProps(bounty: Bounty, isSignedIn: boolean, sh
     return { title, showProgressBar: false, subtitle: (!canRedeem && showsShopName && shop?.name) || '' }
   }
   const action = canRedeem ? t('listBountiesView.redeemBountyButtonText') : ''
+  const usedUp = usedUpText(bounty)
   const amount = canRedeem ? getRewardReedemableAmountMessage : getRewardRedeemAmountMessage
   return {
     title,
-    subtitle: getNeededPoints(bounty) ? amount(bounty) : '',
+    subtitle: usedUp || (getNeededPoints(bounty) ? amount(bounty) : ''),
     chipText: action,
     ctaButton: action || undefined,
     imageSource: pictureOf(bounty),
     progress: getRewardProgress(bounty),
     progressLabel: getPointsRequirement(bounty),
-    showProgressBar: hasBar == null ? undefined : hasBar && costsPoints(bounty),
+    showProgressBar: usedUp ? false : hasBar == null ? undefined : hasBar && costsPoints(bounty),
     validUntil: getValidUntilText(bounty),
   }
 }

@@ -3,7 +3,7 @@ import { LoyaltyPoints } from 'tarvik.vrelmont/app/points/LoyaltyPoints'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { t } from '../../texts'
 import { isRedeemable } from '../rewardRules'
-import { collectedText, getRewardReedemableAmountMessage } from '../rewardTexts'
+import { collectedText, getRewardReedemableAmountMessage, usedUpText } from '../rewardTexts'
 import { ActionLabel, besideAction, PreviewImage, RowProgress, type RowProps, textWidth } from './rowParts'
 
 /** With very large letters, the texts move below the picture. */
@@ -42,7 +42,9 @@ export function RewardRow(props: RowProps) {
             </View>
           )}
         </View>
-        {bounty.show_progress_bar && userAuthenticated && <RowProgress progress={progress} style={style} />}
+        {bounty.show_progress_bar && userAuthenticated && !usedUpText(bounty) && (
+          <RowProgress progress={progress} style={style} />
+        )}
       </View>
     </View>
   )
@@ -50,6 +52,8 @@ export function RewardRow(props: RowProps) {
 
 function PointsLine({ bounty, userAuthenticated, canRedeem, style }: RowProps & { canRedeem: boolean }) {
   if (!canRedeem && !userAuthenticated) return null
+  const usedUp = usedUpText(bounty)
+  if (usedUp) return <LoyaltyPoints text={usedUp} />
   // Shows only the price if the customer can already redeem the reward, or if it is free.
   if (canRedeem || !bounty.needed_points) return <LoyaltyPoints text={getRewardReedemableAmountMessage(bounty)} />
   const collected = collectedText(bounty)

@@ -2,7 +2,7 @@ import { ProgressBar, Subtitle, Title, View } from '@app/kit'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { getContestStatus, isRedeemable, isStampCard } from '../rewardRules'
-import { amountOf, requiredText } from '../rewardTexts'
+import { amountOf, requiredText, usedUpText } from '../rewardTexts'
 import { PreviewImage, ReachedIcon, type RowProps } from './rowParts'
 
 function statusText(bounty: Bounty): string {
@@ -35,15 +35,16 @@ export function OldContestRow(props: RowProps) {
 export function OldRewardRow(props: RowProps) {
   const { bounty, userAuthenticated, progress, style } = props
   const statusName = bounty.required_status?.name
+  const usedUp = usedUpText(bounty)
   return (
     <View styleName="horizontal v-center md-gutter">
       <PreviewImage {...props} />
       <View style={{ flex: 1, marginLeft: 15 }}>
         <Title>{bounty.name}</Title>
-        {bounty.show_progress_bar && userAuthenticated && (
+        {bounty.show_progress_bar && userAuthenticated && !usedUp && (
           <ProgressBar progress={progress} width={150} color={style.featuredColor} style={{ marginVertical: 6 }} />
         )}
-        <Subtitle>{requiredText(bounty)}</Subtitle>
+        <Subtitle>{usedUp || requiredText(bounty)}</Subtitle>
         {Boolean(statusName) && <Subtitle>{t('listBountiesView.bountyStatusRequirementText', { statusName })}</Subtitle>}
       </View>
       {userAuthenticated && isRedeemable(bounty) && <ReachedIcon color={style.featuredColor} />}
