@@ -37,7 +37,7 @@ function AppSheet({ options, cancelIndex, answer }: Question) {
           onPress={() => answer(index)}
           style={({ pressed }) => [styles.option, index > 0 && line, pressed && styles.pressed]}
         >
-          <Text style={[look.text, styles.text]}>{option}</Text>
+          <Text style={look.option}>{option}</Text>
         </Pressable>
       ))}
     </LowerDialog>
@@ -49,6 +49,5 @@ export const Sheet = Platform.OS === 'ios' ? SystemSheet : AppSheet
 const styles = StyleSheet.create({
   card: { paddingVertical: 8 },
   option: { minHeight: 56, paddingHorizontal: 24, paddingVertical: 12, justifyContent: 'center' },
-  text: { fontSize: 16, lineHeight: 22 },
   pressed: { opacity: 0.7 },
 })

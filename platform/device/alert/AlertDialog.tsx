@@ -15,8 +15,8 @@ type Props = { alert: OpenAlert; onClose(button?: AlertButton): void }
  * Returns whether the buttons are short enough to be side by side. German labels often need a row of their own. So do all labels if
  * the customer has zoomed the page in the browser, because the window is then narrower than a phone.
  */
-function fitsOneRow(buttons: AlertButton[], width: number): boolean {
-  return width >= 320 && buttons.length === 2 && buttons.every(button => button.text.length <= 11)
+function fitsOneRow(buttons: AlertButton[], width: number, fontSize: number): boolean {
+  return width >= 320 && buttons.length === 2 && buttons.every(button => button.text.length * fontSize <= 11 * 16)
 }
 
 /** Returns the button that gets the keyboard focus, so that Enter presses it. */
@@ -82,7 +82,7 @@ export function AlertDialog({ alert, onClose }: Props) {
   const described = { 'aria-describedby': messageId }
   const name = alert.title || alert.message
   const look = dialogStyles()
-  const isRow = fitsOneRow(alert.buttons, useWindowDimensions().width)
+  const isRow = fitsOneRow(alert.buttons, useWindowDimensions().width, look.label.fontSize)
 
   return (
     <Modal transparent staysOnTop animationType="fade" accessibilityLabel={name} onRequestClose={goBack} onShow={countShow}>
@@ -90,9 +90,9 @@ export function AlertDialog({ alert, onClose }: Props) {
         <Backdrop style={look.shade} testID="alert.outside" onPress={closeFromOutside} />
         <View role="alertdialog" aria-modal aria-label={name} {...described} testID="alert" style={[styles.card, look.card]}>
           <ScrollView style={styles.texts} contentContainerStyle={styles.textsInside}>
-            {alert.title ? <Text style={[look.text, styles.title]}>{alert.title}</Text> : null}
+            {alert.title ? <Text style={look.title}>{alert.title}</Text> : null}
             {alert.message ? (
-              <Text id={messageId} style={[look.text, styles.message]}>
+              <Text id={messageId} style={look.text}>
                 {alert.message}
               </Text>
             ) : null}
@@ -135,8 +135,6 @@ const styles = StyleSheet.create({
   card: { width: '100%', maxWidth: 340, maxHeight: '90%', borderRadius: 20, boxShadow: '0 12px 40px rgba(20, 20, 16, 0.28)' },
   texts: { flexGrow: 0, flexShrink: 1 },
   textsInside: { paddingHorizontal: 24, paddingTop: 24, paddingBottom: 4, gap: 8 },
-  title: { fontSize: 18, lineHeight: 24, fontWeight: '600' },
-  message: { fontSize: 15, lineHeight: 22 },
   row: { flexDirection: 'row', gap: 8, padding: 16 },
   column: { gap: 8, padding: 16 },
   share: { flex: 1 },

@@ -20,6 +20,8 @@ interface DialogLook {
   mainButton: string
   mainButtonText: string
   fontFamily?: string
+  /** How much larger than usual the client's texts are. */
+  textScale?: number
   /** True in dark themes. Maps are then dark too. */
   isDark?: boolean
 }
@@ -41,13 +43,21 @@ export const isLookDark = () => Boolean(look().isDark)
 
 /** Returns the styles that all dialogs share, with the current colours and font. */
 export function dialogStyles() {
-  const { text: color, background, secondaryButton, mainButton, mainButtonText, fontFamily } = look()
+  const { text: color, background, secondaryButton, mainButton, mainButtonText, fontFamily, textScale = 1 } = look()
+  const text = (fontSize: number, lineHeight: number) => ({
+    color,
+    fontFamily,
+    fontSize: fontSize * textScale,
+    lineHeight: lineHeight * textScale,
+  })
   return {
     shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(20, 20, 16, 0.5)' },
     card: { backgroundColor: background },
-    text: { color, fontFamily },
+    title: { ...text(18, 24), fontWeight: '600' },
+    text: text(15, 22),
+    option: text(16, 22),
     button: { ...button, backgroundColor: secondaryButton },
-    label: { ...label, color, fontFamily },
+    label: { ...text(16, 22), fontWeight: '600', textAlign: 'center' },
     mainButton: { backgroundColor: mainButton },
     mainLabel: { color: mainButtonText },
   } as const
@@ -61,5 +71,3 @@ const button = {
   alignItems: 'center',
   justifyContent: 'center',
 } as const
-
-const label = { fontSize: 16, lineHeight: 22, fontWeight: '600', textAlign: 'center' } as const

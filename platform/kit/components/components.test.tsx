@@ -55,6 +55,13 @@ it('dialogs have the same limit for enlarged letters as all other texts', () => 
   setTextDefaults({})
 })
 
+it("texts in dialogs are larger if the client's other texts are", () => {
+  setVariables({ text: { fontSize: 18 } })
+  render(<AlertDialog alert={{ id: 1, title: '', message: 'Sure?', buttons: [{ text: 'OK' }] }} onClose={() => undefined} />)
+  expect(screen.getByText('Sure?')).toHaveStyle({ fontSize: 18 })
+  setVariables(defaultVariables)
+})
+
 it('in a zoomed browser, texts get more lines, except headers and tabs', () => {
   const fontScale = jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(1)
   const [window, screenSize] = [Dimensions.get('window'), Dimensions.get('screen')]

@@ -28,6 +28,8 @@ const fallbackColours = {
 
 let variables: Style = defaultVariables
 
+const USUAL_TEXT_SIZE = 15
+
 export function setVariables(record: Style): void {
   variables = record
   setDialogLook(dialogLook)
@@ -44,6 +46,7 @@ function dialogLook() {
     mainButton: themeColour('primaryButtonBackgroundColor'),
     mainButtonText: themeColour('primaryButtonText.color'),
     fontFamily: fontFamily(variable('text.fontFamily')),
+    textScale: (variable('text.fontSize') ?? USUAL_TEXT_SIZE) / USUAL_TEXT_SIZE,
     isDark: isDarkTheme(),
   }
 }

@@ -26,5 +26,6 @@ export const navigationBarEntries = {
     flagIcon: { height: 24, marginRight: 0, marginBottom: 3 },
     flag: { height: 30 },
   }),
-  [ext('navigation.TextNode')]: text,
+  // Without an icon above it, this text has room to grow with the client's other texts.
+  [ext('navigation.TextNode')]: () => ({ ...text(), fontSize: 0.8 * variable('text.fontSize') }),
 } satisfies Entries
