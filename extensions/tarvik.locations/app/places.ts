@@ -1,6 +1,7 @@
 import type { Point } from '@app/device/map'
 import type { Id } from '@app/resources'
 import { readPosition } from 'brivola.application/app/maps/positions'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 
 export interface OpeningPeriod {
   day: string
@@ -61,4 +62,5 @@ export const getPosition = (place: Place): Point | undefined => readPosition(get
 export const hasLocationChanged = (a?: Coordinates, b?: Coordinates): boolean =>
   a?.longitude !== b?.longitude || a?.latitude !== b?.latitude
 
-export const distanceText = ({ distance }: Place): string => (distance ? `${Number(distance).toFixed(1)} km` : '')
+export const distanceText = ({ distance }: Place): string =>
+  distance ? `${formatNumberWithLocale(Number(distance), { decimals: 1 })} km` : ''

@@ -8,6 +8,8 @@ import { COUNTRIES_SETTING, getCountryCodeFromLocale } from './countryFormats'
 interface NumberFormat {
   showDecimalPart?: boolean
   isCurrencyFormat?: boolean
+  /** Shows exactly this many decimals. */
+  decimals?: number
 }
 
 const formatters = new Map<string, Intl.NumberFormat>()
@@ -21,10 +23,12 @@ function formatterOf(locale: string, options: Intl.NumberFormatOptions): Intl.Nu
 }
 
 /** Formats a number as is usual in the customer's country, or for the app's language if the country is unknown. */
-export function formatNumberWithLocale(value = 0, { showDecimalPart, isCurrencyFormat }: NumberFormat = {}): string {
+export function formatNumberWithLocale(value = 0, { showDecimalPart, isCurrencyFormat, decimals }: NumberFormat = {}): string {
   const number = Number.isNaN(value) ? 0 : value
   const state = getStore().getState()
-  if (getVrelSettings(state, 'application')?.number_locale_formatting === false) return String(number)
+  if (getVrelSettings(state, 'application')?.number_locale_formatting === false) {
+    return decimals === undefined ? String(number) : number.toFixed(decimals)
+  }
   const selected = selectors.getSelectedLocale(state) || 'de'
   const country = getCurrentCountry().toUpperCase()
   const isKnown = Object.hasOwn(COUNTRIES_SETTING, country)
@@ -33,6 +37,7 @@ export function formatNumberWithLocale(value = 0, { showDecimalPart, isCurrencyF
   )
   return formatterOf(locale || selected, {
     ...(showDecimalPart && { minimumFractionDigits }),
+    ...(decimals !== undefined && { minimumFractionDigits: decimals, maximumFractionDigits: decimals }),
     // Sets both limits, because the phones' JavaScript engine doesn't know that some currencies have no decimals.
     ...(isCurrencyFormat && { style: 'currency', currency, minimumFractionDigits, maximumFractionDigits: minimumFractionDigits }),
   }).format(number)
