@@ -1,6 +1,7 @@
 import { type TreeComponentProps, useTreeDependencies } from '@app/framework'
 import { type AnyProps, bindStyle, Caption, Divider, type Style, View, withFont } from '@app/kit'
 import { hasOnlyFailed, isSameId } from '@app/resources'
+import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
@@ -59,10 +60,13 @@ export function PointPoolComponent(props: PointPoolComponentProps) {
   const { testID = 'pointPoolComponent', ...html } = more
   const id = pointPoolId || point_pool_id || ''
   const dispatch = useDispatch()
+  const isSignedIn = useSelector(isAuthenticated)
   const relationships = useSelector(getPointPoolRelationships)
   const func = () => dispatch(fetchPointPoolRelationships())
   useTreeDependencies(componentMounted, id !== '' && { name: 'fetchPointPoolRelationships', func, showsPoints: true })
 
+  // Visitors have no points, so trying again wouldn't help them.
+  if (!isSignedIn) return null
   if (hasOnlyFailed(relationships)) return <MissingPart data={relationships} tryAgain={tryAgain} />
   const relationship = relationships.find(({ point_pool }) => isSameId(point_pool?.id, id))
   if (!relationship || typeof text !== 'string') return null
