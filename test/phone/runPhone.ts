@@ -55,7 +55,7 @@ export function tabsOfClient(): string[] {
   const pointNames = pointNamesOf(new World())
   return titles.map(title =>
     title.replace(/{{pointName(Singular|Plural)}}/g, (_: string, form: keyof typeof pointNames) =>
-      String(inLanguage(pointNames[form], 'de')),
+      String(inLanguage(pointNames[form], client.languages[0])),
     ),
   )
 }
@@ -118,7 +118,8 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
     target,
     actions = [],
     dark,
-    locale = 'de-AT',
+    // Titles in `shortcuts.ts` are in the client's first language.
+    locale = `${client.languages[0]}-AT`,
     customer,
     classic,
     settings: changes,
