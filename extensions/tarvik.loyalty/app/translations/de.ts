@@ -648,9 +648,9 @@ export const de: typeof en = {
   },
   friendInviteRedeemModalDescriptionDeviceUser: {
     zero: 'Löse jetzt deine Einladung ein',
-    one: 'Löse jetzt deine Einladung ein und hol dir {{count}} {{pointNameSingular}}. Gutgeschrieben wird nach deinem ersten Einkauf, sobald du dich registriert und deine E-Mail-Adresse bestätigt hast.',
+    one: 'Löse jetzt deine Einladung ein und hol dir {{count}} {{pointNameSingular}}. Gutgeschrieben wird nach deinem ersten Einkauf, sobald du dich registriert hast.',
     other:
-      'Löse jetzt deine Einladung ein und hol dir {{count}} {{pointNamePlural}}. Gutgeschrieben wird nach deinem ersten Einkauf, sobald du dich registriert und deine E-Mail-Adresse bestätigt hast.',
+      'Löse jetzt deine Einladung ein und hol dir {{count}} {{pointNamePlural}}. Gutgeschrieben wird nach deinem ersten Einkauf, sobald du dich registriert hast.',
   },
   friendInviteRedeemModalButtonText: {
     zero: 'Einladung einlösen',

@@ -650,9 +650,9 @@ export const en = {
   },
   friendInviteRedeemModalDescriptionDeviceUser: {
     zero: 'Redeem your received invite now',
-    one: 'Redeem your received invite now and get {{count}} {{pointNameSingular}}. The {{pointNameSingular}} will be awarded after your first purchase, once you have signed up and verified your email address.',
+    one: 'Redeem your received invite now and get {{count}} {{pointNameSingular}}. The {{pointNameSingular}} will be awarded after your first purchase, once you have signed up.',
     other:
-      'Redeem your received invite now and get {{count}} {{pointNamePlural}}. The {{pointNamePlural}} will be awarded after your first purchase, once you have signed up and verified your email address.',
+      'Redeem your received invite now and get {{count}} {{pointNamePlural}}. The {{pointNamePlural}} will be awarded after your first purchase, once you have signed up.',
   },
   friendInviteRedeemModalButtonText: {
     zero: 'Redeem invite',

@@ -212,9 +212,9 @@ export const formal: SomeTexts<typeof en> = {
   },
   friendInviteRedeemModalDescriptionDeviceUser: {
     zero: 'Lösen Sie jetzt Ihre Einladung ein',
-    one: 'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNameSingular}}. Gutgeschrieben wird nach Ihrem ersten Einkauf, sobald Sie sich registriert und Ihre E-Mail-Adresse bestätigt haben.',
+    one: 'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNameSingular}}. Gutgeschrieben wird nach Ihrem ersten Einkauf, sobald Sie sich registriert haben.',
     other:
-      'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNamePlural}}. Gutgeschrieben wird nach Ihrem ersten Einkauf, sobald Sie sich registriert und Ihre E-Mail-Adresse bestätigt haben.',
+      'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNamePlural}}. Gutgeschrieben wird nach Ihrem ersten Einkauf, sobald Sie sich registriert haben.',
   },
   friendInviteRedeemValidationAlertMessage: 'Bitte geben Sie den Einladungscode ein!',
   friendInviteCongratsWithPointsText: {
