@@ -26,7 +26,7 @@ export const de = {
     bountyCaption: 'Prämien',
   },
   placesList: {
-    placesCaption: 'UNSERE PARTNER',
+    placesCaption: 'Unsere Standorte',
   },
   placeIconView: {
     currentPoints: {

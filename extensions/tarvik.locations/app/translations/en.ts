@@ -26,7 +26,7 @@ export const en = {
     bountyCaption: 'Rewards',
   },
   placesList: {
-    placesCaption: 'OUR PARTNERS',
+    placesCaption: 'Our locations',
   },
   placeIconView: {
     currentPoints: {
