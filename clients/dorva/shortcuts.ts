@@ -35,7 +35,7 @@ const club: Record<string, ShortcutSource> = {
     screen: 'tarvik.loyalty.StampPassDetailsScreen',
     settings: { stampPassKey: 'coffee-pass' },
   },
-  codes: { title: 'Meine Codes', icon: 'tag-products', screen: 'tarvik.loyalty.PromoCodeListScreen' },
+  codes: { title: 'Gutscheincodes', icon: 'tag-products', screen: 'tarvik.loyalty.PromoCodeListScreen' },
   sendPoints: { title: '{{pointNamePlural}} verschenken', icon: 'gift', screen: 'tarvik.loyalty.SendPointsScreen' },
 }
 

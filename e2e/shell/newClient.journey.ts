@@ -34,7 +34,7 @@ test("a new client's app has content on every tab, and customers find their prom
     await expectReadableCard(page)
     await expect(page.getByTestId('help.text')).toContainText('Punkte sammeln')
   }
-  await page.getByRole('button', { name: 'Meine Codes' }).click()
+  await page.getByRole('button', { name: 'Gutscheincodes' }).click()
   await expect(page.getByRole('button', { name: '10 % im Webshop' })).toBeVisible()
 })
 

@@ -32,7 +32,7 @@ export const shortcuts: Record<string, ShortcutSource> = {
     children: ['codes', 'friends', 'news', 'about', 'account', 'languages', 'design', 'privacy', 'imprint', 'licences'],
   },
 
-  codes: { title: 'Meine Codes', icon: 'tag-products', screen: 'tarvik.loyalty.PromoCodeListScreen' },
+  codes: { title: 'Gutscheincodes', icon: 'tag-products', screen: 'tarvik.loyalty.PromoCodeListScreen' },
   friends: { title: 'Freunde einladen', icon: 'friends', screen: 'tarvik.loyalty.FriendInviteScreen' },
   news: {
     title: 'Neuigkeiten',

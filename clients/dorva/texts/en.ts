@@ -5,6 +5,7 @@ export const en = {
   'tarvik.locations': { rsvpButton: 'Book a table' },
   'tarvik.news': { upNext: 'Up next' },
   'tarvik.loyalty': {
+    accountScreen: { voucherCodeText: 'Promo codes' },
     pointsDescriptionTitle: 'How it works',
     bountyDetailsScreen: {
       descriptionCaption: 'Description',
@@ -28,7 +29,7 @@ export const en = {
       rewards: 'All rewards',
       contests: 'Prize draws',
       coffeePass: 'Coffee pass',
-      codes: 'My codes',
+      codes: 'Promo codes',
       sendPoints: 'Give {{pointNamePlural}} away',
       menu: 'Menu',
       news: 'News',
