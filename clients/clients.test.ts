@@ -314,25 +314,32 @@ const shortcutIdFaults = ({ configuration }: Folder) =>
 /** These components exist only on the profile screens that are written in code, or if an extension adds them to the login. */
 const otherComponents = /^(section|FieldsComponent|ClientChooserResetButton)$/i
 
-/** Returns the names of all components in a configured screen. Entries without a name belong to screens written in code. */
-const namesIn = (nodes: unknown): string[] =>
+/** Returns all components in a configured screen. Entries without a name belong to screens written in code. */
+const componentsIn = (nodes: unknown): TreeNode[] =>
   [nodes].flat().flatMap(node => {
-    const { name, props } = (node ?? {}) as Partial<TreeNode>
-    return name ? [name, ...namesIn(props?.children)] : []
+    const component = (node ?? {}) as TreeNode
+    return component.name ? [component, ...componentsIn(component.props?.children)] : []
   })
 
-/** Finds misspelt components in the development server's settings, including the client's changes in `server.ts`. */
+/** Finds misspelt components and texts in the development server's settings, including the client's changes in `server.ts`. */
 function componentFaults({ name }: Folder) {
   const world = new World()
   if (existsSync(join(__dirname, name, 'server.ts'))) load(name, 'server').change(world)
   const screens: Record<string, ScreenConfiguration | null> = settings.of(world).navigation.screens
+  const loginTexts = placesOf(textsOf('tarvik.auth')!)
   return Object.entries(screens).flatMap(([key, screen]) => {
-    const names = namesIn(screen?.components).filter(component => !otherComponents.test(component))
+    const components = componentsIn(screen?.components)
+    const names = components.map(component => component.name).filter(component => !otherComponents.test(component))
     // A screen belongs either to the login or to the rest of the app, so it uses the components that fit better.
     const [unknown] = [getComponentMappings(), loginFlowComponentRegistry]
       .map(registry => names.filter(component => !Object.hasOwn(registry, component)))
       .sort((one, other) => one.length - other.length)
-    return unknown!.map(component => `navigation.screens.${key}: there is no component "${component}".`)
+    // Without its text, a button is invisible.
+    const keys = components.flatMap(({ props }) => props?.translationKey ?? []).filter(text => !loginTexts.includes(text))
+    return [
+      ...unknown!.map(component => `navigation.screens.${key}: there is no component "${component}".`),
+      ...keys.map(text => `navigation.screens.${key}: "tarvik.auth" has no text "${text}" for this translationKey.`),
+    ]
   })
 }
 
