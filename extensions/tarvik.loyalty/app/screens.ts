@@ -11,6 +11,7 @@ const forCustomers = <Props extends object>(
 ) => loginRequired(lazyScreen(load, statics))
 
 const worksOffline = { offlineModeCapable: true }
+const profileTitle = { title: () => t('navigationBarItem.navBarTitle') }
 
 const rewards = () => import('./rewards/detailScreens')
 const home = () => import('./classicHome/homeScreens')
@@ -56,8 +57,8 @@ export const screens = {
     title: () => t('navigationBarItem.label'),
   }),
   MaterialAccountScreen: forCustomers(async () => ({ default: (await account()).MaterialAccountScreen })),
-  EditProfileScreen: forCustomers(async () => ({ default: (await account()).EditProfileScreen })),
-  MaterialEditProfileScreen: forCustomers(async () => ({ default: (await account()).MaterialEditProfileScreen })),
+  EditProfileScreen: forCustomers(async () => ({ default: (await account()).EditProfileScreen }), profileTitle),
+  MaterialEditProfileScreen: forCustomers(async () => ({ default: (await account()).MaterialEditProfileScreen }), profileTitle),
   PasswordChangeScreen: forCustomers(async () => ({ default: (await account()).PasswordChangeScreen }), {
     title: ({ screenView }) =>
       t(screenView === 'password-set' ? 'accountScreen.setPasswordText' : 'accountScreen.changePasswordText'),

@@ -1,6 +1,5 @@
 import { bindStyle, Caption, Divider, FormGroup, KeyboardAwareScrollView, type StyleOf, Text, View } from '@app/kit'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
-import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { hasInput } from 'tarvik.auth/app/fields/customUserFields'
 import { FieldInput } from 'tarvik.auth/app/fields/FieldInput'
@@ -92,7 +91,6 @@ export const EditProfileScreen = bindStyle(ext('EditProfileScreen'))<
   const { navigation, style } = props
   const params = getRouteParams(props)
   const isCompact = params.newEditProfileLayout === 'yes'
-  useScreenTitle(params.shortcut ? undefined : t('navigationBarItem.navBarTitle'))
   const form = useProfileForm({ newEditProfileLayout: params.newEditProfileLayout, onClose: params.onClose })
   const fields = profileFormFields.classic.filter(name => isEditable(name, form))
   const customFields = form.editableFields.filter(hasInput)
