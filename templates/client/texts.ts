@@ -18,7 +18,7 @@ export const clientTranslations = {
       },
     },
     'brivola.cms': { emailButton: 'E-Mail', rsvpButton: 'Reservieren' },
-    'tarvik.locations': { emailButton: 'E-Mail', rsvpButton: 'Reservieren' },
+    'tarvik.locations': { emailButton: 'E-Mail', rsvpButton: 'Reservieren', placesList: { placesCaption: 'Unsere Standorte' } },
     // The tab's title already says what the list contains.
     'tarvik.loyalty': { bountyListScreen: { bountyCaption: '' } },
     // Also appears after customers have deleted all messages.
@@ -62,7 +62,7 @@ export const clientTranslations = {
       },
     },
     'tarvik.vrelmont': { onlineAlert: { message: 'The app is online again. Restart it to see everything?' } },
-    'tarvik.locations': { rsvpButton: 'Book' },
+    'tarvik.locations': { rsvpButton: 'Book', placesList: { placesCaption: 'Our locations' } },
     'tarvik.messaging-center': { noMessagesPlaceholderText: 'No messages' },
     // By default, some English headings and buttons are in capitals, which few clients want.
     'brivola.application': { tryAgainButton: 'Try again' },

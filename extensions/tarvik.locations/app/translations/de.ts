@@ -26,7 +26,7 @@ export const de = {
     bountyCaption: 'Prämien',
   },
   placesList: {
-    placesCaption: 'Unsere Standorte',
+    placesCaption: 'UNSERE PARTNER',
   },
   placeIconView: {
     currentPoints: {

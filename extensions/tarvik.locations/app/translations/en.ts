@@ -26,7 +26,7 @@ export const en = {
     bountyCaption: 'Rewards',
   },
   placesList: {
-    placesCaption: 'Our locations',
+    placesCaption: 'OUR PARTNERS',
   },
   placeIconView: {
     currentPoints: {
