@@ -1,3 +1,4 @@
+import { storage } from '@app/device/storage'
 import { act, render, screen } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
@@ -11,6 +12,11 @@ import PromoCodeListScreen from './PromoCodeListScreen'
 
 const wait = (seconds: number) => act(async () => void (await jest.advanceTimersByTimeAsync(seconds * 1000)))
 const codeFor = (name: string) => ({ id: name, bounty: { id: name, name }, activated_promo_codes: [{ code: 'SAVE10' }] })
+
+const open = () =>
+  render(<PromoCodeListScreen {...({ route: {} } as any)} />, {
+    wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider>,
+  })
 
 /** Returns to the app. The server then takes 5 s to send these codes. */
 async function returnToCodes(...names: string[]) {
@@ -28,10 +34,6 @@ test('customers who open their promo codes again see new ones, and can use the o
   startStore({ 'tarvik.loyalty': { reducer } })
   registerResources()
   serve({ '/promo-bounties/': answerWith(200, []), '/activated-promo-bounties/': answerWith(200, []) })
-  const open = () =>
-    render(<PromoCodeListScreen {...({ route: {} } as any)} />, {
-      wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider>,
-    })
   const first = open()
   await wait(1)
   expect(screen.getByText(/do not have any promotion codes/)).toBeTruthy()
@@ -60,4 +62,17 @@ test('customers who open their promo codes again see new ones, and can use the o
   await wait(6)
   expect(screen.queryByText('Coffee')).toBeNull()
   expect(screen.getByTestId('promoCodes.error')).toBeTruthy()
+})
+
+test('customers who look for a running voucher among their promo codes find it there', async () => {
+  jest.useFakeTimers()
+  loadTexts()
+  startStore({ 'tarvik.loyalty': { reducer } }).signIn({ id: '7' })
+  registerResources()
+  serve({ '/promo-bounties/': answerWith(200, []), '/activated-promo-bounties/': answerWith(200, []) })
+  const voucher = { time: Date.now(), isPaid: true, bounty: { id: 5, name: 'Melange' }, chosen: {}, used: 0 }
+  await storage.setItem('redeeming:5:1', JSON.stringify(voucher))
+  open()
+  await wait(1)
+  expect(screen.getByText('Melange')).toBeTruthy()
 })

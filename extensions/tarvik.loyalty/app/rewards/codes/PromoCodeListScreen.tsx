@@ -12,6 +12,7 @@ import type { PromoCodeRecord } from '../../records'
 import { fetchActivatedPromoBounties, fetchFetchedPromoBounties } from '../../state/requests'
 import { getActivatedPromoBounties, getFetchedPromoBounties } from '../../state/selectors'
 import { t } from '../../texts'
+import { LazyVoucherBars } from '../voucher/LazyVoucherBars'
 import { type CodeList, PromoCodeGrid } from './PromoCodeGrid'
 import { PromoModal } from './PromoModal'
 
@@ -70,6 +71,7 @@ export const PromoCodeListScreen = bindStyle(ext('PromoCodeListScreen'))<ScreenP
   }
   return (
     <Screen testID="screen.promoCodeList" style={{ backgroundColor: style.tabBackgroundColor }}>
+      <LazyVoucherBars />
       {content()}
       {opened && <PromoModal fetchedBounty={opened} onFinishPressed={() => setOpened(undefined)} />}
     </Screen>
