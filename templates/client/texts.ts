@@ -1,3 +1,6 @@
+/** Customers who are locked out read this number. They can open nothing else in the app. */
+const support = '+43 1 5550100'
+
 /**
  * The client's own texts by language, extension and name. They override those of the extensions. {{pointNamePlural}} is replaced
  * with the client's name for points.
@@ -16,11 +19,19 @@ export const clientTranslations = {
         confirmButtonText: 'Karte zeigen',
         cancelButtonText: 'Warten',
       },
+      fraudScreen: { description: `Zum Entsperren bitte anrufen: ${support}` },
+      emailVerificationScreen: { footerContent: `Hilfe: ${support}` },
+      errorMessages: {
+        unverifiedEmail: `Zu dieser E-Mail-Adresse gibt es schon ein Konto. Bitte damit anmelden. Hilfe: ${support}`,
+      },
     },
     'brivola.cms': { emailButton: 'E-Mail', rsvpButton: 'Reservieren' },
     'tarvik.locations': { emailButton: 'E-Mail', rsvpButton: 'Reservieren', placesList: { placesCaption: 'Unsere Standorte' } },
     // The tab's title already says what the list contains.
-    'tarvik.loyalty': { bountyListScreen: { bountyCaption: '' } },
+    'tarvik.loyalty': {
+      bountyListScreen: { bountyCaption: '' },
+      errorMessages: { userBlocked: `Das Konto ist gesperrt. Bitte anrufen: ${support}` },
+    },
     // Also appears after customers have deleted all messages.
     'tarvik.messaging-center': { noMessagesPlaceholderText: 'Keine Nachrichten' },
     'tarvik.news': { upNext: 'Als Nächstes' },
@@ -60,6 +71,9 @@ export const clientTranslations = {
         confirmButtonText: 'Show card',
         cancelButtonText: 'Wait',
       },
+      fraudScreen: { description: `To unlock it, please call ${support}.` },
+      emailVerificationScreen: { footerContent: `Help: ${support}` },
+      errorMessages: { unverifiedEmail: `This email address already has an account. Please log in with it. Help: ${support}` },
     },
     'tarvik.vrelmont': { onlineAlert: { message: 'The app is online again. Restart it to see everything?' } },
     'tarvik.locations': { rsvpButton: 'Book', placesList: { placesCaption: 'Our locations' } },
@@ -94,6 +108,7 @@ export const clientTranslations = {
         inShop: { redeemAlertText: 'The reward is then only valid for {{time}}. Please wait until you are at the till.' },
       },
       couponTextInputPlaceholder: 'Coupon code …',
+      errorMessages: { userBlocked: `Your account is locked. Please call ${support}.` },
       passwordChange: {
         oldPasswordWrong:
           'The old password is not correct. If you have forgotten it, first check the email address in your profile. Then log out, and press “Forgot your password?” when you log in.',
