@@ -99,8 +99,8 @@ export function RequiredMark({ containerStyle }: { containerStyle?: object }) {
 }
 
 /**
- * Shows the email address that was typed on an earlier screen, so that customers notice a typo. Hidden if the registration has a
- * field for it.
+ * Shows the email address that was typed on an earlier screen, so that customers notice a typo, or that their account has another
+ * one. Otherwise, they would start again without their points. Hidden if the registration has a field for it.
  */
 export function TypedEmail({ containerStyle }: { containerStyle?: object }) {
   const email = useFormState(({ values, fields }) => (fields.email?.step ? '' : values.email))
@@ -109,6 +109,7 @@ export function TypedEmail({ containerStyle }: { containerStyle?: object }) {
       <Text testID="loginFlow.typedEmail" styleName="bold-font">
         {t('loginFlow.typedEmailText', { email })}
       </Text>
+      <Text>{t('loginFlow.otherAccountText')}</Text>
     </View>
   ) : null
 }

@@ -280,11 +280,13 @@ export const de: typeof en = {
     userLoginScreenDescription: 'Gib zum Anmelden dein Passwort ein oder fordere einen Code an.',
     phoneOtpScreenTitle: 'Code eingeben',
     phoneOtpScreenDescription: 'Wir haben einen Code an deine Telefonnummer geschickt.',
-    emailOtpScreenDescription: 'Wir haben einen Code an {{email}} geschickt. Vielleicht liegt er im Spam-Ordner.',
+    emailOtpScreenDescription:
+      'Wir haben einen Code an {{email}} geschickt. Kommt er nicht an? Dann bitte im Spam-Ordner nachsehen, oder zurückgehen und es noch einmal versuchen.',
     entryRegisterScreenTitle: 'Registrieren',
     entryRegisterScreenDescription:
       'Anscheinend kennen wir dich noch nicht.\n\nMöchtest du dich registrieren und die Vorteile des Treueclubs genießen?',
     typedEmailText: 'Du registrierst dich mit {{email}}.',
+    otherAccountText: 'Schon ein Konto mit einer anderen Adresse? Dann bitte zurückgehen und diese eingeben.',
     entryVerificationScreenTitle: 'Fast fertig',
     entryVerificationScreenDescription: 'Dein Konto ist bereit, es fehlen nur noch ein paar Angaben.',
     personalDataSectionTitle: 'Persönliche Daten',

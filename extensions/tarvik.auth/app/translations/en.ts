@@ -274,11 +274,13 @@ export const en = {
     userLoginScreenDescription: 'To log in, please provide your password or request a one-time password.',
     phoneOtpScreenTitle: 'One-time password',
     phoneOtpScreenDescription: "We've sent a one-time password to your phone number.",
-    emailOtpScreenDescription: "We've sent a one-time password to {{email}}. It may be in your spam folder.",
+    emailOtpScreenDescription:
+      "We've sent a one-time password to {{email}}. If it doesn't arrive, look into your spam folder, or go back and try again.",
     entryRegisterScreenTitle: 'Sign up',
     entryRegisterScreenDescription:
       "It looks like we don't know you yet.\n\nWould you like to sign up and enjoy the benefits of the Loyalty Club?",
     typedEmailText: 'You are signing up with {{email}}.',
+    otherAccountText: 'Do you already have an account with another address? Then go back, and enter that one.',
     entryVerificationScreenTitle: 'Almost ready',
     entryVerificationScreenDescription: 'Your account is ready, but it is missing some data.',
     personalDataSectionTitle: 'Personal data',
