@@ -29,9 +29,10 @@ const cancelButton = ({ buttons }: OpenAlert): AlertButton | undefined =>
   buttons.find(({ style }) => style === 'cancel') ?? (buttons.length === 1 ? buttons[0] : undefined)
 
 /**
- * A new alert ignores presses for this time. Otherwise, a double tap on the button that opened the alert could close it unread.
+ * A new alert ignores presses for this time. Otherwise, a double tap on the button that opened the alert could answer it unread. Some
+ * people take half a second between both taps.
  */
-const IGNORE_PRESSES_MS = 400
+const IGNORE_PRESSES_MS = 600
 
 /**
  * An alert can appear while the customer types. It ignores Enter and the space bar until they have paused for this time, so that the
