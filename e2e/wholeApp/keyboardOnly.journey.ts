@@ -70,6 +70,14 @@ test.describe('signed out', () => {
     await customer.press('button', 'Weiter')
     await expect(customer.find('heading', 'Treueclub')).toBeAttached()
   })
+
+  test('customers who have forgotten their password can get a code using only the keyboard', async ({ customer }) => {
+    await customer.press('button', 'Mit E-Mail oder Telefon')
+    await customer.type(/E-Mail/, 'mila@dorva.example')
+    await customer.press('button', 'Weiter')
+    await customer.press('link', /^Code/)
+    await expect(customer.find('textbox', /Code/)).toBeFocused()
+  })
 })
 
 test('customers can redeem a reward in the shop using only the keyboard', async ({ customer }) => {

@@ -2,6 +2,7 @@ import { setDialogScaling } from '@app/device/dialog-look/Text'
 import { Dimensions, Text as NativeText, type TextProps as NativeTextProps, PixelRatio } from 'react-native'
 import { bindPlain } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
+import { keysThatPress } from './keysThatPress'
 import { forScreenReaders, type Kit } from './kitProps'
 
 interface TextDefaults {
@@ -54,7 +55,9 @@ export function textProps(props: TextProps): TextProps {
   return { ...all, numberOfLines: linesOf(all) }
 }
 
-const draw = ({ style, styleName, ...props }: TextProps) => <NativeText {...textProps(props)} style={leafStyle(style)} />
+const draw = ({ style, styleName, ...props }: TextProps) => (
+  <NativeText {...(props.onPress && keysThatPress)} {...textProps(props)} style={leafStyle(style)} />
+)
 /** Draws a text as a heading. Screen readers can jump from heading to heading. */
 const drawHeading = (props: TextProps) => draw({ accessibilityRole: 'header', ...props })
 

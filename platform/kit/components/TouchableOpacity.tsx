@@ -1,5 +1,4 @@
 import { useTap } from '@app/device/double-tap'
-import type { KeyboardEvent } from 'react'
 import {
   type Insets,
   TouchableOpacity as NativeTouchableOpacity,
@@ -11,19 +10,9 @@ import {
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import type { Style } from '../style/merge'
+import { keysThatPress } from './keysThatPress'
 import { forScreenReaders, type Kit } from './kitProps'
 import { columnByDefault } from './View'
-
-function pressWithSpace(event: KeyboardEvent<HTMLElement>): void {
-  const { key, repeat, target, currentTarget } = event
-  if (key !== ' ' || target !== currentTarget || ['button', 'link'].includes(currentTarget.role ?? '')) return
-  // By default, browsers scroll the page when the space bar is pressed.
-  event.preventDefault()
-  if (!repeat) currentTarget.click()
-}
-
-/** Lets the space bar press check boxes, radio buttons and menu items. In react-native-web, it only presses buttons and links. */
-const spaceKey = Platform.OS === 'web' ? { onKeyDownCapture: pressWithSpace } : undefined
 
 const asButton = { accessibilityRole: 'button' } as const
 
@@ -55,7 +44,7 @@ export type TouchableProps = Kit<TouchableOpacityProps>
 /** A pressable box. While pressed, it shows a ripple if its style defines one (only on Android). Otherwise, it fades. */
 export function Touchable({ style, styleName, activeOpacity, children, onPress, ...props }: TouchableProps & { style: Style }) {
   const tap = useTap(onPress)
-  const pressable = { ...spaceKey, ...forScreenReaders({ ...asButton, ...props }), onPress: tap }
+  const pressable = { ...keysThatPress, ...forScreenReaders({ ...asButton, ...props }), onPress: tap }
   const ripple = style.touchableNativeFeedback?.background
   if (ripple) {
     return (
