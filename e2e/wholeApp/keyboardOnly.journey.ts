@@ -78,6 +78,20 @@ test.describe('signed out', () => {
     await customer.press('link', /^Code/)
     await expect(customer.find('textbox', /Code/)).toBeFocused()
   })
+
+  test('after an error, customers are back in the field, and hear what is wrong with it', async ({ customer, page }) => {
+    await customer.press('button', 'Mit E-Mail oder Telefon')
+    await customer.type(/E-Mail/, 'mila@')
+    await customer.press('button', 'Weiter')
+    const ok = page.getByRole('alertdialog').getByRole('button')
+    await expect(ok).toBeFocused()
+    // Waits until the alert accepts presses.
+    await ok.click({ trial: true })
+    await page.keyboard.press('Enter')
+    const field = customer.find('textbox', /E-Mail/)
+    await expect(field).toBeFocused()
+    await expect(field).toHaveAccessibleDescription(/nicht gültig/)
+  })
 })
 
 test('customers can redeem a reward in the shop using only the keyboard', async ({ customer }) => {

@@ -4,6 +4,7 @@ import {
   type RefObject,
   useContext,
   useEffectEvent,
+  useId,
   useLayoutEffect,
   useMemo,
   useRef,
@@ -27,8 +28,6 @@ interface FormErrorProps {
   children: ReactNode
 }
 
-const withoutRing: object = { outlineStyle: 'none' }
-
 /** Wraps an error message in a form. If the form's topmost message isn't visible, the form scrolls to it. */
 export function FormError({ error, name, children }: FormErrorProps) {
   const view = useRef<View>(null)
@@ -39,7 +38,7 @@ export function FormError({ error, name, children }: FormErrorProps) {
     return addMessage?.(view.current!)
   }, [addMessage, error])
   return (
-    <View ref={view} collapsable={false} tabIndex={-1} style={withoutRing}>
+    <View ref={view} id={useId()} collapsable={false}>
       {children}
     </View>
   )
