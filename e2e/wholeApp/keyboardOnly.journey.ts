@@ -138,6 +138,19 @@ const dialogs: [title: string, entry: string, opener: string | RegExp][] = [
 test.describe('dialogs', () => {
   test.use({ serverOptions: { document: 'showcase' } })
 
+  test('customers can choose from a menu with the arrow keys', async ({ customer, page }) => {
+    await openEntry(page, 'Profil neu')
+    await customer.press('button', /^Deine liebste Größe/)
+    const options = page.getByRole('menuitemradio')
+    await expect(options.locator(':scope:focus')).toHaveAttribute('aria-checked', 'true')
+    await options.first().focus()
+    await page.keyboard.press('ArrowDown')
+    await expect(options.nth(1)).toBeFocused()
+    await page.keyboard.press('ArrowUp')
+    await page.keyboard.press('ArrowUp')
+    await expect(options.last()).toBeFocused()
+  })
+
   for (const [title, entry, opener] of dialogs) {
     test(`the dialog for ${title} has a name, and keeps the keyboard focus until it is closed`, async ({ customer, page }) => {
       await openEntry(page, entry)

@@ -4,6 +4,7 @@ import { useRef } from 'react'
 import { FlatList, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
+import { arrowKeys } from './arrowKeys'
 import { isSameOption } from './DropDownMenu'
 import type { Kit } from './kitProps'
 import { Text } from './Text'
@@ -26,7 +27,7 @@ export const DropDownModal = bindStyle('brivola.ui.DropDownModal')<DropDownModal
       <Modal visible transparent animationType="fade" onShow={() => chosen.current?.focus()} onRequestClose={onClose}>
         <View style={leafStyle(style.layer)}>
           <Backdrop style={leafStyle(style.backdrop)} onPress={onClose} />
-          <View accessibilityRole="menu" style={leafStyle(style.list)}>
+          <View {...arrowKeys} accessibilityRole="menu" style={leafStyle(style.list)}>
             <FlatList
               data={options}
               initialNumToRender={20}
