@@ -58,3 +58,14 @@ test.each(['1990-05-17', '1990.05.17.'])("the date %s is shown in the format of 
   )
   expect(screen.getByText('1990.05.17.')).toBeTruthy()
 })
+
+test('screen readers say what customers agree to with a check box', () => {
+  startStore()
+  const consent = { key: 'publish', name: 'Guest book', type: 'checkbox' as const, description: '<p>You may publish my text</p>' }
+  render(
+    <Provider store={getStore()}>
+      <FormSections definition={{ sections: [{ fields: [consent] }] }} data={{}} onChange={() => undefined} style={look} />
+    </Provider>,
+  )
+  expect(screen.getByLabelText('Guest book: You may publish my text')).toBeTruthy()
+})

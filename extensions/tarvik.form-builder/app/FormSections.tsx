@@ -79,7 +79,8 @@ const CheckBoxField = ({ field, value, onChange, style }: FieldProps) => (
     <View styleName="horizontal v-center md-gutter-horizontal md-gutter-bottom">
       <VrelCheckBox
         testID={`checkbox.${field.key}`}
-        accessibilityLabel={labelOf(field)}
+        // The description often says what customers agree to.
+        accessibilityLabel={[labelOf(field), field.description?.replace(/<[^>]*>/g, '')].filter(Boolean).join(': ')}
         checked={Boolean(value)}
         style={style.checkBox}
         onChange={onChange}
