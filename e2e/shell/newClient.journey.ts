@@ -8,7 +8,7 @@ test.use({ serverOptions: { document: configuration, change } })
 const expectReadableCard = (page: Page) =>
   expect(async () => {
     const card = page.getByTestId('customerCard')
-    const parts = [card, card.getByTestId('card.customer_id').locator('img').first(), card.getByText('1000123').first()]
+    const parts = [card, card.getByRole('img', { name: 'QR code' }), card.getByText('1000123').first()]
     const [ground, code, number] = await Promise.all(parts.map(async part => (await part.boundingBox({ timeout: 1000 }))!))
     expect(code!.width).toBeGreaterThan(110)
     expect(code!.x).toBeGreaterThan(ground!.x)

@@ -25,6 +25,7 @@ export function Barcode(props: Props): ReactElement | null {
   const width = Math.min(parts * singleBarWidth, maxWidth)
   return (
     <CodePicture
+      name="Barcode"
       width={width}
       height={height}
       area={[-EDGE, 0, parts, height]}

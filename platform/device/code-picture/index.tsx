@@ -5,9 +5,9 @@ import type { CodePictureProps } from './props'
  * not their pictures. Otherwise, the white around the code would become dark, and scanners couldn't read it.
  */
 export const CodePicture = (props: CodePictureProps) => {
-  const { width, height } = props
+  const { name, width, height } = props
   const source = `data:image/svg+xml,${encodeURIComponent(drawSvg(props))}`
-  return <img src={source} alt="" style={{ width, height, flexShrink: 0, pointerEvents: 'none' }} />
+  return <img src={source} alt={name} style={{ width, height, flexShrink: 0, pointerEvents: 'none' }} />
 }
 
 function drawSvg({ width, height, area, drawing, color = 'black', backgroundColor = 'none' }: CodePictureProps): string {

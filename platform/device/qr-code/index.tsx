@@ -20,6 +20,7 @@ export function QrCode({ value, size, color, backgroundColor = 'white' }: Props)
   const squares = code.size + 2 * EDGE
   return (
     <CodePicture
+      name="QR code"
       width={size}
       height={size}
       area={[-EDGE, -EDGE, squares, squares]}
