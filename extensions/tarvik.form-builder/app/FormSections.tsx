@@ -6,6 +6,7 @@ import type { Choice } from 'tarvik.auth/app/fields/Field'
 import { FieldEnd, FieldInput } from 'tarvik.auth/app/fields/FieldInput'
 import type { FieldError } from 'tarvik.auth/app/fields/useFaults'
 import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'
+import { decodeHtmlEntities } from 'tarvik.vrelmont/app/texts/formats'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import {
   type FieldType,
@@ -80,7 +81,9 @@ const CheckBoxField = ({ field, value, onChange, style }: FieldProps) => (
       <VrelCheckBox
         testID={`checkbox.${field.key}`}
         // The description often says what customers agree to.
-        accessibilityLabel={[labelOf(field), field.description?.replace(/<[^>]*>/g, '')].filter(Boolean).join(': ')}
+        accessibilityLabel={[labelOf(field), decodeHtmlEntities((field.description ?? '').replace(/<[^>]*>/g, ''))]
+          .filter(Boolean)
+          .join(': ')}
         checked={Boolean(value)}
         style={style.checkBox}
         onChange={onChange}

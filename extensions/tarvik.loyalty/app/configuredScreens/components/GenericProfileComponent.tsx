@@ -101,6 +101,8 @@ function Profile(props: GenericProfileProps) {
                 <TouchableOpacity
                   testID="genericProfile.points"
                   accessibilityRole="button"
+                  // Screen readers say when the till has added points.
+                  aria-live="polite"
                   hitSlop={{ bottom: 20 }}
                   onPress={() => navigateTo(ext('ActivityFeedScreen'))}
                 >
