@@ -7,6 +7,7 @@ export type { ClipboardService, PasteControlProps } from './dev'
  * browsers that refuse to use it.
  */
 function copyFromField(text: string): void {
+  const { activeElement } = document
   const field = document.createElement('textarea')
   field.value = text
   // An open dialog would immediately take the focus back from a field outside the dialog.
@@ -15,6 +16,7 @@ function copyFromField(text: string): void {
   field.select()
   const isCopied = document.execCommand('copy')
   field.remove()
+  ;(activeElement as HTMLElement | null)?.focus({ preventScroll: true })
   // Browsers refuse to copy if the customer's last press was too long ago.
   if (!isCopied) throw new Error()
 }

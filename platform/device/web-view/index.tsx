@@ -100,6 +100,8 @@ function useFrame(props: WebViewProps, address = '') {
   }))
 
   const onLoad = () => {
+    // Screen readers say this title when customers enter the frame.
+    if (frame.current) frame.current.title = document.title
     tell({ loading: false })
     latest.current.onProgress?.(1)
     latest.current.onLoadEnd?.()

@@ -69,7 +69,7 @@ export function CodeInput({
   return (
     <View style={{ ...row, ...style?.container }}>
       {Array.from({ length: codeLength }, (_, index) => (
-        <View key={index} style={box(index)}>
+        <View key={index} aria-hidden style={box(index)}>
           <Text styleName="bold-font" style={digit}>
             {code[index] ?? emptyDigitPlaceholder}
           </Text>
