@@ -26,7 +26,15 @@ export const clientTranslations = {
       },
     },
     'brivola.cms': { emailButton: 'E-Mail', rsvpButton: 'Reservieren' },
-    'tarvik.locations': { emailButton: 'E-Mail', rsvpButton: 'Reservieren', placesList: { placesCaption: 'Unsere Standorte' } },
+    'tarvik.locations': {
+      emailButton: 'E-Mail',
+      rsvpButton: 'Reservieren',
+      placesList: { placesCaption: 'Unsere Standorte' },
+      // Appear to customers who have refused to share their location. The first one is for Android.
+      androidLocationPermissionDisabled:
+        'Der Standort ist für die App nicht erlaubt. Jetzt erlauben?\n\nIn der App-Info auf „Berechtigungen“ und „Standort“ tippen.',
+      iosLocationPermissionDisabled: 'Der Standort ist ausgeschaltet oder für die App nicht erlaubt. Jetzt einschalten?',
+    },
     // The tab's title already says what the list contains.
     'tarvik.loyalty': {
       bountyListScreen: { bountyCaption: '' },

@@ -3,4 +3,4 @@ import { ext } from './names'
 import { de } from './translations/de'
 import { en } from './translations/en'
 
-export const { t, brivola } = createTexts(ext(), { de: () => de, en: () => en })
+export const { t, brivola } = createTexts(ext(), { de: () => de, en: () => en, formal: () => import('./translations/formal') })

@@ -1,8 +1,9 @@
 export const de = {
   androidLocationPermissionDisabled:
-    'Der Standort ist für die App nicht erlaubt. Jetzt erlauben?\n\nIn der App-Info auf „Berechtigungen“ und „Standort“ tippen.',
+    'Die App hat keine Berechtigung auf den Standort zuzugreifen. Möchtest du jetzt die Berechtigung geben?\n\nAktiviere dazu die Standort/Location Berechtigung in App-Info.',
   androidLocationPermissionEnable: 'Aktivieren',
-  iosLocationPermissionDisabled: 'Der Standort ist ausgeschaltet oder für die App nicht erlaubt. Jetzt einschalten?',
+  iosLocationPermissionDisabled:
+    'Die App hat keine Berechtigung auf die Location zuzugreifen oder GPS ist deaktiviert. Möchtest du diese aktivieren?',
   iosLocationPermissionSettings: 'Zu den Einstellungen',
   cancelLocationPermissions: 'Abbrechen',
   locationPermissionsPrompt: 'Standort-Berechtigung',
