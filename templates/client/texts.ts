@@ -12,6 +12,7 @@ export const clientTranslations = {
         entryButtonTextEmail: 'Mit E-Mail anmelden oder registrieren',
         identifierScreenDescriptionEmail: 'Zum Anmelden oder Registrieren bitte die E-Mail-Adresse eingeben.',
       },
+      otpScreen: { verificationErrorMessage: 'Der Code stimmt nicht oder gilt nicht mehr. Für einen neuen bitte zurückgehen.' },
       // Appears if the app starts slowly. `confirmButtonText` opens the tab with the customer card.
       offlineAlert: {
         title: 'Langsame Verbindung',

@@ -490,7 +490,7 @@ export const de: typeof en = {
     otpRequestErrorTitle: 'Fehler',
     otpRequestErrorMessage: 'Beim Senden der E-Mail ist ein Fehler aufgetreten.',
     verificationErrorTitle: 'Info',
-    verificationErrorMessage: 'Der Code stimmt nicht oder gilt nicht mehr. Für einen neuen bitte zurückgehen.',
+    verificationErrorMessage: 'Der Code stimmt nicht oder gilt nicht mehr.',
   },
   migrationScreen: {
     title: 'Wir ziehen um',
