@@ -104,6 +104,11 @@ test.each<[string, unknown, string[]]>([
   ['a single word about a field', refused({ data: { message: ['Pflichtfeld'] } }), ['Error', 'Pflichtfeld']],
   ["the app's text instead of an error code in a list", refused({ data: { code: ['INVALID'] } }), ['Oh no', 'Not saved']],
   ["the app's text instead of a field's error code", refused({ data: { city: ['INVALID_CHOICE'] } }), ['Oh no', 'Not saved']],
+  [
+    'why one field is refused, even if another only has an error code',
+    refused({ data: { city: 'INVALID', street: 'Too long' } }),
+    ['Error', 'Too long'],
+  ],
   ["the app's text if the response is only a code", refused({ data: 'NOT_FOUND' }), ['Oh no', 'Not saved']],
   ["the app's text instead of a code for a message", refused({ data: { message: ['not_valid'] } }), ['Oh no', 'Not saved']],
   [

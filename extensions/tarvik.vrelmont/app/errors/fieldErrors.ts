@@ -7,10 +7,8 @@ type Texts = (string | null)[]
  */
 const isText = (value: unknown): value is string => typeof value === 'string' && !/^([a-z\d._-]+|[A-Z\d._-]+)$/.test(value)
 
-function textsInside(value: unknown): Texts {
-  if (Array.isArray(value)) return value.filter(isText)
-  return isText(value) ? [value] : [null]
-}
+const textsInside = (value: unknown): Texts =>
+  Array.isArray(value) || typeof value === 'string' ? [value].flat().filter(isText) : [null]
 
 /**
  * Returns the texts in the server's message about a field. The message is usually a string. For fields with several parts, such
