@@ -122,6 +122,7 @@ export const clientTranslations = {
         oldPasswordWrong:
           'The old password is not correct. If you have forgotten it, first check the email address in your profile. Then log out, and press “Forgot your password?” when you log in.',
       },
+      redeemInShopBountyScreen: { alertBountyNotValid: 'The reward has already been redeemed, or is no longer available.' },
     },
   },
 }

@@ -487,7 +487,7 @@ export const en = {
     cancelRedeemButtonText: 'Cancel',
     alertErrorTitle: 'Error',
     alertBountyNotRedeemable: 'Unfortunately, the award cannot be redeemed.',
-    alertBountyNotValid: 'The reward has already been redeemed, or is no longer available.',
+    alertBountyNotValid: 'Unfortunately, the award is not valid anymore.',
     alertErrorMessage: 'An error has occurred.',
     alertMaybeRedeemedMessage: 'The reward may already be redeemed: please look at your history before you try again.',
     missingVariationTitle: 'Info',
