@@ -14,11 +14,11 @@ const historyButton = (onPress?: () => void) => ({
 })
 
 /**
- * Returns the buttons of an alert about a request. If it's unclear whether the request has succeeded, one opens the customer's
- * history, where they can check. Some clients' menus have no link to it.
+ * Returns the buttons of an alert about a request. `offersHistory` adds one that opens the customer's history, where they can check
+ * whether this request or an earlier one has succeeded. Some clients' menus have no link to it.
  */
-export const buttonsFor = (isUnclear: boolean, onPress?: () => void): AlertButton[] =>
-  isUnclear ? [{ text: 'OK', style: 'cancel', onPress }, historyButton(onPress)] : [{ text: 'OK', onPress }]
+export const buttonsFor = (offersHistory: boolean, onPress?: () => void): AlertButton[] =>
+  offersHistory ? [{ text: 'OK', style: 'cancel', onPress }, historyButton(onPress)] : [{ text: 'OK', onPress }]
 
 /** The same button for dialogs. `close` closes the dialog, which would cover the history. */
 export function HistoryButton({ close }: { close: () => void }) {

@@ -52,9 +52,9 @@ export function useRedemption(bounty: Bounty, { onRedeemed, explain = explainPro
       if (problem.kind === 'rejected' || problem.kind === 'failed') onRejected?.()
       const reload = () => dispatch(reloadAfterRedemption(bounty))
       // If the server doesn't say why it refuses, the customer has probably spent the points or used the reward on another phone.
-      const isInHistory = problem.kind === 'unclear' || (problem.kind === 'rejected' && !problem.message)
+      const offersHistory = problem.kind === 'unclear' || (problem.kind === 'rejected' && !problem.message)
       // Reloads the points again when the customer closes the alert, because the connection may only be back by then.
-      alertProblem(explain(problem), isInHistory, reload)
+      alertProblem(explain(problem), offersHistory, reload)
       reload()
     })
 
