@@ -40,6 +40,7 @@ export const clientTranslations = {
     'tarvik.loyalty': {
       bountyListScreen: { bountyCaption: '' },
       errorMessages: { userBlocked: `Das Konto ist gesperrt. Bitte anrufen: ${support}` },
+      redeemInShopBountyScreen: { alertBountyNotValid: 'Vielleicht wurde die Prämie schon eingelöst: Der Verlauf zeigt es.' },
     },
     // Also appears after customers have deleted all messages.
     'tarvik.messaging-center': { noMessagesPlaceholderText: 'Keine Nachrichten' },
@@ -108,6 +109,7 @@ export const clientTranslations = {
       couponReward: { activate: 'Activate', deactivate: 'Deactivate' },
       listBountiesView: { redeemBountyButtonText: 'Redeem', participateContestButtonText: 'Take part' },
       pointsDescriptionTitle: 'How it works',
+      redeemInShopBountyScreen: { alertBountyNotValid: 'The reward may already have been redeemed: your history shows it.' },
       rewardFreeUsages: { title: 'Free redemptions' },
       // These say more than the usual texts, as the German ones do.
       accountCancelComponent: {
@@ -122,7 +124,6 @@ export const clientTranslations = {
         oldPasswordWrong:
           'The old password is not correct. If you have forgotten it, first check the email address in your profile. Then log out, and press “Forgot your password?” when you log in.',
       },
-      redeemInShopBountyScreen: { alertBountyNotValid: 'The reward has already been redeemed, or is no longer available.' },
     },
   },
 }

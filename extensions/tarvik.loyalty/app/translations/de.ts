@@ -484,7 +484,7 @@ export const de: typeof en = {
     cancelRedeemButtonText: 'Abbrechen',
     alertErrorTitle: 'Fehler',
     alertBountyNotRedeemable: 'Die Prämie kann leider nicht eingelöst werden.',
-    alertBountyNotValid: 'Die Prämie wurde schon eingelöst, oder es gibt sie nicht mehr.',
+    alertBountyNotValid: 'Die Prämie ist leider nicht mehr gültig.',
     alertErrorMessage: 'Es ist ein Fehler aufgetreten.',
     alertMaybeRedeemedMessage:
       'Vielleicht ist die Prämie schon eingelöst: Sieh in deinem Verlauf nach, bevor du es noch einmal versuchst.',
