@@ -334,8 +334,10 @@ function componentFaults({ name }: Folder) {
     const [unknown] = [getComponentMappings(), loginFlowComponentRegistry]
       .map(registry => names.filter(component => !Object.hasOwn(registry, component)))
       .sort((one, other) => one.length - other.length)
-    // Without its text, a button is invisible.
-    const keys = components.flatMap(({ props }) => props?.translationKey ?? []).filter(text => !loginTexts.includes(text))
+    // Without its text, a button is invisible. The one for phone numbers uses the texts of all extensions.
+    const keys = components
+      .flatMap(({ name, props }) => (name === 'LegacyFirebasePhoneAuthButton' ? [] : (props?.translationKey ?? [])))
+      .filter(text => !loginTexts.includes(text))
     return [
       ...unknown!.map(component => `navigation.screens.${key}: there is no component "${component}".`),
       ...keys.map(text => `navigation.screens.${key}: "tarvik.auth" has no text "${text}" for this translationKey.`),
