@@ -204,7 +204,7 @@ test('customers who show their card in a tab of its own see their new points aft
   await app.control('PATCH', 'settings', { navigation: { screens } })
   await app.open()
   // Screen readers say when they change.
-  const points = page.locator('[aria-live]').getByTestId('genericProfile.points')
+  const points = page.getByTestId('genericProfile.points').and(page.locator('[aria-live]'))
   const [card, list] = [page.getByRole('tab', { name: 'Start' }), page.getByRole('tab', { name: 'Liste' })]
   await list.click()
   await expect(points).toContainText('350')
