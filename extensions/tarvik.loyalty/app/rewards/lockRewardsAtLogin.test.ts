@@ -1,3 +1,5 @@
+import { loaded } from '@app/resources'
+import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import { getStore } from 'brivola.redux/app/store'
 import { userLoggedIn } from 'tarvik.auth/app/state/actions'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
@@ -9,16 +11,21 @@ import { getBounties } from '../state/selectors'
 import { lockRewardsAtLogin } from './lockRewardsAtLogin'
 import { canTake } from './rewardRules'
 
-test("after visitors have signed in, they can't redeem a reward until the app knows whether they have enough points", async () => {
+test("after visitors have signed in, they see their points, but can't redeem a reward until it has been loaded again", async () => {
   const store = startStore({ 'tarvik.loyalty': { reducer, middleware: [lockRewardsAtLogin] } })
   registerResources()
   const load = () => store.dispatch(fetchBounties())
   const canRedeem = () => getBounties(getStore().getState()).in_shop!.map(reward => canTake(reward, 1))
-  serve({ '/bounties-list/': answerWith(200, { in_shop: [{ id: 5, is_redeemable: true }] }) })
+  const balances = () => getBounties(getStore().getState()).in_shop!.map(reward => reward.cr_points)
+  const stamps = { id: 6, cr_points: 0, point_pool: { type: 'SC' } }
+  serve({ '/bounties-list/': answerWith(200, { in_shop: [{ id: 5, is_redeemable: true, cr_points: 0 }, stamps] }) })
   await load()
-  expect(canRedeem()).toEqual([true])
+  expect(canRedeem()).toEqual([true, false])
+  store.signIn({})
+  store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { points: 350 }))
   store.dispatch(userLoggedIn({ user: { id: '7' } }))
-  expect(canRedeem()).toEqual([false])
+  expect(canRedeem()).toEqual([false, false])
+  expect(balances()).toEqual([350, 0])
   await load()
-  expect(canRedeem()).toEqual([true])
+  expect(canRedeem()).toEqual([true, false])
 })
