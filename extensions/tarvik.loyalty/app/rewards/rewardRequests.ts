@@ -4,6 +4,7 @@ import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getErrorMessage, getExplanation } from 'tarvik.vrelmont/app/errors/errorTexts'
 import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../records'
 import { fetchBounties } from '../state/requests'
+import { t } from '../texts'
 import { findReward } from './rewardRules'
 
 interface ActivationAnswer {
@@ -60,7 +61,9 @@ export function rejectionOf(error: unknown): Rejection | undefined {
   // Many servers send an error status with the code, instead of `success: false`. Status 401 means that the session has ended.
   const isRefused = Boolean(code || message) && status !== 401 && !isLost(error)
   if (!isRefused && answer?.success !== false) return undefined
-  return { code, message: isRefused ? message : undefined }
+  // Otherwise, customers would read that the reward has already been redeemed.
+  const blocked = code === 'USER_BLOCKED' ? t('errorMessages.userBlocked') : undefined
+  return { code, message: (isRefused && message) || blocked }
 }
 
 /** Saves a reward as one of the customer's favourites. Returns the id of the reward that the server has saved. */

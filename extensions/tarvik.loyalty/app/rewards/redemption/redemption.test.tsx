@@ -273,6 +273,11 @@ test.each<[string, Behaviour, string | undefined]>([
     'Breakfast ends at 11 a.m.',
   ],
   [
+    'a blocked customer learns that, and not that the reward was already redeemed',
+    { answer: answerWith(200, { success: false, code: 'USER_BLOCKED' }) },
+    'You were blocked',
+  ],
+  [
     'the customer learns which answer the server has refused',
     { answer: answerWith(400, { data: { city_code: ['We only deliver to Austria.'] } }) },
     'We only deliver to Austria.',
