@@ -20,7 +20,11 @@ export const clientTranslations = {
         confirmButtonText: 'Karte zeigen',
         cancelButtonText: 'Warten',
       },
-      fraudScreen: { description: `Zum Entsperren bitte anrufen: ${support}` },
+      fraudScreen: {
+        description: `Zum Entsperren bitte anrufen: ${support}`,
+        multipleDevicesUsedDescription: `Dieses Konto wird bereits auf einem anderen Gerät verwendet. Hilfe: ${support}`,
+        userPreviouslyDeletedDescription: `Eine Registrierung ist derzeit nicht möglich. Hilfe: ${support}`,
+      },
       emailVerificationScreen: { footerContent: `Hilfe: ${support}` },
       errorMessages: {
         unverifiedEmail: `Zu dieser E-Mail-Adresse gibt es schon ein Konto. Bitte damit anmelden. Hilfe: ${support}`,
@@ -81,7 +85,11 @@ export const clientTranslations = {
         confirmButtonText: 'Show card',
         cancelButtonText: 'Wait',
       },
-      fraudScreen: { description: `To unlock it, please call ${support}.` },
+      fraudScreen: {
+        description: `To unlock it, please call ${support}.`,
+        multipleDevicesUsedDescription: `This account is already in use on another device. Help: ${support}`,
+        userPreviouslyDeletedDescription: `A registration is not possible at the moment. Help: ${support}`,
+      },
       emailVerificationScreen: { footerContent: `Help: ${support}` },
       errorMessages: { unverifiedEmail: `This email address already has an account. Please log in with it. Help: ${support}` },
     },
