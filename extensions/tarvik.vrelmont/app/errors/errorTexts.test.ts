@@ -109,6 +109,7 @@ test.each<[string, unknown, string[]]>([
     refused({ data: { city: 'INVALID', street: 'Too long' } }),
     ['Error', 'Too long'],
   ],
+  ["the app's text instead of an error code in the message", refused({ message: 'NOT_VALID' }), ['Oh no', 'Not saved']],
   ["the app's text if the response is only a code", refused({ data: 'NOT_FOUND' }), ['Oh no', 'Not saved']],
   ["the app's text instead of a code for a message", refused({ data: { message: ['not_valid'] } }), ['Oh no', 'Not saved']],
   [

@@ -3,7 +3,7 @@ import type { AlertButton } from '@app/device/alert/types'
 import { isThrottled, readFailure } from '@app/resources'
 import { t } from 'brivola.application/app/texts'
 import { I18n } from 'brivola.i18n/app/I18n'
-import { fieldErrors } from './fieldErrors'
+import { fieldErrors, isText } from './fieldErrors'
 
 /** Translation keys or literal texts, by error code. */
 type ErrorTable = Readonly<Record<string, string>>
@@ -42,8 +42,10 @@ const isForCustomers = (error: unknown): boolean => (readFailure(error).status ?
  * Returns the server's message for the customer, if there is one. Customers read it instead of the app's own text. After too many
  * requests, they don't: see `tooManyTries`.
  */
-export const getServerMessage = (error: unknown): string | undefined =>
-  isForCustomers(error) && !isThrottled(error) ? readFailure(error).message : undefined
+export function getServerMessage(error: unknown): string | undefined {
+  const { message } = readFailure(error)
+  return isForCustomers(error) && !isThrottled(error) && isText(message) ? message : undefined
+}
 
 /** Returns the server's messages about single fields. */
 const getFieldMessages = (error: unknown): string => (isForCustomers(error) ? fieldErrors(readFailure(error).data) : '')

@@ -5,7 +5,7 @@ type Texts = (string | null)[]
  * Returns whether a value is a text for customers. Some servers send an error code instead, such as "INVALID" or "not_found": a
  * single word in which all letters are small, or all are capitals.
  */
-const isText = (value: unknown): value is string => typeof value === 'string' && !/^([a-z\d._-]+|[A-Z\d._-]+)$/.test(value)
+export const isText = (value: unknown): value is string => typeof value === 'string' && !/^([a-z\d._-]+|[A-Z\d._-]+)$/.test(value)
 
 const textsInside = (value: unknown): Texts =>
   Array.isArray(value) || typeof value === 'string' ? [value].flat().filter(isText) : [null]
