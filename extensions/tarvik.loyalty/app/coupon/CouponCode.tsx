@@ -81,7 +81,7 @@ export const CouponCode = memoWithTexts((props: CouponCodeProps) => {
         style={{ ...styles.button, opacity: isBusy ? 0.8 : 1 }}
         onPress={redeem}
       >
-        {isBusy && <Spinner style={{ size: 'small' }} />}
+        {isBusy && <Spinner style={{ size: 'small', color: variable('primaryButtonText.color') }} />}
         <Text numberOfLines={1}>{t('redeemCouponButtonText')}</Text>
       </Button>
     </View>
