@@ -27,8 +27,9 @@ const translations = (id: string, table: string) => {
 process.env.CLIENT = client
 const { World } = require('../dev/api/server/world')
 const { auth = {}, loyalty = {}, navigation = {} } = require('../dev/api/features/settings/settings').settings.of(new World())
-const entries: Record<string, { title?: string }> = require(join(folder, 'shortcuts')).shortcuts
-const opened = JSON.stringify([entries, navigation.screens?.home])
+const entries: Record<string, { title?: string; children?: string[] }> = require(join(folder, 'shortcuts')).shortcuts
+const inMenus = Object.values(entries).flatMap(({ children = [] }) => children.map(name => entries[name]))
+const opened = JSON.stringify([inMenus, navigation.screens?.home])
 /** Says whether the client's tabs, menus, home screen or login use an extension. */
 const isUsed: Record<string, boolean> = {
   'tarvik.facebook': auth.enable_facebook_login,
