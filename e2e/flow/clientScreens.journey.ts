@@ -57,6 +57,8 @@ test('customers can sign in on screens made by the client, even if these contain
   await flow.back.click()
   await flow.back.click()
 
+  // Without this pause, the app would ignore the press as part of a double tap.
+  await page.waitForTimeout(400)
   // The client's settings don't contain this step, so the app uses the default one.
   await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
   await flow.input('login_screen_1.identifier').fill('mila@dorva.example')
