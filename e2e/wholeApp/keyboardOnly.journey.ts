@@ -103,6 +103,13 @@ test('customers can redeem a reward in the shop using only the keyboard', async 
   await expect(customer.find('dialog', /Melange/)).toBeVisible()
 })
 
+test('customers can open the rules of a prize draw using only the keyboard', async ({ customer, page }) => {
+  await customer.press('button', 'Gewinnspiele')
+  await customer.press('button', /^Kaffeereise/)
+  await customer.press('link', /^Teilnahmebedingungen/)
+  await expect(page.locator('iframe')).toBeVisible()
+})
+
 test('customers can send a receipt using only the keyboard', async ({ customer, page }) => {
   const chooser = page.waitForEvent('filechooser')
   await customer.press('button', 'Beleg scannen')

@@ -2,5 +2,4 @@
 // download.
 export * from '@native-html/render'
 export { HtmlView, knownFonts } from './components/HtmlView'
-export { headingModels, serverHtmlProps } from './components/serverHtml'
-export { textDefaults } from './components/Text'
+export { headingModels, htmlTextProps, serverHtmlProps } from './components/serverHtml'

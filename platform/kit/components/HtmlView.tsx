@@ -16,8 +16,7 @@ import { leafStyle } from '../style/leafStyle'
 import { isRecord, type Style } from '../style/merge'
 import { htmlElements } from './Html'
 import { forScreenReaders, type Kit } from './kitProps'
-import { headingModels, serverHtmlProps } from './serverHtml'
-import { textDefaults } from './Text'
+import { headingModels, htmlTextProps, serverHtmlProps } from './serverHtml'
 
 export type HtmlProps = Kit<ViewProps> & { body?: string; renderElement?: RenderElement }
 
@@ -40,7 +39,7 @@ export const HtmlView = bindStyle('brivola.ui.Html')<HtmlProps>(({ body, renderE
           <RenderHTML
             source={source}
             contentWidth={width}
-            defaultTextProps={textDefaults()}
+            defaultTextProps={htmlTextProps()}
             enableExperimentalGhostLinesPrevention
             renderersProps={renderersProps}
             {...cleaned}

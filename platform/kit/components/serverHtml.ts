@@ -11,6 +11,8 @@ import {
 import { replaceVideoWithLink } from './embeddedVideos'
 import { fitHtml, type HtmlPage, limitHtml } from './fittingHtml'
 import { htmlElements } from './Html'
+import { keysThatPress } from './keysThatPress'
+import { textDefaults } from './Text'
 
 /** Elements that are removed, because they are unsafe or the HTML library can't draw them. */
 const droppedTags = 'script style frame frameset object embed applet link meta base template svg'.split(' ')
@@ -68,6 +70,9 @@ export const headingModels = {
   h5: h5.extend(atLevel(6)),
   h6: h6.extend(atLevel(6)),
 }
+
+/** Props for all texts in HTML, also for links. */
+export const htmlTextProps = () => ({ ...textDefaults(), ...keysThatPress })
 
 /** Settings for `@native-html/render` that make HTML from a server safe, and adapt it to the page. */
 export const serverHtmlProps = (page: HtmlPage) => ({

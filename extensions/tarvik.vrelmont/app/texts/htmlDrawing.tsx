@@ -51,7 +51,7 @@ export function createHtmlDrawing(library: HtmlLibrary): FunctionComponent<HtmlD
     const { html, contentWidth, baseStyle, entry, customTagStyles, allowUnderlinedLinks, openLink } = props
     const source = useMemo(() => ({ html: html ?? '' }), [html])
     const base = useMemo(() => leafStyle(baseStyle), [baseStyle])
-    const textProps = useMemo(() => ({ ...library.textDefaults(), selectable: true }), [])
+    const textProps = useMemo(() => ({ ...library.htmlTextProps(), selectable: true }), [])
     const tagsStyles = useMemo(
       () => tagStyles({ entry, customTagStyles }, allowUnderlinedLinks),
       [entry, customTagStyles, allowUnderlinedLinks],
