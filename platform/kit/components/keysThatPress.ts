@@ -3,7 +3,7 @@ import { Platform } from 'react-native'
 
 function press(event: KeyboardEvent<HTMLElement>): void {
   const { key, repeat, target, currentTarget } = event
-  const { role } = currentTarget
+  const role = currentTarget.getAttribute('role')
   if (role === 'button' || target !== currentTarget || key !== (role === 'link' ? 'Enter' : ' ')) return
   // By default, browsers scroll the page when the space bar is pressed.
   event.preventDefault()
