@@ -92,6 +92,20 @@ test.describe('signed out', () => {
     await expect(field).toBeFocused()
     await expect(field).toHaveAccessibleDescription(/nicht gültig/)
   })
+
+  test('customers who have not chosen an option are back at the first one', async ({ app, customer, page }) => {
+    await app.control('PATCH', 'settings', { auth: { attributes: { gender: { required: true } } } })
+    await app.open()
+    await customer.press('button', 'Mit E-Mail oder Telefon')
+    await customer.type(/E-Mail/, 'neu@dorva.example')
+    await customer.press('button', 'Weiter')
+    await customer.type(/Vorname/, 'Ida')
+    await customer.type(/Nachname/, 'Huber')
+    await customer.type(/Passwort/, samplePassword)
+    await customer.press('button', 'Weiter')
+    await page.getByRole('alertdialog').getByRole('button').click()
+    await expect(page.getByRole('radio').first()).toBeFocused()
+  })
 })
 
 test('customers can redeem a reward in the shop using only the keyboard', async ({ customer }) => {

@@ -2,11 +2,12 @@ import type { View } from 'react-native'
 
 const isBefore = (one: Element, other: Element) => one.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING
 
+/** What customers can fill in. Of several radio buttons, only the first one. */
+const FIELDS = 'input, textarea, button, [tabindex="0"]:not([role="link"], [role="radio"] + *)'
+
 /** Returns the field above an error message. */
 const fieldOf = (message: HTMLElement) =>
-  [...document.querySelectorAll<HTMLElement>('input, textarea, button, [tabindex="0"]:not([role="link"])')].findLast(field =>
-    isBefore(field, message),
-  )
+  [...document.querySelectorAll<HTMLElement>(FIELDS)].findLast(field => isBefore(field, message))
 
 /**
  * Scrolls to the topmost error message in a form, leaves `above` px of space over it, and moves the focus to its field. Screen readers
