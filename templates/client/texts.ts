@@ -44,6 +44,10 @@ export const clientTranslations = {
     'tarvik.loyalty': {
       bountyListScreen: { bountyCaption: '' },
       errorMessages: { userBlocked: `Das Konto ist gesperrt. Bitte anrufen: ${support}` },
+      passwordChange: {
+        oldPasswordWrong:
+          'Das alte Passwort stimmt nicht. Falls es vergessen wurde: zuerst die E-Mail-Adresse im Profil prüfen, dann abmelden und beim Anmelden auf „Passwort vergessen?“ tippen.',
+      },
       redeemInShopBountyScreen: { alertBountyNotValid: 'Vielleicht wurde die Prämie schon eingelöst: Der Verlauf zeigt es.' },
     },
     // Also appears after customers have deleted all messages.

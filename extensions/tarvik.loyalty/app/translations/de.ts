@@ -924,8 +924,7 @@ export const de: typeof en = {
     changeSuccess: 'Dein Passwort wurde geändert!',
     setSuccess: 'Dein Passwort wurde festgelegt!',
     setPasswordFailed: 'Dein Passwort konnte leider nicht festgelegt werden.',
-    oldPasswordWrong:
-      'Das alte Passwort stimmt nicht. Falls es vergessen wurde: zuerst die E-Mail-Adresse im Profil prüfen, dann abmelden und beim Anmelden auf „Passwort vergessen?“ tippen.',
+    oldPasswordWrong: 'Das alte Passwort stimmt nicht!',
     maybeChanged: 'Vielleicht gilt dein neues Passwort schon: Melde dich das nächste Mal zuerst damit an.',
     noEmptyFields: 'Bitte fülle alle Felder aus.',
     invalidPassword: 'Das neue Passwort muss mindestens 8 Zeichen lang sein.',
