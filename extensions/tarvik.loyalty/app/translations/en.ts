@@ -245,7 +245,7 @@ export const en = {
     inShop: {
       activateAlertText: 'After the activation you can redeem the reward.',
       activateAlertTitle: 'Activate reward?',
-      redeemAlertText: 'The reward will be valid for {{time}} and has to be shown to the cashier during the countdown.',
+      redeemAlertText: 'The reward will be valid for a short time and has to be shown to the cashier during the countdown.',
       redeemAlertTitle: 'Redeem reward?',
       redeemDescription:
         '<p>In the next step you will receive a voucher for a short time. You have to present this voucher to the cashier.</p>',
