@@ -32,14 +32,19 @@ test('the keyboard focus stays inside the open menu, and returns to the menu but
 }) => {
   const button = page.getByRole('button', { name: 'Menü' })
   const menu = page.getByRole('menu')
+  const entries = menu.getByRole('menuitemradio')
   await app.signIn('mila')
   await app.open()
   await button.press('Enter')
   await expect(menu).toBeFocused()
-  for (const entry of await menu.getByRole('menuitemradio').all()) {
+  for (const entry of await entries.all()) {
     await page.keyboard.press('Tab')
     await expect(entry).toBeFocused()
   }
+  await page.keyboard.press('ArrowDown')
+  await expect(entries.first()).toBeFocused()
+  await page.keyboard.press('ArrowUp')
+  await expect(entries.last()).toBeFocused()
   await page.keyboard.press('Tab')
   await expect(page.getByRole('button', { name: 'Schließen' })).toBeFocused()
 

@@ -4,6 +4,7 @@
 export { LOWER_INSET } from '@app/device/dialog-look'
 export { AnimatedText } from './components/AnimatedText'
 export { announce } from './components/announce'
+export { arrowKeys } from './components/arrowKeys'
 export { Button, ButtonGroup } from './components/Button'
 export { setButtonNames } from './components/buttonNames'
 export { DropDownMenu } from './components/DropDownMenu'

@@ -9,8 +9,9 @@ function move(event: KeyboardEvent<HTMLElement>): void {
   // By default, browsers scroll the list.
   event.preventDefault()
   const options = [...event.currentTarget.querySelectorAll<HTMLElement>('[role^="menuitem"]')]
-  options.at((options.indexOf(event.target as HTMLElement) + step) % options.length)?.focus()
+  const next = options[options.indexOf(event.target as HTMLElement) + step] ?? options.at(step > 0 ? 0 : -1)
+  next?.focus()
 }
 
-/** Props for a menu. In browsers, screen readers tell customers to choose an option with the arrow keys. */
+/** Props for a menu. In browsers, screen readers tell customers to use the arrow keys in it. */
 export const arrowKeys = Platform.OS === 'web' ? { onKeyDown: move } : undefined

@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { type AnyProps, bindStyle, type Style, TouchableOpacity } from '@app/kit'
+import { type AnyProps, arrowKeys, bindStyle, type Style, TouchableOpacity } from '@app/kit'
 import { createDrawerNavigator, DrawerContentScrollView, useDrawerStatus } from '@react-navigation/drawer'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { DRAWER } from 'brivola.application/app/names'
@@ -70,6 +70,7 @@ export function Drawer({ parentShortcut, hiddenShortcuts, ...contentProps }: Dra
   }
   return (
     <View
+      {...arrowKeys}
       ref={menu}
       role="menu"
       aria-label={t('headerMenuButtonLabel')}
