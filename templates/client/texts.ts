@@ -40,8 +40,9 @@ export const clientTranslations = {
         'Der Standort ist für die App nicht erlaubt. Jetzt erlauben?\n\nIn der App-Info auf „Berechtigungen“ und „Standort“ tippen.',
       iosLocationPermissionDisabled: 'Der Standort ist ausgeschaltet oder für die App nicht erlaubt. Jetzt einschalten?',
     },
-    // The tab's title already says what the list contains.
     'tarvik.loyalty': {
+      bounty: { inShop: { redeemAlertText: 'Die Prämie gilt dann nur {{time}}. Bitte erst an der Kasse bestätigen.' } },
+      // The tab's title already says what the list contains.
       bountyListScreen: { bountyCaption: '' },
       errorMessages: { userBlocked: `Das Konto ist gesperrt. Bitte anrufen: ${support}` },
       passwordChange: {
@@ -123,7 +124,7 @@ export const clientTranslations = {
       pointsDescriptionTitle: 'How it works',
       redeemInShopBountyScreen: { alertBountyNotValid: 'The reward may already have been redeemed: your history shows it.' },
       rewardFreeUsages: { title: 'Free redemptions' },
-      // These say more than the usual texts, as the German ones do.
+      // These say more than the usual texts.
       accountCancelComponent: {
         modalDescription: 'Your account will be deleted, and you will lose everything that you have collected.',
       },

@@ -247,7 +247,7 @@ export const de: typeof en = {
     inShop: {
       activateAlertText: 'Nach dem Aktivieren kannst du die Prämie einlösen.',
       activateAlertTitle: 'Prämie aktivieren?',
-      redeemAlertText: 'Die Prämie gilt dann nur {{time}}. Löse sie erst an der Kasse ein.',
+      redeemAlertText: 'Die Prämie gilt dann nur kurze Zeit. Zeig sie an der Kasse, solange der Countdown läuft.',
       redeemAlertTitle: 'Prämie einlösen?',
       redeemDescription: '<p>Im nächsten Schritt bekommst du für kurze Zeit einen Gutschein. Zeig ihn an der Kasse.</p>',
     },

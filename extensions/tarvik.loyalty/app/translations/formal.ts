@@ -91,7 +91,7 @@ export const formal: SomeTexts<typeof en> = {
   bounty: {
     inShop: {
       activateAlertText: 'Nach dem Aktivieren können Sie die Prämie einlösen.',
-      redeemAlertText: 'Die Prämie gilt dann nur {{time}}. Lösen Sie sie erst an der Kasse ein.',
+      redeemAlertText: 'Die Prämie gilt dann nur kurze Zeit. Zeigen Sie sie an der Kasse, solange der Countdown läuft.',
       redeemDescription: '<p>Im nächsten Schritt bekommen Sie für kurze Zeit einen Gutschein. Zeigen Sie ihn an der Kasse.</p>',
     },
     promoCode: {
