@@ -13,7 +13,9 @@ const tellOffline = () =>
 const tasks = [() => flushStore().catch(() => console.warn('The state could not be stored before the restart.'))]
 
 /** Adds a task for each restart. Use it to undo changes to the phone, because a restart ends the code without cleaning up. */
-export const beforeRestart = (task: () => Promise<void>): number => tasks.push(task)
+export function beforeRestart(task: () => Promise<void>): void {
+  tasks.push(task)
+}
 
 /** Restarts the app's JavaScript code. Stores the state first, unless that takes too long. */
 export async function restartApp(): Promise<void> {
