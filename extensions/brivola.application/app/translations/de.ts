@@ -13,6 +13,7 @@ export const de: typeof en = {
   emptyListMessage: 'Wir haben nichts gefunden, das wir dir zeigen können.',
   emptyListTitle: 'Hier ist noch nichts',
   unexpectedErrorMessage: 'Ein unerwarteter Fehler ist aufgetreten.',
+  fieldRefused: 'Bitte prüfen.',
   tryAgainButton: 'Erneut versuchen',
   closeButton: 'Schließen',
   mapLabel: 'Karte',

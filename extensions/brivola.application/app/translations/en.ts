@@ -11,6 +11,7 @@ export const en = {
   emptyListMessage: "We couldn't find anything to show...",
   emptyListTitle: "It's empty in here",
   unexpectedErrorMessage: 'Unexpected error occurred.',
+  fieldRefused: 'Please check this.',
   tryAgainButton: 'TRY AGAIN',
   closeButton: 'Close',
   mapLabel: 'Map',

@@ -60,7 +60,7 @@ test('customers who register again although their account has no password can en
   expect(open).toHaveBeenCalledWith('tarvik.auth.OTPScreen', expect.objectContaining({ verifyOnly: true }))
 })
 
-test('if the server demands an answer to a hidden question, the question appears', async () => {
+test('if the server demands an answer to a hidden question, even with a mere code, the question appears', async () => {
   const store = startStore()
   registerResources()
   const keys = ['news', 'sms']
@@ -69,7 +69,7 @@ test('if the server demands an answer to a hidden question, the question appears
   const definitions = keys.map(key => ({ key, name: key, type: 'bool', required: true }))
   store.dispatch(loaded(CUSTOM_USER_FIELDS_SCHEMA, { data: { attributes: definitions } }))
   store.signIn({ id: 7 })
-  serve({ '/users/profile/': answerWith(400, { sms: ['This field is required.'] }) })
+  serve({ '/users/profile/': answerWith(400, { sms: ['REQUIRED'] }) })
   const requirements = [{ key: 'custom_user_field.news', allowed_values: [true] }]
   const components = [{ props: { key: 'news' } }, { props: { key: 'sms' }, requirements }]
   const form = openRegistration(false, [{ key: 'contact', props: { children: [{ components }] } }])

@@ -1,6 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { invalidate, mayHaveWorked, path, readFailure, requestFailure } from '@app/resources'
 import { apiAnswer, apiRemoval } from 'brivola.application/app/customer/apiRequest'
+import { t as generalText } from 'brivola.application/app/texts'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useMemo } from 'react'
@@ -22,7 +23,7 @@ function refusedFields(error: unknown, fields: CmsField[]): Faults {
   const { status, data } = readFailure(error)
   const refused = status === 400 ? fields.filter(({ key }) => Object.hasOwn(Object(data), key)) : []
   const reasons = messagesByField(data)
-  return Object.fromEntries(refused.map(({ key }) => [key, reasons[key] ?? t('cmsEditScreen.fieldRefused')]))
+  return Object.fromEntries(refused.map(({ key }) => [key, reasons[key] ?? generalText('fieldRefused')]))
 }
 
 /** Keeps the entered values: for a new entry until it is sent, for an existing entry until the form closes. */

@@ -26,7 +26,6 @@ export const de = {
     ...form,
     notAllowed: 'Hier kann nichts eingetragen werden.',
     fieldMissing: 'Bitte ausfüllen.',
-    fieldRefused: 'Bitte prüfen.',
     deleteButtonText: 'Eintrag löschen',
     deleteAlert: { title: 'Eintrag löschen?', confirm: 'Löschen', cancel: 'Abbrechen' },
     deleteError: { title: 'Fehler beim Löschen', message: 'Der Eintrag konnte nicht gelöscht werden.' },

@@ -26,7 +26,6 @@ export const en = {
     submitButtonText: 'Update',
     notAllowed: 'Nothing can be written here.',
     fieldMissing: 'Please fill this in.',
-    fieldRefused: 'Please check this.',
     deleteButtonText: 'Delete entry',
     deleteAlert: { title: 'Delete entry?', confirm: 'Delete', cancel: 'Cancel' },
     deleteError: {

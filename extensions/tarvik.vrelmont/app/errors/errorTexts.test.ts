@@ -3,6 +3,7 @@ import { brivola } from 'brivola.application/app/texts'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
 import { getErrorMessage, getErrorTitle, getStatusCode, wordsFor } from './errorTexts'
+import { messagesByField } from './fieldErrors'
 
 const table = { UNEXPECTED_ERROR: 'Something went wrong', WRONG: 'That is wrong', 404: 'Not there', constructor: 'x' }
 const refused = (response: object, status = 400) => requestFailure('refused', status, response)
@@ -131,6 +132,13 @@ test.each<[string, unknown, string[]]>([
 ])('customers read %s', (_, error, texts) => {
   I18n.translations = getTranslationsFromExtensions({ 'brivola.application': { brivola } })
   expect(wordsFor(error, 'Oh no', 'Not saved')).toEqual(texts)
+  I18n.translations = {}
+})
+
+test('if the server only has a code for a field, the field is still marked, with a text of the app', () => {
+  I18n.translations = getTranslationsFromExtensions({ 'brivola.application': { brivola } })
+  const marks = messagesByField({ birthday: ['REQUIRED'], address: [{ city: ['required'], street: ['Too long'] }] })
+  expect(marks).toEqual({ birthday: 'Please check this.', city: 'Please check this.', street: 'Too long' })
   I18n.translations = {}
 })
 

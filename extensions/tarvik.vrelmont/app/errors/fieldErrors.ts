@@ -1,11 +1,16 @@
+import { t } from 'brivola.application/app/texts'
+
 /** The server's messages about a field. `null` stands for a message in an unknown format. */
 type Texts = (string | null)[]
 
 /**
- * Returns whether a value is a text for customers. Some servers send an error code instead, such as "INVALID" or "not_found": a
- * single word in which all letters are small, or all are capitals.
+ * Returns whether a value is an error code, such as "INVALID" or "not_found": a single word in which all letters are small, or all
+ * are capitals.
  */
-export const isText = (value: unknown): value is string => typeof value === 'string' && !/^([a-z\d._-]+|[A-Z\d._-]+)$/.test(value)
+const isCode = (value: unknown): boolean => typeof value === 'string' && /^([a-z\d._-]+|[A-Z\d._-]+)$/.test(value)
+
+/** Returns whether a value is a text for customers. Some servers send an error code instead. */
+export const isText = (value: unknown): value is string => typeof value === 'string' && !isCode(value)
 
 const textsInside = (value: unknown): Texts =>
   Array.isArray(value) || typeof value === 'string' ? [value].flat().filter(isText) : [null]
@@ -46,7 +51,10 @@ export function fieldErrors(data: unknown): string {
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** Returns the server's messages by the field's name. The parts of an address count as separate fields. */
+/**
+ * Returns the server's messages by the field's name. The parts of an address count as separate fields. If the server only has an
+ * error code for a field, its message is a text of the app.
+ */
 export function messagesByField(data: unknown): Record<string, string> {
   if (!isRecord(data)) return {}
   const fields = Object.entries(data).filter(isField)
@@ -55,7 +63,8 @@ export function messagesByField(data: unknown): Record<string, string> {
     ...fields.map(([name, messages]) => {
       const list = Array.isArray(messages) ? messages : [messages]
       const text = list.filter(isText).join(' ')
-      return { ...(text && { [name]: text }), ...Object.assign({}, ...list.map(messagesByField)) }
+      const isRefused = text || (Array.isArray(messages) && list.some(isCode))
+      return { ...(isRefused && { [name]: text || t('fieldRefused') }), ...Object.assign({}, ...list.map(messagesByField)) }
     }),
   )
 }
