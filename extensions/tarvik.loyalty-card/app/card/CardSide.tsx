@@ -35,7 +35,7 @@ export function CardSide({ transform, children, style, ...background }: CardSide
   )
 }
 
-/** Draws the card's picture. Without it, or until its size is known, the card is white: scanners need a light background. */
+/** Draws the card's picture. Until its size is known, or after a failure, the card is white: scanners need a light background. */
 function Background({ picture, box, area, onPictureSize, onPictureFail, pictureStyle }: BackgroundProps) {
   const [hasFailed, setFailed] = useState(false)
   const [isSizeKnown, setSizeKnown] = useState(false)
@@ -49,7 +49,7 @@ function Background({ picture, box, area, onPictureSize, onPictureFail, pictureS
     return <FastImage accessible={false} source={picture ? { uri: picture } : undefined} style={style} onError={fail} />
   }
   if (!area.width) return null
-  const style = isSizeKnown ? pictureStyle : { ...pictureStyle, ...area, backgroundColor: 'white' }
+  const style = isSizeKnown && !hasFailed ? pictureStyle : { ...pictureStyle, ...area, backgroundColor: 'white' }
   function onSize(size: Size) {
     setSizeKnown(true)
     onPictureSize(size)

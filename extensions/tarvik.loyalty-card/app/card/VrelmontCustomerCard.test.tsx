@@ -48,4 +48,6 @@ test("if the card's picture couldn't be loaded, the card gets the picture's prop
   expect(top()).toBe(90)
   await act(async () => dev.network.set({ isConnected: true, isInternetReachable: true }))
   expect(top()).toBe(120)
+  // The visible picture is a second download, which can also fail.
+  expect(screen.UNSAFE_getByType('Image' as any)).toHaveStyle({ backgroundColor: 'white' })
 })
