@@ -45,9 +45,12 @@ function useDestination(bounty: Bounty) {
   const profile = useProfileAddress(screenSettings.requiredAddressFields)
   // If the server doesn't know the profile's address, it has to be sent with the reward.
   const isUnknownToServer = useSelector(isProfileOnDevice)
-  const isTyped = (screenSettings.enableAddressInput ?? true) || !profile.canBeCompleted || isUnknownToServer
-  const isComplete = isTyped ? Object.values(address).every(Boolean) : profile.isComplete
-  return { address, type, forget, isTyped, isComplete, isKnown: !bounty.shipping || isComplete }
+  const isAlwaysTyped = screenSettings.enableAddressInput ?? true
+  const isTyped = isAlwaysTyped || !profile.canBeCompleted || isUnknownToServer
+  // Customers type their house number into the street's field.
+  const lacksNumber = !isAlwaysTyped && profile.needsNumber && !/\d/.test(address.street)
+  const isComplete = isTyped ? Object.values(address).every(Boolean) && !lacksNumber : profile.isComplete
+  return { address, type, forget, isTyped, lacksNumber, isComplete, isKnown: !bounty.shipping || isComplete }
 }
 
 function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: Navigation; style: Look }) {
@@ -129,7 +132,13 @@ interface DestinationProps extends Omit<ReturnType<typeof useDestination>, 'isKn
 
 const Destination = (props: DestinationProps) =>
   props.isTyped ? (
-    <AddressInputs address={props.address} onChange={props.type} isLocked={props.isLocked} style={props.style} />
+    <AddressInputs
+      address={props.address}
+      lacksNumber={props.lacksNumber}
+      onChange={props.type}
+      isLocked={props.isLocked}
+      style={props.style}
+    />
   ) : (
     <AddressBox isComplete={props.isComplete} isLocked={props.isLocked} style={props.style} />
   )

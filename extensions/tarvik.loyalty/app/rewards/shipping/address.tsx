@@ -46,7 +46,8 @@ export function useProfileAddress(required?: unknown) {
   const definitions = useSelector(getCustomUserFields)
   // Doesn't use `getProfileSettings`. The app's own forms add the house number, but a client's form may lack it.
   const attributes = useSelector(state => getVrelSettings(state, 'auth')?.attributes)
-  return checkAddress(listOf(text)(required), data, { definitions, attributes })
+  const fields = listOf(text)(required)
+  return { ...checkAddress(fields, data, { definitions, attributes }), needsNumber: fields?.includes('street_number') ?? false }
 }
 
 export interface TypedAddress {
@@ -75,13 +76,14 @@ const inputs = [
 
 interface AddressInputsProps {
   address: TypedAddress
+  lacksNumber: boolean
   onChange: (typed: Partial<TypedAddress>) => void
   /** True while the reward is being redeemed. The parcel would not go to a corrected address. */
   isLocked: boolean
   style: Look
 }
 
-export const AddressInputs = ({ address, onChange, isLocked, style }: AddressInputsProps) => (
+export const AddressInputs = ({ address, lacksNumber, onChange, isLocked, style }: AddressInputsProps) => (
   <View styleName="md-gutter-horizontal">
     <Caption>{t('redeemShippingRewardScreen.addressCaption')}</Caption>
     {inputs.map(({ name, type, text }, index) => (
@@ -102,6 +104,7 @@ export const AddressInputs = ({ address, onChange, isLocked, style }: AddressInp
         </Labelled>
       </Fragment>
     ))}
+    {lacksNumber && <Caption>{t('streetNumberMissingText')}</Caption>}
   </View>
 )
 

@@ -64,11 +64,6 @@ test.each([
   expect(screen.getByTestId(shown)).toBeVisible()
 })
 
-test("customers can type their house number for a parcel if the client hasn't made it editable in the profile", async () => {
-  await openParcel({ needsNumber: true })
-  expect(screen.getByTestId('address.street')).toBeVisible()
-})
-
 test("if customers have moved, and changed their address on the client's website, the parcel is sent there", async () => {
   await openParcel({ enableAddressInput: true })
   expect(await screen.findByDisplayValue('Neugasse')).toBeVisible()
@@ -90,4 +85,12 @@ test("while a parcel is being ordered, customers can't change its address and si
   expect(canChange()).toEqual([false, false])
   await act(async () => refuse())
   await waitFor(() => expect(canChange()).toEqual([true, true]))
+})
+
+test("customers have to type their house number for a parcel if the client hasn't made it editable in the profile", async () => {
+  await openParcel({ needsNumber: true })
+  expect(screen.getByText('Please fill out the street number')).toBeVisible()
+  expect(screen.getByTestId('shipping.redeem')).toBeDisabled()
+  fireEvent.changeText(screen.getByTestId('address.street'), 'Neugasse 5')
+  expect(screen.getByTestId('shipping.redeem')).toBeEnabled()
 })
