@@ -40,8 +40,7 @@ const SMALL_PHONE = 320
  * Returns how much wider texts are than usual, compared to the window. In browsers, customers enlarge texts by zooming the page, which
  * makes the window narrower than a phone.
  */
-export const textGrowth = (limits = defaults): number =>
-  limits.allowFontScaling === false ? 1 : Math.max(textScale(limits), SMALL_PHONE / Dimensions.get('window').width)
+export const textGrowth = (limits = defaults): number => Math.max(textScale(limits), SMALL_PHONE / Dimensions.get('window').width)
 
 /** Raises `numberOfLines` if the phone or the browser enlarges texts, because the same words then need more lines. */
 function linesOf({ numberOfLines, allowFontScaling, maxFontSizeMultiplier }: TextProps): number | undefined {
@@ -49,10 +48,13 @@ function linesOf({ numberOfLines, allowFontScaling, maxFontSizeMultiplier }: Tex
   return numberOfLines && growth > 1 ? Math.ceil(numberOfLines * growth * WRAPPING_LOSS) : numberOfLines
 }
 
-/** Limits how much the phone enlarges the text, and gives larger text more lines. */
+/**
+ * Limits how much the phone enlarges the text, and gives larger text more lines. Texts that turn off scaling themselves, such as
+ * headers and tabs, have no room for more.
+ */
 export function textProps(props: TextProps): TextProps {
   const all = { ...defaults, ...forScreenReaders(props) }
-  return { ...all, numberOfLines: linesOf(all) }
+  return { ...all, numberOfLines: props.allowFontScaling === false ? props.numberOfLines : linesOf(all) }
 }
 
 const draw = ({ style, styleName, ...props }: TextProps) => (

@@ -62,7 +62,11 @@ it("texts in dialogs are larger if the client's other texts are", () => {
   setVariables(defaultVariables)
 })
 
-it('in a zoomed browser, texts get more lines, except headers and tabs', () => {
+it.each([
+  ['texts', {}],
+  ["texts that the phone's font size setting doesn't enlarge", { allowFontScaling: false }],
+])('in a zoomed browser, %s get more lines, except headers and tabs', (_, textDefaults) => {
+  setTextDefaults(textDefaults)
   const fontScale = jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(1)
   const [window, screenSize] = [Dimensions.get('window'), Dimensions.get('screen')]
   Dimensions.set({ window: { ...window, width: 260 }, screen: screenSize })
@@ -74,6 +78,7 @@ it('in a zoomed browser, texts get more lines, except headers and tabs', () => {
       </Text>
     </>,
   )
+  setTextDefaults({})
   Dimensions.set({ window, screen: screenSize })
   fontScale.mockRestore()
   expect(screen.getByText('Address').props.numberOfLines).toBe(2)
