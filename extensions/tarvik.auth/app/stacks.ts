@@ -3,6 +3,7 @@ import { isDeviceLoginEnabled } from 'brivola.application/app/customer/selectors
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { ModalScreens, NavigationStacks, type StackScreen } from 'brivola.navigation/app/routing/stacks'
 import { withDisabledBackButton } from 'tarvik.vrelmont/app/navigation/withDisabledBackButton'
+import { withWayBack } from './login/withWayBack'
 import { ext } from './names'
 import { withLoginIfNeeded } from './protectedScreens/withLoginRequired'
 import { GenericAuthScreen, loginScreens, modalScreens } from './screens'
@@ -12,7 +13,7 @@ const extraLoginScreens: StackScreen[] = []
 
 /** Adds a screen before the app's own login screens. Must be called before the login stack is registered. */
 export const registerLoginScreen = (name: string, component: ScreenComponent): void =>
-  void extraLoginScreens.push({ name, component: withDisabledBackButton(component) })
+  void extraLoginScreens.push({ name, component: withDisabledBackButton(withWayBack(component)) })
 
 /** These screens decide themselves whether customers can leave them. */
 const withoutGuard = ['MagicLinkModal']
