@@ -61,11 +61,12 @@ test.each(['1990-05-17', '1990.05.17.'])("the date %s is shown in the format of 
 
 test('screen readers say what customers agree to with a check box', () => {
   startStore()
-  const consent = { key: 'publish', name: 'Guest book', type: 'checkbox' as const, description: '<p>You may publish my text</p>' }
+  const description = '<p>You may publish <b>my text</b>.</p><p>I am 18</p>'
+  const consent = { key: 'publish', name: 'Guest book', type: 'checkbox' as const, description }
   render(
     <Provider store={getStore()}>
       <FormSections definition={{ sections: [{ fields: [consent] }] }} data={{}} onChange={() => undefined} style={look} />
     </Provider>,
   )
-  expect(screen.getByLabelText('Guest book: You may publish my text')).toBeTruthy()
+  expect(screen.getByLabelText('Guest book: You may publish my text. I am 18')).toBeTruthy()
 })

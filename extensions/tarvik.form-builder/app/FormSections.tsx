@@ -72,6 +72,9 @@ function EnteredField({ field, value, onChange, error, isScreen, style }: FieldP
   )
 }
 
+/** Returns the words of an HTML text. Without the spaces, the last word of a paragraph would join the next one's first. */
+const wordsOf = (html: string) => decodeHtmlEntities(html.replace(/<\/p>|<br[^>]*>/g, ' ').replace(/<[^>]*>/g, '')).trim()
+
 const CheckBoxField = ({ field, value, onChange, style }: FieldProps) => (
   <View>
     <FormGroup>
@@ -81,9 +84,7 @@ const CheckBoxField = ({ field, value, onChange, style }: FieldProps) => (
       <VrelCheckBox
         testID={`checkbox.${field.key}`}
         // The description often says what customers agree to.
-        accessibilityLabel={[labelOf(field), decodeHtmlEntities((field.description ?? '').replace(/<[^>]*>/g, ''))]
-          .filter(Boolean)
-          .join(': ')}
+        accessibilityLabel={[labelOf(field), wordsOf(field.description ?? '')].filter(Boolean).join(': ')}
         checked={Boolean(value)}
         style={style.checkBox}
         onChange={onChange}
