@@ -10,6 +10,7 @@ test.each<[string, CmsField['type'], unknown, string | undefined]>([
   ['an unreadable date is shown unchanged', 'date', 'next week', 'next week'],
   ['a chosen option is shown with its name', 'select', 'b', 'Beta'],
   ['a chosen option is shown with its name even if the server sends its number as a text', 'select', '2', 'Gamma'],
+  ['an option without a value is shown with its name', 'select', null, 'None'],
   ['a chosen option that no longer exists is shown as "-"', 'select', 'gone', '-'],
   ['the number 0 is shown as "0"', 'number', 0, '0'],
   ['a text that is null is shown as an empty string', 'text', null, ''],
@@ -18,6 +19,7 @@ test.each<[string, CmsField['type'], unknown, string | undefined]>([
   const options = [
     { name: 'Beta', value: 'b' },
     { name: 'Gamma', value: 2 },
+    { name: 'None', value: null as any },
   ]
   const field: CmsField = { key: 'f', type, options }
   expect(textOf(field, entry({ f: value }), '-')).toBe(text)

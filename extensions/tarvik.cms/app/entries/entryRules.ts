@@ -1,5 +1,5 @@
 import { cardColour } from '@app/kit'
-import { type Id, isSameId, readPath } from '@app/resources'
+import { readPath } from '@app/resources'
 import { isPdf } from 'brivola.web-view/app/parseUrl'
 import dayjs from 'dayjs'
 import type { AddressSource } from 'tarvik.vrelmont/app/links/fromOutside'
@@ -54,7 +54,8 @@ const isoDate = /^\d{4}-\d{2}-\d{2}(T.+)?$/
 export function textOf({ key, type, options }: CmsField, { data }: CmsInstance, missing: string): string | undefined {
   if (type === 'image' || type === 'file') return undefined
   const value = data && Object.hasOwn(data, key) ? data[key] : missing
-  if (type === 'select') return options?.find(option => isSameId(option.value, value as Id))?.name ?? missing
+  // The server may send a number as a text.
+  if (type === 'select') return options?.find(option => String(option.value) === String(value))?.name ?? missing
   const format = formats[type]
   const date = format && isoDate.test(String(value)) ? dayjs(value) : undefined
   return date?.isValid() ? date.format(format) : String(value ?? '')
