@@ -55,10 +55,13 @@ it('dialogs have the same limit for enlarged letters as all other texts', () => 
   setTextDefaults({})
 })
 
-it("texts in dialogs are larger if the client's other texts are", () => {
-  setVariables({ text: { fontSize: 18 } })
+it.each([
+  [18, 18],
+  [12, 15],
+])("texts in dialogs are larger if the client's other texts are, but never smaller (%d)", (fontSize, expected) => {
+  setVariables({ text: { fontSize } })
   render(<AlertDialog alert={{ id: 1, title: '', message: 'Sure?', buttons: [{ text: 'OK' }] }} onClose={() => undefined} />)
-  expect(screen.getByText('Sure?')).toHaveStyle({ fontSize: 18 })
+  expect(screen.getByText('Sure?')).toHaveStyle({ fontSize: expected })
   setVariables(defaultVariables)
 })
 

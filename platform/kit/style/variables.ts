@@ -46,7 +46,7 @@ function dialogLook() {
     mainButton: themeColour('primaryButtonBackgroundColor'),
     mainButtonText: themeColour('primaryButtonText.color'),
     fontFamily: fontFamily(variable('text.fontFamily')),
-    textScale: (variable('text.fontSize') ?? USUAL_TEXT_SIZE) / USUAL_TEXT_SIZE,
+    textScale: Math.max(1, (variable('text.fontSize') ?? USUAL_TEXT_SIZE) / USUAL_TEXT_SIZE),
     isDark: isDarkTheme(),
   }
 }
