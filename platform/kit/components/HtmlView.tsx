@@ -30,6 +30,7 @@ export const HtmlView = bindStyle('brivola.ui.Html')<HtmlProps>(({ body, renderE
   const cleaned = useMemo(() => serverHtmlProps({ width, ...styles }), [width, styles])
   const elements = useMemo(() => ({ renderers: elementRenderers(), customHTMLElementModels: customElementModels() }), [])
   const source = useMemo(() => ({ html: body ?? '' }), [body])
+  const textProps = useMemo(htmlTextProps, [])
   if (!body) return null
   return (
     <View {...forScreenReaders(props)} onLayout={(event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width)}>
@@ -39,7 +40,7 @@ export const HtmlView = bindStyle('brivola.ui.Html')<HtmlProps>(({ body, renderE
           <RenderHTML
             source={source}
             contentWidth={width}
-            defaultTextProps={htmlTextProps()}
+            defaultTextProps={textProps}
             enableExperimentalGhostLinesPrevention
             renderersProps={renderersProps}
             {...cleaned}
