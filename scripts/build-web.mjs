@@ -7,9 +7,9 @@ import { installMissing, root } from './install.mjs'
 await installMissing()
 const { run } = await import('./steps.mjs')
 const { client, clientName } = (await import('../app/build/client.js')).default
-const { isTestVersion, localServers, serverFault, servers } = (await import('../app/build/releaseFaults.js')).default
-if (serverFault) {
-  console.error(`${serverFault}
+const { browserFault, isTestVersion, localServers, servers } = (await import('../app/build/releaseFaults.js')).default
+if (browserFault) {
+  console.error(`${browserFault}
 For a test version, name its servers: EXPO_PUBLIC_SERVER=https://api.example.com EXPO_PUBLIC_OUTSIDE=https://services.example.com
 To try the app on this machine, use the development server: EXPO_PUBLIC_SERVER=http://localhost:4180 (or its --port)`)
   process.exit(1)

@@ -42,6 +42,13 @@ const linksFault =
   `Links wouldn't open the app: "linkDomains" in ${file} has the domain "${client.build.linkDomains.production}".
 Enter the client's own in small letters, such as "example.com" for links to https://${client.build.clientSlug}.example.com/.`
 
+const textsFile = join(clientFolder, 'texts.ts')
+const supportFault =
+  isForCustomers &&
+  existsSync(textsFile) &&
+  readFileSync(textsFile, 'utf8').includes('+43 1 5550100') &&
+  `Customers who are locked out would call a made-up number. Replace "support" in clients/${clientName}/texts.ts.`
+
 const firebaseFile = join(clientFolder, 'GoogleService-Info.plist')
 const firebaseFault =
   isForCustomers &&
@@ -56,7 +63,8 @@ const mapsKeyFault =
   `Maps would be empty on Android. Write GOOGLE_MAPS_KEY into clients/${clientName}/.env (see "Maps" in docs/services.md), or
 GOOGLE_MAPS_KEY=none if the app has no maps. Then run "npx expo prebuild --clean --platform android" again.`
 
-const faults = [storeIdFault, linksFault, otherServersFault, serverFault]
+const browserFault = serverFault || (!isTestVersion && supportFault)
+const faults = [storeIdFault, linksFault, otherServersFault, serverFault, supportFault]
 const phoneFaults = {
   android: [...faults, mapsKeyFault].filter(Boolean),
   ios: [...faults, firebaseFault].filter(Boolean),
@@ -80,4 +88,4 @@ Check CLIENT in .env, and run "npx expo prebuild --clean --platform ${platform}"
   )
 }
 
-module.exports = { isTestVersion, localServers, otherClientFault, phoneFaults, serverFault, servers }
+module.exports = { browserFault, isTestVersion, localServers, otherClientFault, phoneFaults, servers }

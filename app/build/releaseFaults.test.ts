@@ -1,10 +1,11 @@
-import { mkdtempSync, writeFileSync } from 'node:fs'
+import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 
 const live = 'https://api.kornblum.example'
 const staging = 'https://test.kornblum.example'
 const local = 'http://localhost:4180'
+const newTexts = readFileSync(join(__dirname, '../../templates/client/texts.ts'), 'utf8')
 
 interface Release {
   inFile?: string
@@ -13,9 +14,11 @@ interface Release {
   domain?: string
   /** The store id in Firebase's file for iPhones. */
   firebase?: string
+  texts?: string
 }
 
-function faultsOf({ inFile = live, forThisBuild, mapsKey, domain = 'kornblum.com', firebase = 'com.kornblum.app' }: Release) {
+function faultsOf(release: Release) {
+  const { inFile = live, forThisBuild, mapsKey, domain = 'kornblum.com', firebase = 'com.kornblum.app' } = release
   const client = {
     servers: { api: inFile, outside: inFile },
     storeId: 'com.kornblum.app',
@@ -24,6 +27,7 @@ function faultsOf({ inFile = live, forThisBuild, mapsKey, domain = 'kornblum.com
   }
   const clientFolder = mkdtempSync(join(tmpdir(), 'client-'))
   writeFileSync(join(clientFolder, 'GoogleService-Info.plist'), `<key>BUNDLE_ID</key>\n<string>${firebase}</string>`)
+  writeFileSync(join(clientFolder, 'texts.ts'), release.texts ?? "const support = '+43 732 123456'")
   const env = process.env
   process.env = { ...env, EXPO_PUBLIC_SERVER: forThisBuild, EXPO_PUBLIC_OUTSIDE: forThisBuild, GOOGLE_MAPS_KEY: mapsKey }
   let faults: typeof import('./releaseFaults') | undefined
@@ -39,10 +43,12 @@ test.each([
   { title: "the client's servers", inFile: live, phones: true, browsers: true, isTestVersion: false },
   { title: 'a test server in .env', inFile: live, forThisBuild: staging, phones: false, browsers: true, isTestVersion: true },
   { title: "a new client's made-up servers", inFile: local, phones: false, browsers: false, isTestVersion: true },
+  { title: "a new client's made-up phone number", texts: newTexts, phones: false, browsers: false, isTestVersion: false },
+  { title: 'it in a test version', texts: newTexts, forThisBuild: staging, phones: false, browsers: true, isTestVersion: true },
   { title: 'a local server on purpose', inFile: live, forThisBuild: local, phones: true, browsers: true, isTestVersion: true },
 ])('releases with $title', ({ phones, browsers, isTestVersion, ...release }) => {
   const faults = faultsOf(release)
-  expect([!faults.phoneFaults.ios.length, !faults.serverFault, faults.isTestVersion]).toEqual([phones, browsers, isTestVersion])
+  expect([!faults.phoneFaults.ios.length, !faults.browserFault, faults.isTestVersion]).toEqual([phones, browsers, isTestVersion])
 })
 
 test.each([

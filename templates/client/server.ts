@@ -118,7 +118,10 @@ export function change(world: World) {
     name: client.name,
     image: undefined,
     web: undefined,
-    info: { de: '<p>Wer wir sind, und was es bei uns gibt.</p>', en: '<p>Who we are, and what we have for you.</p>' },
+    info: {
+      de: '<p><strong>Diese Angaben sind Platzhalter.</strong></p>',
+      en: '<p><strong>These details are placeholders.</strong></p>',
+    },
     hours: { de: '<p>Mo bis Fr 8 bis 18 Uhr</p>', en: '<p>Mon to Fri 8 a.m. to 6 p.m.</p>' },
     location: { latitude: '48.2085', longitude: '16.3727', formattedAddress: 'Stephansplatz 1, 1010 Wien' },
     phone: '+43 1 5550100',
