@@ -67,7 +67,7 @@ export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'
   const { mapView = false, navigationFromMapSearch = false, selectedPlace, toggleMapView, style } = props
   const params = getRouteParams(props)
   const settings = useMemo(() => listSettingsOf(params.shortcut?.settings, params), [params])
-  const list = usePlaceList(settings, params.screenId ?? ext('MaterialPlacesListScreen'))
+  const list = usePlaceList(settings, params.screenId ?? ext('MaterialPlacesListScreen'), false)
   const [openPlace, setOpenPlace] = useState<Place>()
 
   const latest = useRef({ navigationFromMapSearch, toggleMapView })

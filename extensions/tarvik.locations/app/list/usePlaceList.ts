@@ -6,6 +6,7 @@ import { useDispatch, useSelector, useStore } from 'brivola.redux/app/state'
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { parseFilterDefinition } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { generateFilterKey, generateFilterQuery } from 'tarvik.vrelmont/app/lists/filterKey'
+import { useInitialFilter } from 'tarvik.vrelmont/app/lists/useFilter'
 import { CATEGORIES_SCHEMA, LOCATIONS_QUERY_KEYS, PLACES_SCHEMA } from '../names'
 import type { Place } from '../places'
 import { fetchLocations, fetchNextLocations, type PlacesPage } from '../state/requests'
@@ -36,14 +37,16 @@ function useCategories({ categoryId: parent, showAllCategory }: ListSettings, is
 }
 
 /** Returns everything that a list of places needs: places, categories or filters, search, and the customer's position. */
-export function usePlaceList(settings: ListSettings, screenId: string) {
+export function usePlaceList(settings: ListSettings, screenId: string, hasFilterPanel = true) {
   const dispatch = useDispatch()
   const { selectedCategoryId } = useSelector(state => getScreenState(state, screenId))
   const filters = useMemo(() => parseFilterDefinition(settings.filterDefinition)?.filters ?? [], [settings.filterDefinition])
   const isFiltered = filters.length > 0
   const categories = useCategories(settings, !isFiltered, selectedCategoryId)
   const [chosenFilter, changeFilter] = useState<string>()
-  const activeFilter = chosenFilter ?? generateFilterQuery(filters)
+  const initialFilter = useInitialFilter(filters)
+  // Without a filter panel, customers couldn't undo a default from their profile.
+  const activeFilter = hasFilterPanel ? (chosenFilter ?? initialFilter) : generateFilterQuery(filters)
   const choice: PlaceChoice = isFiltered ? { filter: activeFilter } : { category: categories.selected?.id }
 
   const { currentLocation, checkPermissionStatus } = useDevicePosition()

@@ -33,7 +33,7 @@ const queries: Record<string, (item: FilterItem) => unknown> = {
   radio: ({ default: preset }) => preset,
 }
 
-/** Returns the query for a list's first load, made from the default values of its filter. */
+/** Returns the filter of a list without a filter panel. Other lists start with `useInitialFilter`, like the panel. */
 export function generateFilterQuery(items: unknown): string {
   if (!Array.isArray(items)) return '{}'
   const entries = items

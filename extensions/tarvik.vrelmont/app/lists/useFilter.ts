@@ -6,7 +6,13 @@ import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
 import { fetchCmsModel, getCmsModel } from './cmsModel'
-import { type FilterItem, type FilterValues, getKeysFromFilterDefinition, withCmsOptions } from './filterDefinition'
+import {
+  type Customer,
+  type FilterItem,
+  type FilterValues,
+  getKeysFromFilterDefinition,
+  withCmsOptions,
+} from './filterDefinition'
 import { initializeFilterValues, normalizeFilterValues, profileDefaults, updatedFilterValue } from './filterValues'
 
 const REPORT_DELAY_MS = 1000
@@ -40,22 +46,28 @@ function useCmsModels(filters: FilterItem[]) {
   return { models, isLoading }
 }
 
+const customerOf = (state: State): Customer => ({
+  user: getUser(state),
+  shopCustomerRelationships: getShopCustomerRelationships(state),
+})
+
 /**
  * Use this as the `key` of a component that keeps the values of filters. It then starts again with new defaults if the customer signs
  * in, or changes an answer in the profile that is the default of a filter.
  */
 export const useProfileDefaults = (filters: FilterItem[]): string =>
-  useSelector((state: State) =>
-    profileDefaults(filters, { user: getUser(state), shopCustomerRelationships: getShopCustomerRelationships(state) }),
-  )
+  useSelector((state: State) => profileDefaults(filters, customerOf(state)))
+
+/** Returns what the filter panel will report first, so that a list can load before the panel is rendered. */
+export const useInitialFilter = (filters: FilterItem[]): string =>
+  useSelector((state: State) => normalizeFilterValues(filters, initializeFilterValues(filters, customerOf(state))))
 
 /** Returns a filter panel's values, and reports their changes. */
 export function useFilter({ filters, onFilterChange, autoChangeTrigger }: FilterUse) {
   const { models, isLoading } = useCmsModels(filters)
   const items = useMemo(() => withCmsOptions(filters, models), [filters, models])
-  const user = useSelector(getUser)
-  const shopCustomerRelationships = useSelector(getShopCustomerRelationships)
-  const initialValues = () => initializeFilterValues(items, { user, shopCustomerRelationships })
+  const { getState } = useStore()
+  const initialValues = () => initializeFilterValues(items, customerOf(getState()))
 
   const [values, setValues] = useState(initialValues)
   const [isChanged, setChanged] = useState(false)

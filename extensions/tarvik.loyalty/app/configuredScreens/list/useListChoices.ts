@@ -1,21 +1,16 @@
-import { getShopCustomerRelationships } from 'brivola.application/app/customer/relationship'
-import { getUser } from 'brivola.application/app/customer/selectors'
-import { useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import type { Sheet } from 'tarvik.core-ui/app/bottomSheet/BottomSheet'
 import type { SortValue } from 'tarvik.core-ui/app/sort/sortValue'
 import { SortManager } from 'tarvik.core-ui/app/sort/sortValue'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
-import { initializeFilterValues, normalizeFilterValues } from 'tarvik.vrelmont/app/lists/filterValues'
+import { useInitialFilter } from 'tarvik.vrelmont/app/lists/useFilter'
 
 /**
  * Returns the values of a list's filters, and functions to change them. The client's defaults apply again each time the list
  * opens.
  */
 export function useListFilter(filters: FilterItem[]) {
-  const customer = { user: useSelector(getUser), shopCustomerRelationships: useSelector(getShopCustomerRelationships) }
-  // Computes the default values here instead of in the filter panel, so that the list can load before the panel is rendered.
-  const [initial, setInitial] = useState(() => normalizeFilterValues(filters, initializeFilterValues(filters, customer)))
+  const [initial, setInitial] = useState(useInitialFilter(filters))
   const [current, setCurrent] = useState(initial)
   const sheet = useRef<Sheet>(null)
   const isPanelBuilt = useRef(false)
