@@ -4,6 +4,7 @@ import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { warnDevelopers } from '@app/settings/warnDevelopers'
 import { useEffect, useMemo, useState } from 'react'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
+import { placeQuery } from '../list/placeOrder'
 import { LOCATIONS_QUERY_KEYS } from '../names'
 import type { Place } from '../places'
 import { fetchLocations, fetchNextLocations, type PlacesPage } from '../state/requests'
@@ -28,9 +29,7 @@ const SEARCH_DELAY_MS = 200
 
 export function pickerQuery(params: QueryParams, search: string, position?: DevicePosition | null): Record<string, unknown> {
   const given = Object.fromEntries(Object.entries(params ?? {}).filter(([, value]) => value !== null && value !== undefined))
-  const { latitude, longitude } = position?.coords ?? {}
-  const order = latitude === undefined ? { sort: 'name' } : { sort: 'location', point: `${longitude},${latitude}` }
-  return { ...given, limit: AT_ONCE, ...(search && { search }), ...order }
+  return placeQuery(given, { sortField: 'location', sortOrder: 'ascending', pagination: AT_ONCE, search, position })
 }
 
 /**
