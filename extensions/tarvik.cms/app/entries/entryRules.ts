@@ -65,22 +65,18 @@ export function textOf({ key, type, options }: CmsField, { data }: CmsInstance, 
 export const summaryOf = ({ fields = [] }: CmsDefinition, instance: CmsInstance): string =>
   fields.flatMap(field => textOf(field, instance, '') || []).join(', ')
 
-const last = <Item>(items: Item[]): Item | undefined => items.at(-1)
-
 /** Finds a field's picture or file. The server sends them in separate lists, by field key. */
 const attached = <Item extends { key: string }>(items: Item[] | undefined, key: string): Item | undefined =>
   Array.isArray(items) ? items.find(item => item?.key === key) : undefined
 
 /** Returns the address of an entry's picture: empty if this entry has none, undefined if the definition has no picture field. */
 export function pictureOf(fields: CmsField[], { images }: CmsInstance): string | undefined {
-  const field = last(fields.filter(({ type }) => type === 'image'))
+  const field = fields.findLast(({ type }) => type === 'image')
   return field && (attached(images, field.key)?.image || '')
 }
 
 export const pdfOf = (fields: CmsField[], { files }: CmsInstance): string | undefined =>
-  last(
-    fields
-      .filter(({ type }) => type === 'file')
-      .flatMap(({ key }) => attached(files, key)?.file || [])
-      .filter(isPdf),
-  )
+  fields
+    .filter(({ type }) => type === 'file')
+    .flatMap(({ key }) => attached(files, key)?.file || [])
+    .findLast(isPdf)
