@@ -61,7 +61,7 @@ export type PictureProps = Kit<ImageProps> & {
   source?: ImageSourcePropType
   /** Shown while the picture loads, and if `source` is missing or can't be loaded. */
   defaultSource?: ImageSourcePropType
-  /** Has no effect. Some screens still pass it. */
+  /** Has no effect. Extensions outside this project may still pass it. */
   animationName?: string
   /** Loads the original picture, not a resized copy. */
   skipTransform?: boolean

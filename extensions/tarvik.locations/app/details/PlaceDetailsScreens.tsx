@@ -32,7 +32,7 @@ interface Layout {
 }
 
 const picture = (place: Place, styleName: string) =>
-  place.image && <FastImage source={{ uri: place.image }} styleName={styleName} animationName="hero" />
+  place.image && <FastImage source={{ uri: place.image }} styleName={styleName} />
 const addressOf = ({ address }: Place) => getFormattedAddress(address)
 /** Adds space between the header and the name if there is no picture between them. */
 const topGap = ({ image }: Place) => (image ? undefined : { marginTop: 20 })
