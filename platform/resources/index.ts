@@ -36,6 +36,7 @@ export {
 export { create, find, next, update } from './requests/calls'
 export {
   isLost,
+  isRecord,
   isRequestFailure,
   isThrottled,
   kindOf,

@@ -1,4 +1,4 @@
-import type { AnyRecord, AnyValue } from '@app/resources'
+import { type AnyRecord, type AnyValue, isRecord } from '@app/resources'
 import { warnDevelopers } from './warnDevelopers'
 
 /**
@@ -16,9 +16,6 @@ const ofType =
   <T>(type: string): Reader<T> =>
   value =>
     typeof value === type ? (value as T) : undefined
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 export const flag = ofType<boolean>('boolean')
 export const text = ofType<string>('string')

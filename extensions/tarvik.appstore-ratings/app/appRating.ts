@@ -1,5 +1,5 @@
 import { storeReview } from '@app/device/store-review'
-import { kindOf } from '@app/resources'
+import { isRecord, kindOf } from '@app/resources'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
@@ -21,8 +21,7 @@ interface PromptProps {
 /** After one answer the customer isn't asked again until the app restarts. */
 let hasAnswered = false
 
-const eventOf = (value: unknown): LocationIdentifier =>
-  typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as LocationIdentifier) : {}
+const eventOf = (value: unknown): LocationIdentifier => (isRecord(value) ? value : {})
 
 /** Returns whether the customer has been asked for a rating often enough. Also true if the request fails. */
 async function isQuotaReached(locationIdentifier: LocationIdentifier): Promise<boolean> {

@@ -1,6 +1,5 @@
 import { isEmailAddress } from '@app/kit'
-import { type AnyRecord, type AnyValue, appendFile, type Id, isSameId, readPath } from '@app/resources'
-import { isRecord } from '@app/resources/requests/failure'
+import { type AnyRecord, type AnyValue, appendFile, type Id, isRecord, isSameId, readPath } from '@app/resources'
 import { getFormattedAddress, streetOf } from 'tarvik.vrelmont/app/texts/formats'
 
 interface FieldOption {

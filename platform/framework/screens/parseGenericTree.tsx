@@ -1,3 +1,4 @@
+import { isRecord } from '@app/resources'
 import type { ComponentType, ReactElement } from 'react'
 import { PartBoundary } from './ErrorBoundary'
 import { memoWithTexts } from './memoWithTexts'
@@ -40,7 +41,6 @@ interface Place {
 
 type Drawn = ReactElement<any> | null
 
-const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value)
 const isNode = (value: unknown): value is TreeNode => isRecord(value)
 
 /** Removes settings without a value, so that they don't override default values or the props that all components get. */
@@ -88,7 +88,7 @@ export function createGenericTreeParser(
     const path = `${parentPath && `${parentPath}.`}${index}.${name}`
     const bound = bind(path, node)
     if (!bound) return null
-    const { children, ...settings } = isRecord(props) ? props! : {}
+    const { children, ...settings } = isRecord(props) ? props : {}
     return (
       <Part key={path} testID={testID} {...extraProps} {...withoutMissing(settings)} {...bound} Component={registry[name]!}>
         {parseChildren(children, path)}

@@ -1,8 +1,6 @@
+import { isRecord } from '../requests/failure'
 import { neverRequested } from '../state/load'
 import type { Load } from '../types'
-
-const isRecord = (value: unknown): value is Record<string, any> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 const isTime = (value: unknown) => value == null || typeof value === 'number'
 

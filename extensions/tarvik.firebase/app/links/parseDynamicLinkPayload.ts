@@ -1,4 +1,4 @@
-import { kindOf } from '@app/resources'
+import { isRecord, kindOf } from '@app/resources'
 
 /** Returns the parameter `data` from a link's query, or from a query in its fragment, such as "#/start?data=…". */
 function readData(link: string): string | null {
@@ -24,7 +24,7 @@ export function parseDynamicLinkPayload(link: string): Record<string, unknown> |
   try {
     const data = decodeURIComponent(readData(link) ?? '')
     const payload = data && JSON.parse(unpack(data))
-    return payload && typeof payload === 'object' && !Array.isArray(payload) ? payload : null
+    return isRecord(payload) ? payload : null
   } catch (error) {
     // Logs only the kind of the error, because the link may contain a login token.
     console.log('Error occurred while parsing dynamic link: -> ', kindOf(error))

@@ -1,3 +1,4 @@
+import { isRecord } from '@app/resources'
 import { t } from 'brivola.application/app/texts'
 
 /** The server's messages about a field. `null` stands for a message in an unknown format. */
@@ -47,9 +48,6 @@ export function fieldErrors(data: unknown): string {
   console.debug('failed to get error message from http response. Return unexpected error message')
   return ''
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /**
  * Returns the server's messages by the field's name. The parts of an address count as separate fields. If the server only has an

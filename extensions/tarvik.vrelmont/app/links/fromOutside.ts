@@ -1,3 +1,4 @@
+import { isRecord } from '@app/resources'
 import type { DeepLinkPayload } from './payload'
 
 type Params = Record<string, unknown>
@@ -40,9 +41,7 @@ const mayPass = ([name, value]: [string, unknown]): boolean =>
 
 /** Returns the parameters that a link, push message, web page or scanned code may pass to a screen. */
 export const plainParams = (params: unknown): Params =>
-  typeof params === 'object' && params !== null && !Array.isArray(params)
-    ? Object.fromEntries(Object.entries(params).filter(mayPass))
-    : {}
+  isRecord(params) ? Object.fromEntries(Object.entries(params).filter(mayPass)) : {}
 
 /** Fields that may hold records and lists. All others are strings or ids. */
 const structured = ['props', 'child_props', 'shortcut_ids', 'child_shortcut_ids', 'refresh_resources']

@@ -1,13 +1,12 @@
+import { isRecord } from '@app/resources'
 import type { FilterItem } from './filterDefinition'
 
 const NO_FILTER = 'filter_none'
 
-const isPlainObject = (value: unknown): value is object => typeof value === 'object' && value !== null && !Array.isArray(value)
-
 /** Converts a filter value to a string. Ranges become JSON, because `String` would give all of them the same text. */
 const textOf = (value: unknown): string => {
   if (Array.isArray(value)) return value.map(textOf).join()
-  return isPlainObject(value) ? JSON.stringify(value) : String(value)
+  return isRecord(value) ? JSON.stringify(value) : String(value)
 }
 
 /** Returns the short key under which a list stores its results for these filter values. */

@@ -1,7 +1,7 @@
 import type { TreeComponentProps } from '@app/framework'
 import { memoWithTexts, useTreeDependencies } from '@app/framework'
 import { type AnyProps, bindStyle, List, type StyleOf, Text, TouchableOpacity, View, withFont } from '@app/kit'
-import { hasOnlyFailed } from '@app/resources'
+import { hasOnlyFailed, isRecord } from '@app/resources'
 import { MissingPart } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -27,7 +27,6 @@ interface RewardsSliderProps extends TreeComponentProps {
 /** Space between two cells, in px. */
 const GAP = 15
 const content = { marginHorizontal: GAP / 2, paddingRight: 20, paddingVertical: 5 }
-const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /** Shows the rewards of one category side by side. */
 export const RewardsSlider = bindStyle(ext('RewardsSlider'))<RewardsSliderProps>(props => {
@@ -82,7 +81,7 @@ interface RewardItemProps {
 export const RewardItem = memoWithTexts(({ reward, style, rewardGridItem, width, onPress }: RewardItemProps) => {
   const testID = `rewardSlider.item.${reward.id}`
   if (isRecord(rewardGridItem)) {
-    const { style: itemStyle, ...cardProps } = rewardGridItem!
+    const { style: itemStyle, ...cardProps } = rewardGridItem
     const look = { ...itemStyle, cardStyle: { ...itemStyle?.cardStyle, width } }
     return (
       <View testID={testID} style={{ marginHorizontal: GAP / 2 }}>
