@@ -1,6 +1,6 @@
 import { lazyPart } from '@app/framework'
 
-// Some builds lack this extension. Other extensions must use `getExtension` instead of importing these.
+// The framework collects these exports. Other extensions find them with `getExtension`.
 export { getAnimations, middleware, reducer } from './app/clientAnimations'
 export { colorizeLottie } from './app/colorizeLottie'
 export { downloadLottieAnimation, loadAnimation } from './app/downloads'

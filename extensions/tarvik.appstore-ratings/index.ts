@@ -5,5 +5,5 @@ export { brivola } from './app/texts'
 export const appWillMount = () =>
   registerGlobalModalComponents({ RatingPicker: lazyPart(async () => (await import('./app/RatingPicker')).RatingPicker) })
 
-// Some builds lack this extension. Other extensions must use `getExtension` instead of importing these.
+// Other extensions find this export with `getExtension`.
 export { triggerAppReviewPrompt } from './app/appRating'

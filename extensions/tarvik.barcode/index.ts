@@ -1,2 +1,2 @@
-// Some builds lack this extension. Other extensions must use `getExtension` instead of importing this file.
+// Other extensions find this export with `getExtension`.
 export { Barcode } from '@app/kit/codes'

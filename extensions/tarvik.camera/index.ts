@@ -10,7 +10,7 @@ ModalScreens.registerModalScreens([{ name: ext('QRCodeScannerScreen'), component
 
 const scanners = () => import('./app/scanners')
 
-// Some builds lack this extension. Other extensions must use `getExtension` instead of importing this file.
+// Other extensions find these exports with `getExtension`.
 export { navigateToQRCodeScannerScreen, scanQRCode } from './app/openScanner'
 export const CodeCamera = lazyPart(async () => (await scanners()).CodeCamera)
 export const PhotoCamera = lazyPart(async () => (await scanners()).PhotoCamera)

@@ -5,5 +5,5 @@ export { ShareDialog } from '@app/device/sign-in-facebook'
 export { brivola } from './app/texts'
 export const middleware = [logoutMiddleware, prepareSdkMiddleware]
 
-/** Some builds lack this extension. Other extensions must use `getExtension` instead of importing this. */
+// Other extensions find this export with `getExtension`.
 export const FacebookButton = lazyPart(async () => (await import('./app/FacebookButton')).FacebookButton)

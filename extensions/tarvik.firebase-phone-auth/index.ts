@@ -9,7 +9,7 @@ export { brivola } from './app/texts'
 export const middleware = [signOutMiddleware]
 export const appDidMount = () => registerResource(createFirebasePhoneAuthUserLoginSchema())
 
-/** Some builds lack this extension. Other extensions must use `getExtension` instead of importing this. */
+// Other extensions find these exports with `getExtension`.
 export const FirebasePhoneAuthButton = lazyPart(
   async () => (await import('./app/FirebasePhoneAuthButton')).FirebasePhoneAuthButton,
 )

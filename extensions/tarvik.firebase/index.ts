@@ -22,6 +22,6 @@ export function appWillUnmount() {
   for (const stop of stops.splice(0)) stop()
 }
 
-// Some builds lack this extension. Other extensions must use `getExtension` instead of importing these.
+// Other extensions find these exports with `getExtension`.
 export { parseDynamicLinkPayload } from './app/links/parseDynamicLinkPayload'
 export { DYNAMIC_LINK_RECEIVED, getReceivedDynamicLink, resetDynamicLink, setDynamicLinkReceived } from './app/state'

@@ -6,7 +6,7 @@ export { screens } from './app/screens'
 export { appDidMount, reducer } from './app/state'
 export { brivola } from './app/texts'
 
-/** Some builds lack this extension. Other extensions must use `getExtension` instead of importing this. */
+// Other extensions find this export with `getExtension`.
 export const FormGenerator = Object.assign(
   lazyPart(async () => (await import('./app/forms')).FormGenerator),
   { validateFormData, prepareDataForSubmission },

@@ -4,5 +4,5 @@ import { logoutMiddleware } from './app/google'
 export { brivola } from './app/texts'
 export const middleware = [logoutMiddleware]
 
-/** Some builds lack this extension. Other extensions must use `getExtension` instead of importing this. */
+// Other extensions find this export with `getExtension`.
 export const VrelGoogleSigninButton = lazyPart(async () => (await import('./app/VrelGoogleSigninButton')).VrelGoogleSigninButton)

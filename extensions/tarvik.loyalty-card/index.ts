@@ -4,7 +4,7 @@ import { CustomerCard, VrelmontCustomerCard } from './app/components'
 registerGenericTreeComponent('CustomerCard', CustomerCard)
 registerGenericTreeComponent('VrelmontCustomerCard', VrelmontCustomerCard)
 
-// Some builds lack this extension. Other extensions must use `getExtension` instead of importing this file.
+// Other extensions find this export with `getExtension`.
 export { LoyaltyCard } from './app/components'
 export { appWillMount, middleware } from './app/lifecycle'
 export { reducer } from './app/state'

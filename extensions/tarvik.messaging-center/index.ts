@@ -7,5 +7,5 @@ export { reducer } from './app/state'
 export { brivola } from './app/texts'
 export const middleware = [requestPermissions, showNotification]
 
-// Some builds lack this extension. Other extensions must use `getExtension` instead of importing these.
+// Other extensions find this export with `getExtension`.
 export { requestPushPermission } from './app/push/permission'
