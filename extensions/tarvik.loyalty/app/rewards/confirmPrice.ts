@@ -5,9 +5,10 @@ import { useDispatch } from 'brivola.redux/app/state'
 import type { Bounty } from '../records'
 import { getBounties } from '../state/selectors'
 import { t } from '../texts'
+import { ask, type Question } from './ask'
 import type { RewardParams } from './details/useReward'
 import { loadPaidQuantity, usePaidQuantity } from './freeUsages'
-import { activateQuestion, ask, type Question, redeemQuestion } from './redemption/questions'
+import { activateQuestion, redeemQuestion } from './redemption/questions'
 import { findReward, getPrice, shouldShowConfirmationDialog } from './rewardRules'
 
 export interface PriceToConfirm {

@@ -3,7 +3,7 @@ import { loadTexts } from '../../test/loadTexts'
 import type { Bounty } from '../records'
 import { getPointsRequirement } from './details/requirements'
 import { sortBountiesByReachability } from './lists/rewardOrder'
-import { getBountyActivateAlertText, getTimeRangeTextForBounty } from './redemption/questions'
+import { getBountyActivateAlertText } from './redemption/questions'
 import {
   type BountyAction,
   canTake,
@@ -21,6 +21,7 @@ import {
   getRewardRedeemAmountMessage,
   getRewardReedemableAmountMessage,
   getShortDescription,
+  getTimeRangeTextForBounty,
   getValidUntilText,
   priceText,
   remainingText,

@@ -108,6 +108,13 @@ export function getLimitText(bounty: Bounty): string {
   return t(`bountyDetailsScreen.bountyRedeemLimit.limitText.${kind}`, values)
 }
 
+/** Returns a text that says how many of a reward the customer can still get, such as "2 remaining this week". */
+export function getTimeRangeTextForBounty({ throttle }: Bounty, count: number): string {
+  const range = throttle?.redeem_limit_time_range
+  const timeRange = range && ranges.includes(range) ? t(`redeemShippingRewardScreen.timeRange.${range}`) : ''
+  return t('redeemShippingRewardScreen.itemsLeft', { count, timeRange })
+}
+
 const MAX_LENGTH = 70
 const heading = /<h.>.*?<\/h.>/
 /** Texts from word processors and newsletters can contain styles, whose code isn't text. */

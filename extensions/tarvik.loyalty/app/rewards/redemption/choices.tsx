@@ -8,8 +8,8 @@ import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { usePaidQuantity } from '../freeUsages'
 import { allowsSeveral, canTake, getQuantityLeft } from '../rewardRules'
+import { getTimeRangeTextForBounty } from '../rewardTexts'
 import { getBountyVariations, initVariationsState, type Variation, type VariationSelection } from '../variations'
-import { getTimeRangeTextForBounty } from './questions'
 
 interface QuantityPickerProps {
   quantity: number

@@ -1,7 +1,7 @@
-import { showAlert } from '@app/device/alert'
 import { getStore } from 'brivola.redux/app/store'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
+import type { Question } from '../ask'
 import { getPrice, isInstant, isPromoCode, isRedeemedByServer } from '../rewardRules'
 import { priceText } from '../rewardTexts'
 import { spokenTime } from '../voucher/timeTexts'
@@ -30,44 +30,6 @@ export const getBountyRedeemAlertText = (bounty: Bounty): string =>
 /** Returns the explanation of how to redeem the reward, as HTML. */
 export const getBountyRedeemDescription = (bounty: Bounty): string =>
   bounty.redeem_description || t(`bounty.${codeOrVoucher(bounty)}.redeemDescription`)
-
-const ranges: string[] = ['day', 'week', 'month', 'year', 'always']
-
-/** Returns a text that says how many of a reward the customer can still get, such as "2 remaining this week". */
-export function getTimeRangeTextForBounty({ throttle }: Bounty, count: number): string {
-  const range = throttle?.redeem_limit_time_range
-  const timeRange = range && ranges.includes(range) ? t(`redeemShippingRewardScreen.timeRange.${range}`) : ''
-  return t('redeemShippingRewardScreen.itemsLeft', { count, timeRange })
-}
-
-export interface Question {
-  title: string
-  text: string
-  cancel: string
-  confirm: string
-}
-
-let isAsking = false
-
-/**
- * Asks the customer to confirm that they want to spend points. If another question is already open, doesn't ask and calls
- * `onCancel`. Otherwise a double tap would open two alerts, and the second one would appear after the first payment.
- */
-export function ask({ title, text, cancel, confirm }: Question, onConfirm: () => void, onCancel?: () => void): void {
-  if (isAsking) {
-    onCancel?.()
-    return
-  }
-  isAsking = true
-  const answer = (next?: () => void) => () => {
-    isAsking = false
-    next?.()
-  }
-  showAlert(title, text, [
-    { text: cancel, style: 'cancel', onPress: answer(onCancel) },
-    { text: confirm, onPress: answer(onConfirm) },
-  ])
-}
 
 export const activateQuestion = (bounty: Bounty, price: number): Question => ({
   title: getBountyActivateAlertTitle(bounty),

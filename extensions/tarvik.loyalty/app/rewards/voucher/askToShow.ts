@@ -2,7 +2,7 @@ import { ageOf } from '@app/device/clock'
 import { isSameId } from '@app/resources'
 import type { Id } from '../../records'
 import { t } from '../../texts'
-import { ask } from '../redemption/questions'
+import { ask } from '../ask'
 import { spokenTime } from './timeTexts'
 import { getSecondsLeft, isWaiting, type Voucher } from './vouchers'
 
