@@ -10,12 +10,17 @@ test("activations of rewards are sent one at a time, in their order, and one tha
         log.push(`${name} sent`)
         return job()
       },
-      notifier: ({ success }) => log.push(`${name} ${success ? 'done' : 'failed'}`),
+      notifier: ({ success }) => {
+        log.push(`${name} ${success ? 'done' : 'failed'}`)
+        // The next change doesn't wait for this.
+        return new Promise(() => {})
+      },
     })
   change('first', () => new Promise(resolve => setTimeout(resolve, 100)))
   change('second', () => Promise.reject(new Error('No network')))
   change('third', () => new Promise(() => {}))
   change('fourth', async () => 'ok')
+  await jest.advanceTimersByTimeAsync(0)
   expect(log).toEqual(['first sent'])
 
   await jest.advanceTimersByTimeAsync(40_000)
