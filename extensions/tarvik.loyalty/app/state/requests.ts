@@ -54,7 +54,7 @@ export const updateFilteredBounties = (bountyId: Id, changes: object = {}) =>
     ),
   )
 
-const shopBounties = (shopId: Id) => find(SHOP_BOUNTIES_SCHEMA, '', { query: { shop_id: shopId } })
+export const shopBounties = (shopId: Id) => find(SHOP_BOUNTIES_SCHEMA, '', { query: { shop_id: shopId } })
 
 export const fetchShopBounties = (shopId: Id) => start(shopBounties(shopId))
 
@@ -83,5 +83,3 @@ export const fetchSendPointsList = () =>
   load(find(SEND_POINTS_SCHEMA, '', { query: { transfer_type: SEND_POINTS, type: SEND_POINTS_SCHEMA } }))
 export const createSendPointsLink = (points: number) =>
   create<OneRecord<PointsTransfer>>(SEND_POINTS_SCHEMA, { points, transfer_type: SEND_POINTS }, typed(SEND_POINTS_SCHEMA))
-
-export { shopBounties }
