@@ -59,7 +59,7 @@ export const reloadInBackground =
   (...options: Parameters<typeof performReload>) =>
   (dispatch: Dispatch, getState: () => State): Promise<unknown> => {
     const reload = unwaited(dispatch(performReload(...options)))
-    // Reloads filtered lists, too, if there are any. They are stored separately.
+    // Reloads lists of rewards with filters, if there are any. `announceChange` reloads those of prize draws.
     if (Object.keys(getFilteredBountiesSource(getState()) ?? {}).length) unwaited(dispatch(fetchFilteredBounties()))
     dispatch(announceChange('points'))
     return reload
