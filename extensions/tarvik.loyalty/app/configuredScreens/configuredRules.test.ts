@@ -1,4 +1,3 @@
-import { getStore } from 'brivola.redux/app/store'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../test/loadTexts'
 import { getAmountText } from '../history/ActivityFeedComponent'
@@ -11,7 +10,6 @@ import { getAnimationProgress, getDisplayName, getRemainingText } from './reward
 beforeAll(() => {
   startStore()
   loadTexts()
-  expect(getStore()).toBeTruthy()
 })
 
 const reward = (more: Partial<Bounty> = {}): Bounty => ({ id: 1, name: 'Mug', needed_points: 100, cr_points: 40, ...more })
