@@ -1,28 +1,18 @@
-import { getExtension, hasExtension } from '@app/framework'
+import { hasExtension } from '@app/framework'
 import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
-import { useSelector } from 'brivola.redux/app/state'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { hasVisibleScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { ext } from '../names'
-import type { EventAnswer } from '../records'
+import { checkinIBeacon } from '../points/checkinIBeacon'
 import { t } from '../texts'
 import { CollectOption, HomeButton } from './CollectOption'
-import type { Home, SectionProps } from './homeSettings'
-
-/** Checks the customer in at a shop that has beacons. Needs an optional extension. */
-export function checkinIBeacon(home: Pick<Home, 'openCongratsModal' | 'refreshLoyaltyContent'>) {
-  if (!getExtension('tarvik.ibeacon')) return console.warn('Beacon extension not found')
-  const onCheckinDone = (answer: EventAnswer) => {
-    home.openCongratsModal(answer, { checkin_id: answer.checkin_id })
-    home.refreshLoyaltyContent()
-  }
-  const params = { onCheckinDone, onCheckinCancelled: () => undefined }
-  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, 'tarvik.ibeacon.CheckinScreen')
-}
+import type { SectionProps } from './homeSettings'
 
 export function CheckinSection({ home }: SectionProps) {
+  const dispatch = useDispatch()
   const isAllowed = Boolean(useSelector(getAppSettings)?.allow_checkins)
   if (!isAllowed || !hasExtension('tarvik.ibeacon')) return null
   return (
@@ -35,7 +25,7 @@ export function CheckinSection({ home }: SectionProps) {
       title={t('checkinCardSectionTitle')}
       description={t('checkinCardSectionDescription')}
       action={t('checkinCardSectionAction')}
-      onPress={() => checkinIBeacon(home)}
+      onPress={() => dispatch(checkinIBeacon(home.refreshLoyaltyContent))}
     />
   )
 }

@@ -4,19 +4,15 @@ import { Screen, ScrollView, Spinner, Text, Title, View, variable } from '@app/k
 import { useQuery } from '@tanstack/react-query'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
-import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch } from 'brivola.redux/app/state'
-import { useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
-import { showCongratsModal } from '../congrats/showCongratsModal'
 import { ext, LOYALTY_QUERY_KEYS } from '../names'
+import { checkinIBeacon } from '../points/checkinIBeacon'
 import { fetchPointPoolById } from '../points/fetchPointPoolById'
-import type { EventAnswer } from '../records'
 import { t } from '../texts'
 import { PointPoolImage, type PointPoolPicture } from './PointPoolImage'
 
@@ -62,6 +58,7 @@ export default function StampPassDetailsScreen(props: ScreenProps<{ stampPassKey
 }
 
 function Pass({ pass, onStamped }: { pass: StampPass; onStamped: () => void }) {
+  const dispatch = useDispatch()
   const { width } = useWindowDimensions()
   const { description, hide_scan_button, show_checkin_button } = pass.metadata ?? {}
   const points = pass.points ?? 0
@@ -85,31 +82,20 @@ function Pass({ pass, onStamped }: { pass: StampPass; onStamped: () => void }) {
           {t('stampPassDetailsScreen.scanButtonText')}
         </VrelButton>
       )}
-      {show_checkin_button && <CheckinButton onCheckedIn={onStamped} />}
+      {show_checkin_button && hasExtension('tarvik.ibeacon') && (
+        <VrelButton
+          testID="button.checkin"
+          iconName="checkin"
+          defaultIcon="my-location"
+          viewStyle={below}
+          onPress={() => dispatch(checkinIBeacon(onStamped))}
+        >
+          {t('stampPassDetailsScreen.checkinButtonText')}
+        </VrelButton>
+      )}
       <PointPoolImage points={points} images={pass.images ?? []} width={width - 2 * variable('mediumGutter')} />
     </View>
   )
 }
 
 const below = { marginBottom: 16 }
-
-/** A button that checks the customer in at a shop that has beacons. Needs an optional extension. */
-function CheckinButton({ onCheckedIn }: { onCheckedIn: () => void }) {
-  const dispatch = useDispatch()
-  const [isInstalled] = useState(() => hasExtension('tarvik.ibeacon'))
-  if (!isInstalled) return null
-  function checkIn() {
-    const onCheckinDone = (responseJson: EventAnswer) => {
-      const locationIdentifier = { checkin_id: responseJson.checkin_id }
-      dispatch(showCongratsModal({ responseJson, locationIdentifier, shop: responseJson.shop, onCongratsDone: () => undefined }))
-      onCheckedIn()
-    }
-    const params = { onCheckinDone, onCheckinCancelled: () => undefined }
-    NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, 'tarvik.ibeacon.CheckinScreen')
-  }
-  return (
-    <VrelButton testID="button.checkin" iconName="checkin" defaultIcon="my-location" viewStyle={below} onPress={checkIn}>
-      {t('stampPassDetailsScreen.checkinButtonText')}
-    </VrelButton>
-  )
-}

@@ -13,12 +13,11 @@ import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/Vre
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
-import { checkinIBeacon } from '../../classicHome/earnSections'
 import { readFeatures } from '../../classicHome/homeSettings'
 import { openScannedLink, openScanner } from '../../classicHome/scanning'
-import { showCongratsModal } from '../../congrats/showCongratsModal'
 import { getInviteSettings } from '../../friends/shareInvitation'
 import { ext } from '../../names'
+import { checkinIBeacon } from '../../points/checkinIBeacon'
 import { reloadInBackground } from '../../state/performReload'
 import { t } from '../../texts'
 
@@ -40,14 +39,7 @@ const scanLink: Thunk = (dispatch, getState) => {
   NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { linkRegex: whitelist, onCodeScanned }, ext('QRCodeLinkScanScreen'))
 }
 
-const checkIn: Thunk = dispatch =>
-  checkinIBeacon({
-    openCongratsModal: async (responseJson, locationIdentifier) => {
-      const props = { responseJson, locationIdentifier, shop: responseJson.shop, onCongratsDone: () => undefined }
-      dispatch(showCongratsModal(props))
-    },
-    refreshLoyaltyContent: () => void afterInteractions(() => dispatch(reloadInBackground())),
-  })
+const checkIn: Thunk = dispatch => dispatch(checkinIBeacon(() => void afterInteractions(() => dispatch(reloadInBackground()))))
 
 type Label = Parameters<typeof t>[0]
 
