@@ -1,6 +1,4 @@
-import { getExtension } from '@app/framework'
-import { type AnyComponent, bindStyle, PullToRefresh, Screen, Spinner, type StyleOf, View } from '@app/kit'
-import { useIsFocused } from '@react-navigation/native'
+import { bindStyle, PullToRefresh, Screen, Spinner, type StyleOf, View } from '@app/kit'
 import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -8,6 +6,7 @@ import { useLayoutEffect, useMemo, useState } from 'react'
 import { LongPage } from 'tarvik.core-ui/app/lists/LongPage'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
+import { CardOfScreen, useCardPanel } from '../cardPanel/useCardPanel'
 import { FriendInviteModal } from '../friends/FriendInviteModal'
 import { ext } from '../names'
 import { LazyVoucherBars } from '../rewards/voucher/LazyVoucherBars'
@@ -16,15 +15,11 @@ import { HomeButton } from './CollectOption'
 import { findSections, HomeSection } from './HomeSection'
 import type { Home } from './homeSettings'
 import { readScreenSettings } from './homeSettings'
-import { getLoyaltyCard } from './slots'
-import { useCardPanel } from './useCardPanel'
 import { useGrowingNumber } from './useGrowingNumber'
 import { useHomeResources } from './useHomeResources'
 import { openAccountScreen, useCanShowCard, useLoyaltyHome } from './useLoyaltyHome'
 
 type Look = StyleOf<'tarvik.loyalty.LoyaltyScreen'>
-
-const getCardPanel = () => getExtension<{ LoyaltyCard?: AnyComponent }>('tarvik.loyalty-card')?.LoyaltyCard
 
 /** The classic home screen: the customer's points, ways to collect more, and rewards. */
 export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props => {
@@ -32,8 +27,7 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props 
   const [isInviting, setInviting] = useState(false)
   const resources = useHomeResources()
   const card = useCardPanel()
-  const [CardPanelView] = useState(() => getCardPanel())
-  const canShowCard = useCanShowCard() && CardPanelView !== undefined
+  const canShowCard = useCanShowCard()
   const inviteFriends = () => setInviting(true)
   const home = useLoyaltyHome({ screen, canShowCard, inviteFriends, showCard: card.show })
   const { features } = home
@@ -54,15 +48,10 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props 
         <Spinner styleName="xl-gutter-top" />
       )}
       <FriendInviteModal visible={isInviting} onFinishPressed={() => setInviting(false)} />
-      {canShowCard && CardPanelView && <CardOfScreen Panel={CardPanelView} onRef={card.onRef} />}
+      {canShowCard && <CardOfScreen onRef={card.onRef} />}
     </Screen>
   )
 })
-
-/** A separate component, so that only the card renders again when the screen gains or loses the focus. */
-const CardOfScreen = ({ Panel, onRef }: { Panel: AnyComponent; onRef: ReturnType<typeof useCardPanel>['onRef'] }) => (
-  <Panel CustomerCard={getLoyaltyCard()} isScreenActive={useIsFocused()} onRef={onRef} />
-)
 
 const AccountItem = (props: { onPress: () => void }) => (
   <IconNode

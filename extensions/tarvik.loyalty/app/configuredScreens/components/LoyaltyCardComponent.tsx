@@ -1,21 +1,18 @@
 import type { TreeComponentProps } from '@app/framework'
-import { getExtension, useTreeDependencies } from '@app/framework'
-import { type AnyComponent, Text } from '@app/kit'
+import { useTreeDependencies } from '@app/framework'
+import { Text } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
-import { useIsFocused } from '@react-navigation/native'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useMemo, useState } from 'react'
+import { useMemo } from 'react'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { CardOfScreen, useCardPanel } from '../../cardPanel/useCardPanel'
 import { getLoyaltyCard } from '../../classicHome/slots'
-import { useCardPanel } from '../../classicHome/useCardPanel'
 import { CustomerFailure, isProfileMissing } from '../../points/CustomerFailure'
 import { pointsDependency } from '../../state/performReload'
 import { t } from '../../texts'
 import { InScreenLayer } from '../ScreenLayer'
-
-const getPanel = () => getExtension<{ LoyaltyCard?: AnyComponent }>('tarvik.loyalty-card')?.LoyaltyCard
 
 /** A button that opens the customer's card on top of the screen. */
 export function LoyaltyCardComponent({ componentMounted, tryAgain, testID = 'loyaltyCardComponent' }: TreeComponentProps) {
@@ -23,9 +20,8 @@ export function LoyaltyCardComponent({ componentMounted, tryAgain, testID = 'loy
   const user = useSelector(getUser)
   const isMissing = useSelector(isProfileMissing)
   const definition = useSelector(state => getVrelSettings(state, 'loyalty-card')?.definition)
-  const [{ Panel, Card }] = useState(() => ({ Panel: getPanel(), Card: getLoyaltyCard() }))
   const { show, onRef } = useCardPanel()
-  const isOffered = Boolean(Panel && Card && definition)
+  const isOffered = Boolean(getLoyaltyCard() && definition)
   const isShown = Boolean(isOffered && user?.customer_id)
 
   const showsStatus = definition?.front?.background_images?.key === 'user_status'
@@ -36,10 +32,7 @@ export function LoyaltyCardComponent({ componentMounted, tryAgain, testID = 'loy
     isShown && showsStatus && pointsDependency(dispatch),
   )
 
-  const layer = useMemo(
-    () => isShown && Panel && <CardOfScreen Panel={Panel} Card={Card} onRef={onRef} />,
-    [isShown, Panel, Card, onRef],
-  )
+  const layer = useMemo(() => isShown && <CardOfScreen onRef={onRef} />, [isShown, onRef])
   // If the profile can't be loaded, shows an error. If nothing were shown, customers would think that they have no card.
   if (isOffered && isMissing) return <CustomerFailure tryAgain={tryAgain} />
   if (!isShown) return null
@@ -52,13 +45,3 @@ export function LoyaltyCardComponent({ componentMounted, tryAgain, testID = 'loy
     </>
   )
 }
-
-interface CardOfScreenProps {
-  Panel: AnyComponent
-  Card?: AnyComponent
-  onRef: ReturnType<typeof useCardPanel>['onRef']
-}
-
-const CardOfScreen = ({ Panel, Card, onRef }: CardOfScreenProps) => (
-  <Panel CustomerCard={Card} isScreenActive={useIsFocused()} onRef={onRef} />
-)

@@ -1,4 +1,8 @@
+import { getExtension } from '@app/framework'
+import type { AnyComponent } from '@app/kit'
+import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
+import { getLoyaltyCard } from '../classicHome/slots'
 
 interface CardPanel {
   onCardPress(): void
@@ -25,4 +29,11 @@ export function useCardPanel() {
     }
   })
   return card
+}
+
+/** The customer's card. A separate component, so that only the card renders again when the screen gains or loses the focus. */
+export function CardOfScreen({ onRef }: Pick<ReturnType<typeof useCardPanel>, 'onRef'>) {
+  const isScreenActive = useIsFocused()
+  const Panel = getExtension<{ LoyaltyCard?: AnyComponent }>('tarvik.loyalty-card')?.LoyaltyCard
+  return Panel && <Panel CustomerCard={getLoyaltyCard()} isScreenActive={isScreenActive} onRef={onRef} />
 }
