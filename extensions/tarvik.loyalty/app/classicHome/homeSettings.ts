@@ -1,8 +1,7 @@
-import { hasExtension } from '@app/framework'
 import type { AnyRecord } from '@app/resources'
-import type { AppSettings } from '@app/settings/app'
 import type { ServerSettings } from '@app/settings/server'
 import type { EventAnswer, LocationIdentifier } from '../records'
+import { readScanFeatures, type ScanFeatures, type ScanSettings } from '../scanning/openScanner'
 import { createDefaultOrder } from './sectionOrder'
 
 /** Settings for the layout of the home screen. They are part of the shortcut that opens it. */
@@ -28,13 +27,8 @@ export interface SectionEntry {
 }
 
 /** The features that the client has turned on. */
-export interface Features {
-  invoiceEnabled: boolean
-  selectInvoiceEnabled: boolean
-  invoiceFallbackEnabled: boolean
-  couponEnabled: boolean
+export interface Features extends ScanFeatures {
   manualCodeEntry: boolean
-  rksvEnabled: boolean
   showActivityFeed: boolean
   oneButtonQRCodeScan: boolean
   qrCodeLinkScanEnabled: boolean
@@ -89,10 +83,7 @@ export function readScreenSettings(settings: AnyRecord = {}): ScreenSettings {
   return Object.fromEntries((Object.keys(defaults) as (keyof ScreenSettings)[]).map(read)) as unknown as ScreenSettings
 }
 
-interface FeatureSources {
-  app?: AppSettings
-  loyalty?: ServerSettings['loyalty']
-  receipt?: ServerSettings['receipt']
+interface FeatureSources extends ScanSettings {
   instagram?: ServerSettings['instagram']
   friendInvites?: ServerSettings['friend-invites']
   /** One of the app's tabs already opens the receipt scanner. */
@@ -101,22 +92,17 @@ interface FeatureSources {
 
 /** Returns the client's features. The older app settings apply only to features that the newer settings don't mention. */
 export function readFeatures(sources: FeatureSources): Features {
-  const { app = {}, loyalty = {}, receipt = {}, instagram = {}, friendInvites, hasInvoiceStartScreen } = sources
-  const invoiceEnabled = hasExtension('tarvik.invoice') && Boolean(receipt.take_invoice_photo)
-  const couponEnabled = Boolean(loyalty.coupon?.enabled ?? app.coupon_enabled)
-  const rksvEnabled = Boolean(loyalty.rksv?.enabled ?? app.rksv_enabled)
+  const { app = {}, loyalty = {}, instagram = {}, friendInvites, hasInvoiceStartScreen } = sources
+  const scanFeatures = readScanFeatures(sources)
+  const { invoiceEnabled, couponEnabled, rksvEnabled } = scanFeatures
   const oneButtonQRCodeScan = Boolean(loyalty.one_button_qr_code_scan)
   const showReceiptButton = !hasInvoiceStartScreen && (invoiceEnabled || rksvEnabled)
   const order = loyalty.loyalty_component_order
   const serverOrder = Array.isArray(order) && order.length > 0
 
   return {
-    invoiceEnabled,
-    selectInvoiceEnabled: Boolean(receipt.choose_invoice_from_library),
-    invoiceFallbackEnabled: Boolean(loyalty.rksv?.invoice_fallback_enabled),
-    couponEnabled,
+    ...scanFeatures,
     manualCodeEntry: Boolean(loyalty.coupon?.manual_code_entry ?? app.manual_code_entry),
-    rksvEnabled,
     showActivityFeed: Boolean(loyalty.show_activity_feed ?? app.show_activity_feed),
     oneButtonQRCodeScan,
     qrCodeLinkScanEnabled: Boolean(loyalty.link_token_enabled),

@@ -4,10 +4,10 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch } from 'brivola.redux/app/state'
 import { QR_CODE_SCAN_ICON } from 'tarvik.core-ui/app/pictures/packaged'
 import { ext } from '../names'
+import { openScannedLink } from '../scanning/openScannedLink'
 import { t } from '../texts'
 import { CollectOption, HomeButton, useHomeWidth } from './CollectOption'
 import type { SectionProps } from './homeSettings'
-import { openScannedLink } from './scanning'
 
 const MAX_LENGTH = 15
 const row = { alignSelf: 'center', flexDirection: 'row', marginBottom: 8 }

@@ -10,10 +10,10 @@ import { hasVisibleScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortc
 import { showCongratsModal } from '../congrats/showCongratsModal'
 import { useCouponField } from '../coupon/useCouponField'
 import { ext } from '../names'
+import { openScanner } from '../scanning/openScanner'
 import { lookForCardNumber, reloadInBackground } from '../state/performReload'
 import type { Features, Home, ScreenSettings } from './homeSettings'
 import { readFeatures } from './homeSettings'
-import { openScanner } from './scanning'
 import { getLoyaltyCard } from './slots'
 
 /** Returns the features that the client has turned on. They can change while the app is open: each country has its own settings. */

@@ -13,19 +13,20 @@ import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/Vre
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
-import { readFeatures } from '../../classicHome/homeSettings'
-import { openScannedLink, openScanner } from '../../classicHome/scanning'
 import { getInviteSettings } from '../../friends/shareInvitation'
 import { ext } from '../../names'
 import { checkinIBeacon } from '../../points/checkinIBeacon'
+import { openScannedLink } from '../../scanning/openScannedLink'
+import { openScanner, readScanFeatures } from '../../scanning/openScanner'
 import { reloadInBackground } from '../../state/performReload'
 import { t } from '../../texts'
 
-function featuresOf(state: State) {
-  const loyalty = getVrelSettings(state, 'loyalty')
-  const receipt = getVrelSettings(state, 'receipt')
-  return readFeatures({ app: getAppSettings(state), loyalty, receipt, hasInvoiceStartScreen: false })
-}
+const featuresOf = (state: State) =>
+  readScanFeatures({
+    app: getAppSettings(state),
+    loyalty: getVrelSettings(state, 'loyalty'),
+    receipt: getVrelSettings(state, 'receipt'),
+  })
 
 const scan =
   (action: string): Thunk =>

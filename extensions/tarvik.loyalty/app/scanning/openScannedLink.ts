@@ -2,39 +2,10 @@ import { openUrl } from '@app/device/links'
 import type { AnyProps } from '@app/kit'
 import type { Dispatch } from '@app/resources'
 import { fetchExternalToken } from 'brivola.application/app/customer/externalToken'
-import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
-import type { Open } from 'brivola.navigation/app/routing/routeParams'
-import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { mayGetToken, type Whitelist } from 'tarvik.vrelmont/app/links/mayGetToken'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { addTokenPlaceholder, WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER } from 'tarvik.vrelmont/app/links/placeholders'
 import { alertFailure } from '../errorTexts'
-import { t } from '../texts'
-import type { Features } from './homeSettings'
-
-const open: Open = (screen: string, params?: object) => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, screen)
-
-const leaveStack = () => NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
-
-/** Opens the scanner for what the client accepts: photos of receipts, the codes on receipts, or coupons. */
-export function openScanner(features: Features, action = '', onDone = leaveStack): void {
-  const { selectInvoiceEnabled, invoiceEnabled, rksvEnabled, couponEnabled, invoiceFallbackEnabled } = features
-  const isCoupon = action === 'coupon'
-  // If the client accepts neither receipts nor coupons, opens the start screen, which explains this.
-  const acceptsNothing = !invoiceEnabled && !rksvEnabled && !couponEnabled
-  if ((selectInvoiceEnabled && !isCoupon) || acceptsNothing) open('tarvik.invoice.InvoiceStartScreen')
-  else if (invoiceEnabled && !rksvEnabled && !isCoupon) open('tarvik.invoice.ScanInvoiceScreen', { isOpenInNavStack: true })
-  else
-    open('tarvik.invoice.RksvScanScreen', {
-      action,
-      couponEnabled,
-      instructions: isCoupon ? t('couponScanInstruction') : '',
-      invoiceEnabled,
-      invoiceFallbackEnabled,
-      rksvEnabled,
-      onDone,
-    })
-}
 
 interface LinkScanProps {
   openInExternalBrowser?: boolean

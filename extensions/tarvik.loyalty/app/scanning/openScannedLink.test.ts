@@ -4,7 +4,7 @@ import { answerWith, type Server, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import * as webview from 'tarvik.vrelmont/app/links/openScreen'
 import { loadTexts } from '../../test/loadTexts'
-import { openScannedLink } from './scanning'
+import { openScannedLink } from './openScannedLink'
 
 const whitelist = 'https://dorva\\.example/'
 const clientPage = 'https://dorva.example/club?table=7'
