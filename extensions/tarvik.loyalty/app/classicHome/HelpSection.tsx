@@ -1,12 +1,10 @@
-import { Caption, Divider, LINEHEIGHT_FACTOR, SectionHeader, Text, View, variable } from '@app/kit'
-import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
+import { Caption, Divider, SectionHeader, View } from '@app/kit'
+import { getAppSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { type HelpLine, HelpRow, useHelp } from '../points/help'
 import { t } from '../texts'
 import type { SectionProps } from './homeSettings'
-
-/** A way to earn points, and how many it brings. */
-type HelpLine = { points?: string | number; description?: string }
 
 export const HelpSection = ({ home }: SectionProps) => (home.screen.newHelpSectionLayout === 'no' ? <HelpText /> : <HelpTable />)
 
@@ -19,12 +17,6 @@ function HelpText() {
       <VrelHtml html={body} />
     </View>
   )
-}
-
-/** Returns the client's explanation of how to earn points, or undefined if there is none. */
-export function useHelp() {
-  const { header, lines = [], footer } = useSelector(state => getVrelSettings(state, 'loyalty')?.help_section_json) ?? {}
-  return header || lines.length || footer ? { header, lines, footer } : undefined
 }
 
 function HelpTable() {
@@ -50,15 +42,3 @@ const Line = ({ line, isLast }: { line: HelpLine; isLast: boolean }) => (
     {!isLast && <Divider styleName="line" style={{ marginVertical: 10 }} />}
   </>
 )
-
-export function HelpRow({ line: { points, description }, gap = 10, style }: { line: HelpLine; gap?: number; style?: object }) {
-  const lineHeight = variable('text.fontSize') * LINEHEIGHT_FACTOR
-  return (
-    <View style={{ flexDirection: 'row', ...style }}>
-      <Text styleName="bold-font" style={{ flex: 5, marginRight: gap, lineHeight }}>
-        {points}
-      </Text>
-      <Text style={{ flex: 8, lineHeight }}>{description}</Text>
-    </View>
-  )
-}
