@@ -4,7 +4,7 @@ import type { AnyValue } from '@app/resources'
 import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { useRowsOfPage } from 'tarvik.core-ui/app/lists/LongPage'
-import { useGrowingNumber } from './classicHome/useGrowingNumber'
+import { useGrowingNumber } from './useGrowingNumber'
 
 const steps = { first: 12, more: 4 }
 const BLOCK = 24

@@ -1,7 +1,7 @@
 import { lazyPart } from '@app/framework'
 import type { ImageRequireSource } from 'react-native'
 
-const home = () => import('./classicHome/homeScreens')
+const home = () => import('./homeScreens')
 
 /** Components that other extensions use on their screens. Their code is loaded when one of them is first rendered. */
 export const LoyaltyPoints = lazyPart(async () => (await import('tarvik.vrelmont/app/points/LoyaltyPoints')).LoyaltyPoints)

@@ -14,7 +14,7 @@ const worksOffline = { offlineModeCapable: true }
 const profileTitle = { title: () => t('navigationBarItem.navBarTitle') }
 
 const rewards = () => import('./rewards/detailScreens')
-const home = () => import('./classicHome/homeScreens')
+const home = () => import('./homeScreens')
 const account = () => import('./account/screens')
 
 /** Loads the code for tabs together with the screens that contain tabs, so that the tabs appear without a delay. */

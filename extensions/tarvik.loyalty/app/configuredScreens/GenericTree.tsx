@@ -13,7 +13,7 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import { retryStartRequests } from 'tarvik.auth/app/start/startRequests'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
-import { useGrowingNumber } from '../classicHome/useGrowingNumber'
+import { useGrowingNumber } from '../useGrowingNumber'
 import { getComponentMappings } from './treeComponents'
 
 /** Props that aren't listed here are passed to every component in the tree. */
