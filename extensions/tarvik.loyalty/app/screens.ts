@@ -42,7 +42,7 @@ export const screens = {
   }),
   StampPassDetailsScreen: forCustomers(() => import('./stamps/StampPassDetailsScreen')),
   StampPassScanScreen: forCustomers(() => import('./stamps/StampPassScanScreen')),
-  QRCodeLinkScanScreen: lazyScreen(() => import('./classicHome/QRCodeLinkScanScreen')),
+  QRCodeLinkScanScreen: lazyScreen(() => import('./scanning/QRCodeLinkScanScreen')),
   GenericScreen: forCustomers(async () => ({ default: (await home()).GenericScreen }), worksOffline),
   GenericListScreen: lazyScreen(async () => ({ default: (await home()).GenericListScreen }), {
     ...worksOffline,

@@ -3,8 +3,8 @@ import { Screen } from '@app/kit'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useRef } from 'react'
 import { compileExpression } from 'tarvik.vrelmont/app/texts/settingsTexts'
-import { getScanner } from '../getScanner'
 import { t } from '../texts'
+import { getScanner } from './getScanner'
 
 interface LinkScanParams {
   /** One or more regular expressions. The scanned text has to match at least one of them. */
