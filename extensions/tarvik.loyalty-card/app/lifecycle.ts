@@ -1,7 +1,7 @@
 import { type Dispatch, hasType, kindOf, type State } from '@app/resources'
 import { USER_INITIALIZED } from 'brivola.application/app/customer/events'
 import type { Middleware } from 'redux'
-import { setLoyaltyCard } from 'tarvik.loyalty/app/classicHome/slots'
+import { setLoyaltyCard } from 'tarvik.loyalty/app/cardPanel/loyaltyCard'
 import { VrelmontCustomerCard } from './components'
 import { fetchLoyaltyCard, registerResource, selectCardSettings } from './state'
 

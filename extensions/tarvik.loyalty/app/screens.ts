@@ -63,7 +63,7 @@ export const screens = {
     title: ({ screenView }) =>
       t(screenView === 'password-set' ? 'accountScreen.setPasswordText' : 'accountScreen.changePasswordText'),
   }),
-  InstagramPostingScreen: forCustomers(() => import('./classicHome/InstagramPostingScreen'), {
+  InstagramPostingScreen: forCustomers(() => import('./points/InstagramPostingScreen'), {
     title: () => t('instagramButtonText'),
   }),
   ListBountiesView: RewardOrContestRow,

@@ -2,7 +2,7 @@ import { getExtension } from '@app/framework'
 import type { AnyComponent } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
-import { getLoyaltyCard } from '../classicHome/slots'
+import { getLoyaltyCard } from './loyaltyCard'
 
 interface CardPanel {
   onCardPress(): void

@@ -7,6 +7,7 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
 import { retryStartRequests } from 'tarvik.auth/app/start/startRequests'
 import { hasVisibleScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
+import { getLoyaltyCard } from '../cardPanel/loyaltyCard'
 import { showCongratsModal } from '../congrats/showCongratsModal'
 import { useCouponField } from '../coupon/useCouponField'
 import { ext } from '../names'
@@ -14,7 +15,6 @@ import { openScanner } from '../scanning/openScanner'
 import { lookForCardNumber, reloadInBackground } from '../state/performReload'
 import type { Features, Home, ScreenSettings } from './homeSettings'
 import { readFeatures } from './homeSettings'
-import { getLoyaltyCard } from './slots'
 
 /** Returns the features that the client has turned on. They can change while the app is open: each country has its own settings. */
 function useFeatures(): Features {
