@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import { entry } from '@app/resources'
 import { type AuthSettings, MAX_AGE } from '@app/settings/server'
 import { warnDevelopers } from '@app/settings/warnDevelopers'
 import type { Validators } from 'brivola.application/app/customer/types'
@@ -53,24 +54,29 @@ export function findInvalidField(
   return undefined
 }
 
-type FieldSettings = Record<string, { required?: boolean; required_conditions?: unknown; validators?: Validators } | undefined>
-
-const ownValue = <Value>(record: Record<string, Value>, key: string): Value | undefined =>
-  Object.hasOwn(record, key) ? record[key] : undefined
+interface Rules {
+  required?: boolean
+  required_conditions?: unknown
+  validators?: Validators
+}
 
 /**
- * Returns the error of the first field in a classic form that doesn't match the client's regular expression. Accepts empty fields
- * that are optional, or only required under conditions: their caller checks these.
+ * Returns the error if an answer doesn't match the client's regular expression. Accepts an empty answer that is optional, or only
+ * required under conditions: the caller checks these.
  */
-export function validateUserFieldsWithRegex(values: Record<string, unknown>, fieldSettings: FieldSettings): Fault | undefined {
-  for (const [field, value] of Object.entries(values)) {
-    const settings = ownValue(fieldSettings, settingNameOf(field))
-    if (isEmptyValue(value) && (!settings?.required || settings.required_conditions)) continue
-    const fault = expressionCheck(settings?.validators)?.(value)
-    if (fault) return fault
-  }
-  return undefined
+export function findExpressionFault(answer: unknown, rules?: Rules): Fault | undefined {
+  if (isEmptyValue(answer) && (!rules?.required || rules.required_conditions)) return undefined
+  return expressionCheck(rules?.validators)?.(answer)
 }
+
+/** Returns the first error of several profile fields. */
+export const validateUserFieldsWithRegex = (
+  values: Record<string, unknown>,
+  attributes: Record<string, Rules | undefined>,
+): Fault | undefined =>
+  Object.entries(values)
+    .map(([name, value]) => findExpressionFault(value, entry(attributes, settingNameOf(name))))
+    .find(Boolean)
 
 /** Checks a field against the client's limits. Birthdays also have to be in the past. */
 export function findAttributeFault(name: string, value: unknown, authSettings: AuthSettings = {}): Fault | undefined {

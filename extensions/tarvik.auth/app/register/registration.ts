@@ -6,7 +6,7 @@ import { type Country, noCountry } from 'brivola.application/app/customer/curren
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import { getInviteCodeRedeemability } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import type { CustomUserField, ProfilingSettings, UserProfile } from 'brivola.application/app/customer/types'
+import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { readSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { chosenAnswer } from '../fields/customUserFields'
 import type { Choice } from '../fields/Field'
@@ -127,8 +127,7 @@ export function createTask(state: State, params: RegistrationParams, drawing: Dr
 
 const requiredByDefault = ['email', 'name']
 
-const settingsOf = (task: RegistrationTask, name: string): ProfilingSettings | undefined =>
-  task.authSettings.attributes?.[settingNameOf(name)]
+export const settingsOf = (task: RegistrationTask, name: string) => task.authSettings.attributes?.[settingNameOf(name)]
 
 /** Returns an answer as the server expects it. A placeholder becomes an empty string. */
 export const plainValue = (value: unknown): unknown => (typeof value === 'object' ? chosenAnswer(value) || '' : (value ?? ''))

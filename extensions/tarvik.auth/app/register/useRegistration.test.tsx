@@ -93,6 +93,23 @@ test('customers can skip a question that the client only requires from others', 
   expect(fetch).toHaveBeenCalled()
 })
 
+test('an answer must match the regular expression of its question, even if a profile field has the same key', async () => {
+  dev.reset()
+  const store = startStore()
+  registerResources()
+  const validators = { enabled: true, regex: '^[A-Z]', error_message: 'Begin with a capital, please' }
+  const dog = { key: 'first_name', name: "Your dog's name", type: 'text', required: true, validators }
+  store.dispatch(loaded(CUSTOM_USER_FIELDS_SCHEMA, { data: { attributes: [dog] } }))
+  store.setSettings({ auth: {} })
+  store.signIn({ id: 7 })
+  const fetch = serve({ '/users/profile/': answerWith(200) })
+  const form = openRegistration(false)
+  form.enter({ customUserFields: { first_name: 'rex' } })
+  await form.send()
+  expect(dev.alert.shown?.message).toBe(validators.error_message)
+  expect(fetch).not.toHaveBeenCalled()
+})
+
 test('customers who need an email address for the newsletter can enter it, even if the client asks for none', () => {
   dev.reset()
   const store = startStore()

@@ -5,7 +5,7 @@ import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector, useStore } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { explain, type Verdict } from '../fields/checks'
-import { findAttributeFault, findInvalidField, validateUserFieldsWithRegex } from '../fields/classicChecks'
+import { findAttributeFault, findExpressionFault, findInvalidField } from '../fields/classicChecks'
 import { chosenAnswer, initialCustomValues, isCustomUserFieldRequirementFulfilled } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, readField, settingNameOf } from '../fields/profileFields'
 import { alertFieldErrors } from '../fields/serverErrors'
@@ -23,6 +23,7 @@ import {
   type RegistrationParams,
   type RegistrationTask,
   type RegistrationValues,
+  settingsOf,
 } from './registration'
 import {
   asAttribute,
@@ -58,18 +59,13 @@ function findFaults(step: StepFields, task: RegistrationTask, values: Registrati
     alertVerdict('EMPTY_FIELDS')
     return Object.fromEntries(missing.map(name => [name, t('fieldMissing')]))
   }
-  const { attributes = {} } = task.authSettings
   const answers = [
-    ...Object.entries(userFields).map(([name, value]) => ({ name, value, settings: attributes })),
-    ...customFields.map(field => ({
-      name: field.key,
-      value: chosenAnswer(values.customUserFields[field.key]),
-      settings: { [field.key]: field },
-    })),
+    ...Object.entries(userFields).map(([name, value]) => ({ name, value, rules: settingsOf(task, name) })),
+    ...customFields.map(field => ({ name: field.key, value: chosenAnswer(values.customUserFields[field.key]), rules: field })),
   ]
-  for (const { name, value, settings } of answers) {
-    const failure = validateUserFieldsWithRegex({ [name]: value }, settings)
-    if (failure) return { [name]: alertVerdict(failure) }
+  for (const { name, value, rules } of answers) {
+    const fault = findExpressionFault(value, rules)
+    if (fault) return { [name]: alertVerdict(fault) }
   }
   const invalid = findInvalidField(userFields, task.authSettings)
   if (invalid) return { [invalid.name]: alertVerdict(invalid.verdict) }

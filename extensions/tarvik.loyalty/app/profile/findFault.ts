@@ -2,7 +2,7 @@ import type { AuthSettings } from '@app/settings/server'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { explain } from 'tarvik.auth/app/fields/checks'
-import { findAttributeFault, validateUserFieldsWithRegex } from 'tarvik.auth/app/fields/classicChecks'
+import { findAttributeFault, findExpressionFault } from 'tarvik.auth/app/fields/classicChecks'
 import { type FieldName, settingNameOf } from 'tarvik.auth/app/fields/profileFields'
 import { plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
 import { isAnyConditionMet, isCustomFieldRequired } from 'tarvik.auth/app/profile/conditions'
@@ -75,7 +75,7 @@ function findInvalid({ user, entered, drawn, settings }: Form): Fault | undefine
     .map(name => [name, currentField(user, entered, name)] as const)
     .filter(([name, value]) => value !== savedField(user, name))
   for (const [name, value] of values) {
-    const failure = validateUserFieldsWithRegex({ [name]: value }, settings.attributes ?? {})
+    const failure = findExpressionFault(value, settings.attributes?.[settingNameOf(name)])
     if (failure) return { name, ...failure }
   }
   for (const [name, value] of values) {
@@ -99,7 +99,7 @@ function findCustomFault({ user, entered, definitions }: Form): Fault | undefine
   for (const { field, value } of values) {
     const answer = plainAnswer(value)
     if (answer === plainAnswer(currentCustomField(user, nothingEntered, field))) continue
-    const failure = validateUserFieldsWithRegex({ [field.key]: answer }, { [field.key]: field })
+    const failure = findExpressionFault(answer, field)
     if (failure) return { name: field.key, ...failure }
   }
   return undefined

@@ -129,6 +129,13 @@ describe('checking the profile form', () => {
     expect([2, 3].map(cups => faultOf({}, entering(), user, [onlyFor(cups)])?.name)).toEqual(['since', undefined])
   })
 
+  test('an answer must match the regular expression of its question, even if a profile field has the same key', () => {
+    const validators = { enabled: true, regex: '^[A-Z]', error_message: 'Begin with a capital, please' }
+    const dog = { key: 'first_name', name: "Your dog's name", type: 'text', validators }
+    const faults = ['rex', 'Rex'].map(first_name => faultOf({}, entering({}, { first_name }), user, [dog]))
+    expect(faults).toEqual([expect.objectContaining({ name: 'first_name', message: validators.error_message }), undefined])
+  })
+
   test('a required select field needs an answer, but a required switch may be off', () => {
     const size = { ...definitions[2], required: true }
     expect(faultOf({}, entering({}, { size: { title: 'Size', value: '' } }), user, [size])).toMatchObject({
