@@ -80,3 +80,7 @@ export const isCustomUserFieldRequirementFulfilled = (field: CustomUserField, va
 
 export const getCustomUserFieldSwitchValue = (field: CustomUserField, values: FormValues, user?: UserProfile): boolean =>
   values.customUserFields?.[field.key] === true && isCustomUserFieldRequirementFulfilled(field, values, user)
+
+/** Returns what the form shows and sends for one of the client's own fields. */
+export const answerTo = (field: CustomUserField, values: FormValues, user?: UserProfile): unknown =>
+  field.type === 'bool' ? getCustomUserFieldSwitchValue(field, values, user) : values.customUserFields?.[field.key]

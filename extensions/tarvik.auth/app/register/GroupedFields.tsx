@@ -8,7 +8,7 @@ import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { resolveUrlPlaceholders } from 'tarvik.vrelmont/app/links/placeholders'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
-import { CUSTOM_FIELD, describeCustomUserField, getCustomUserFieldSwitchValue } from '../fields/customUserFields'
+import { answerTo, CUSTOM_FIELD, describeCustomUserField } from '../fields/customUserFields'
 import type { Field } from '../fields/Field'
 import { FieldEnd, FieldInput } from '../fields/FieldInput'
 import type { FieldLook, SignupAttribute } from '../fields/fieldGroups'
@@ -184,13 +184,9 @@ function CustomInput({ fieldKey, registration, style, look }: PartProps & { fiel
     <View style={{ ...style.fieldContainer, ...look.injectedStyle?.fieldContainer }}>
       <FieldInput
         field={describe(isSwitch ? { ...field, testID: `auth.switch.${fieldKey}` } : field, look, false)}
-        value={isSwitch ? getCustomUserFieldSwitchValue(definition, values, task.user) : values.customUserFields[fieldKey]}
+        value={answerTo(definition, values, task.user)}
         error={faults[fieldKey]}
-        onChange={value =>
-          isSwitch
-            ? registration.switchCustomField(definition, value === true)
-            : registration.setCustomUserFieldValue(fieldKey, value)
-        }
+        onChange={value => registration.changeCustomField(definition, value)}
         style={fieldStyle(style)}
       />
     </View>

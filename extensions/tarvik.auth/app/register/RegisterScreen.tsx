@@ -19,7 +19,7 @@ import { useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect } from 'react'
 import { shallowEqual } from 'react-redux'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
-import { CUSTOM_FIELD, describeCustomUserField, getCustomUserFieldSwitchValue } from '../fields/customUserFields'
+import { answerTo, CUSTOM_FIELD, describeCustomUserField } from '../fields/customUserFields'
 import { FieldInput } from '../fields/FieldInput'
 import type { SignupAttribute, SignupGroup } from '../fields/fieldGroups'
 import { describeField, type FieldName, fieldsNamed } from '../fields/profileFields'
@@ -152,16 +152,12 @@ function ProfileInput({ name, registration, style }: PartProps & { name: FieldNa
 
 function CustomInput({ definition, registration, style }: PartProps & { definition: CustomUserField }) {
   const { task, values, faults, markRequiredFields } = registration
-  const { key, type } = definition
-  const isSwitch = type === 'bool'
   return (
     <FieldInput
       field={{ ...describeCustomUserField(definition, markRequiredFields), keepsLabel: true }}
-      value={isSwitch ? getCustomUserFieldSwitchValue(definition, values, task.user) : values.customUserFields[key]}
-      error={faults[key]}
-      onChange={value =>
-        isSwitch ? registration.switchCustomField(definition, value === true) : registration.setCustomUserFieldValue(key, value)
-      }
+      value={answerTo(definition, values, task.user)}
+      error={faults[definition.key]}
+      onChange={value => registration.changeCustomField(definition, value)}
       style={fieldStyle(style)}
     />
   )

@@ -7,9 +7,11 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { answerWith, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
+import { CUSTOM_FIELD } from '../fields/customUserFields'
 import type { GroupLayout } from '../fields/fieldGroups'
 import { registerResources } from '../state/resources'
 import { CUSTOM_USER_FIELDS_SCHEMA } from '../state/schemas'
+import { t } from '../texts'
 import { canDraw, GroupedField } from './GroupedFields'
 import { fieldsOfStep, TERMS } from './signupSteps'
 import { useRegistration } from './useRegistration'
@@ -27,7 +29,7 @@ function openRegistration(signupMode: boolean, layouts: GroupLayout[] = []) {
     },
     switchOn: (key: string) => {
       const field = result.current.task.customFields.find(one => one.key === key)!
-      act(() => result.current.switchCustomField(field, true))
+      act(() => result.current.changeCustomField(field, true))
     },
     enter: (answers: Parameters<typeof result.current.change>[0]) => act(() => result.current.change(answers)),
     send: () => act(async () => result.current.next()),
@@ -123,6 +125,33 @@ test('customers who need an email address for the newsletter can enter it, even 
   form.switchOn('news')
   act(() => dev.alert.press('Enter address'))
   expect(form.shown()).toEqual(['email', 'news'])
+})
+
+test('a switch that needs an email address stays off until the customer has entered one', () => {
+  dev.reset()
+  const store = startStore()
+  registerResources()
+  const news = { key: 'news', name: 'News', type: 'bool', required: true, metadata: { requirements: { email: {} } } }
+  store.dispatch(loaded(CUSTOM_USER_FIELDS_SCHEMA, { data: { attributes: [news] } }))
+  store.setSettings({ auth: {} })
+  store.signIn({ id: 7 })
+  function Questions() {
+    const registration = useRegistration({ params: { signupMode: false }, markRequiredFields: false, canDraw, layouts: [] })
+    const part = { registration, look: {}, style: {} as never }
+    return [{ key: 'email' }, { key: 'news', type: CUSTOM_FIELD }].map(attribute => (
+      <GroupedField key={attribute.key} attribute={attribute} {...part} />
+    ))
+  }
+  render(<Questions />, { wrapper })
+  const isOn = () => Boolean(screen.queryByRole('switch', { name: 'News', checked: true }))
+  const pressSwitch = () => fireEvent(screen.getByRole('switch', { name: 'News' }), 'valueChange', !isOn())
+  pressSwitch()
+  expect([isOn(), dev.alert.shown?.title]).toEqual([false, t('registerScreen.customUserFieldRequirementTitle')])
+  fireEvent.changeText(screen.getByTestId('auth.input.email'), 'ida@dorva.example')
+  pressSwitch()
+  expect(isOn()).toBe(true)
+  pressSwitch()
+  expect(isOn()).toBe(false)
 })
 
 test("customers who change their country while they register have to accept that country's terms, too", () => {

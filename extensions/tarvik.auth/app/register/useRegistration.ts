@@ -127,9 +127,10 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
     dispatch(customUserFieldsUpdated(customUserFields))
   }
 
-  function switchCustomField(field: CustomUserField, isOn: boolean) {
-    if (!isOn || isCustomUserFieldRequirementFulfilled(field, values, task.user)) {
-      return setCustomUserFieldValue(field.key, isOn)
+  /** Changes the answer to one of the client's own fields. Some switches can only be turned on with an email address. */
+  function changeCustomField(field: CustomUserField, value: unknown) {
+    if (value !== true || isCustomUserFieldRequirementFulfilled(field, values, task.user)) {
+      return setCustomUserFieldValue(field.key, value)
     }
     const { message, action_text: action } = field.metadata?.requirements?.email ?? {}
     showAlert(
@@ -227,8 +228,7 @@ export function useRegistration({ params, markRequiredFields, ...drawing }: Regi
     terms,
     faults,
     change,
-    setCustomUserFieldValue,
-    switchCustomField,
+    changeCustomField,
     markRequiredFields,
     isLoading,
     isStepComplete,

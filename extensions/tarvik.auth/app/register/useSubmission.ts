@@ -2,7 +2,6 @@ import { useBusy } from '@app/framework'
 import { kindOf } from '@app/resources'
 import { noteTypedInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
-import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'
@@ -10,7 +9,7 @@ import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { REFRESHABLE_RESOURCES, refreshResource } from 'tarvik.vrelmont/app/links/registry'
 import { redeemWhenOnline } from 'tarvik.vrelmont/app/requests/redeemWhenOnline'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
-import { CUSTOM_FIELD, chosenAnswer, getCustomUserFieldSwitchValue } from '../fields/customUserFields'
+import { answerTo, CUSTOM_FIELD, chosenAnswer } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, profileFields, settingNameOf } from '../fields/profileFields'
 import { leaveLogin } from '../gates/userAuthenticatedFlow'
 import { login, loginWithConfig, register } from '../login/loginRequests'
@@ -44,9 +43,7 @@ const customFields = (entered: Record<string, unknown>) =>
 export function getRequestBody(steps: SignupStep[], task: RegistrationTask, values: RegistrationValues): Fields {
   const shown = steps.map(step => fieldsOfStep(step, task, values))
   const userFields: StepFields['userFields'] = Object.assign({}, ...shown.map(step => step.userFields))
-  const answerTo = (field: CustomUserField) =>
-    field.type === 'bool' ? getCustomUserFieldSwitchValue(field, values, task.user) : values.customUserFields[field.key]
-  const answers = shown.flatMap(step => step.customFields).map(field => [field.key, answerTo(field)])
+  const answers = shown.flatMap(step => step.customFields).map(field => [field.key, answerTo(field, values, task.user)])
   const hasName = Boolean(userFields.first_name && userFields.last_name)
   const profile: Fields = {}
   const address: Fields = {}
