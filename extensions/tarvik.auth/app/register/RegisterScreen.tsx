@@ -97,9 +97,9 @@ function RegistrationForm({ registration, style }: PartProps) {
 }
 
 function FieldGroup({ group, ...part }: PartProps & { group: SignupGroup }) {
-  const { markRequiredFields, task } = part.registration
+  const { task, terms } = part.registration
   function renderAttribute({ key, type }: SignupAttribute) {
-    if (key === TERMS) return <TermsInput key={part.registration.terms} {...part} />
+    if (key === TERMS) return <TermsInput key={terms} {...part} />
     if (type !== CUSTOM_FIELD) return drawnFields(key).map(name => <ProfileInput key={name} name={name} {...part} />)
     const definition = task.customFields.find(field => field.key === key)
     return definition && <CustomInput key={key} definition={definition} {...part} />
@@ -112,7 +112,7 @@ function FieldGroup({ group, ...part }: PartProps & { group: SignupGroup }) {
         </View>
       )}
       {group.attributes.map(renderAttribute)}
-      {markRequiredFields && !group.hideRequiredHint && (
+      {!group.hideRequiredHint && (
         <Text style={{ marginTop: 10, marginHorizontal: 15 }}>{t('registerScreen.requiredFormMessage')}</Text>
       )}
     </View>
@@ -129,9 +129,8 @@ function captionOf(name: FieldName, signupMode: boolean): string {
 const fieldStyle = (style: Look) => ({ ...style, countryButton: style.conutryPickerButton })
 
 function ProfileInput({ name, registration, style }: PartProps & { name: FieldName }) {
-  const { task, values, faults, markRequiredFields, change } = registration
+  const { task, values, faults, change } = registration
   const caption = captionOf(name, task.signupMode)
-  const isMarked = markRequiredFields && isUserFieldRequired(name, task, values)
   return (
     <>
       {caption !== '' && (
@@ -140,7 +139,7 @@ function ProfileInput({ name, registration, style }: PartProps & { name: FieldNa
         </FormGroup>
       )}
       <FieldInput
-        field={{ ...describeField(name, task.authSettings, isMarked), keepsLabel: true }}
+        field={{ ...describeField(name, task.authSettings, isUserFieldRequired(name, task, values)), keepsLabel: true }}
         value={values[name]}
         error={faults[name]}
         onChange={value => change({ [name]: value })}
@@ -151,10 +150,10 @@ function ProfileInput({ name, registration, style }: PartProps & { name: FieldNa
 }
 
 function CustomInput({ definition, registration, style }: PartProps & { definition: CustomUserField }) {
-  const { task, values, faults, markRequiredFields } = registration
+  const { task, values, faults } = registration
   return (
     <FieldInput
-      field={{ ...describeCustomUserField(definition, markRequiredFields), keepsLabel: true }}
+      field={{ ...describeCustomUserField(definition, true), keepsLabel: true }}
       value={answerTo(definition, values, task.user)}
       error={faults[definition.key]}
       onChange={value => registration.changeCustomField(definition, value)}
