@@ -68,7 +68,9 @@ test('before the app opens, customers see its notices, onboarding and similar sc
   const next = () => {
     store.setSettings({ application: { ...application }, auth: { ...auth } })
     expect(handleModalScreens()).toBe(false)
-    return opened().screen
+    const { screen, params } = opened()
+    if (screen) expect(params.canGoBack).toBe(false)
+    return screen
   }
   expect(next()).toBe('MigrationScreen')
   // The migration screen isn't shown if the settings have no link to the new app.

@@ -85,27 +85,25 @@ const shouldShowClientChooserScreen = () =>
 
 /** Screens that block the app for everybody, signed in or not. The first one that is due is shown. */
 const gates: Gate[] = [
-  { screen: ext('MigrationScreen'), isDue: shouldShowMigrationScreen, params: { canGoBack: false } },
+  { screen: ext('MigrationScreen'), isDue: shouldShowMigrationScreen },
   {
     screen: ext('SetupScreen'),
     isDue: state => canKeepFromCard(state) && shouldShowSetupScreen(),
-    params: { onSetupCompleted: () => handleModalScreens(), canGoBack: false, allowGuessedCountry: true },
+    params: { onSetupCompleted: () => handleModalScreens(), allowGuessedCountry: true },
   },
-  { screen: ext('MaintenanceModeScreen'), isDue: shouldShowMaintenanceScreen, params: { canGoBack: false } },
-  { screen: ext('AppOutOfDateScreen'), isDue: shouldShowAppOutOfDateScreen, params: { canGoBack: false } },
-  { screen: ext('OnboardScreen'), isDue: shouldShowOnboardScreen, params: { canGoBack: false } },
-  {
-    screen: `${CLIENT_CHOOSER}.ClientChooserStartScreen`,
-    isDue: shouldShowClientChooserScreen,
-    params: { canGoBack: false },
-  },
+  { screen: ext('MaintenanceModeScreen'), isDue: shouldShowMaintenanceScreen },
+  { screen: ext('AppOutOfDateScreen'), isDue: shouldShowAppOutOfDateScreen },
+  { screen: ext('OnboardScreen'), isDue: shouldShowOnboardScreen },
+  { screen: `${CLIENT_CHOOSER}.ClientChooserStartScreen`, isDue: shouldShowClientChooserScreen },
 ]
 const isGate = (screen: string) => gates.some(gate => gate.screen === screen)
 
 let isCompleted = false
 
 function showNext(state: State): boolean {
-  if (gates.some(({ isDue, screen, params }) => isDue(state) && showModalScreen(screen, params, isGate))) return true
+  const show = ({ isDue, screen, params }: Gate) =>
+    isDue(state) && showModalScreen(screen, { ...params, canGoBack: false }, isGate)
+  if (gates.some(show)) return true
   const view = getNeededBlockingView()
   if (view) {
     view.show()
