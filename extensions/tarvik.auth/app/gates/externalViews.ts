@@ -7,28 +7,16 @@ const blockingViews: ExternalView[] = []
 const nonBlockingViews: ExternalView[] = []
 let nonBlockingViewsCompleted = false
 
-function add(views: ExternalView[], show: ExternalView['show'], isNeeded: ExternalView['isNeeded'], warning: string) {
-  if (typeof show !== 'function' || typeof isNeeded !== 'function') return console.warn(warning)
-  views.push({ show, isNeeded })
+const adderTo = (views: ExternalView[], kind: string) => (show: ExternalView['show'], isNeeded: ExternalView['isNeeded']) => {
+  if (typeof show === 'function' && typeof isNeeded === 'function') views.push({ show, isNeeded })
+  else console.warn(`Failed to add ${kind} view to authentication flow. Make sure that provided params are functions!`)
 }
 
-/** Adds another extension's view. It blocks the app as long as `conditionResolver` returns true. */
-export const addExternalBlockingView = (viewRenderer: () => unknown, conditionResolver: () => unknown) =>
-  add(
-    blockingViews,
-    viewRenderer,
-    conditionResolver,
-    'Failed to add blocking view to authentication flow. Make sure that provided params are functions!',
-  )
+/** Adds another extension's view. It blocks the app as long as `isNeeded` returns true. */
+export const addExternalBlockingView = adderTo(blockingViews, 'blocking')
 
 /** Adds another extension's view. It is shown when the app opens, but customers needn't close it to continue. */
-export const addExternalNonBlockingView = (viewRenderer: () => unknown, conditionResolver: () => unknown) =>
-  add(
-    nonBlockingViews,
-    viewRenderer,
-    conditionResolver,
-    'Failed to add non-blocking view to authentication flow. Make sure that provided params are functions!',
-  )
+export const addExternalNonBlockingView = adderTo(nonBlockingViews, 'non-blocking')
 
 export const getNeededBlockingView = () => blockingViews.find(({ isNeeded }) => isNeeded())
 
