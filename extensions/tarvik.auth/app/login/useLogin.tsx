@@ -1,6 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { isBusy, kindOf, readFailure, type State } from '@app/resources'
-import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
+import { isBusy, kindOf, readFailure } from '@app/resources'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -12,6 +11,7 @@ import { alertFailure } from '../errorTexts'
 import { setLoginScreenShown } from '../state/actions'
 import { t } from '../texts'
 import { useLoginBar } from './loginBar'
+import { getLoginSettings } from './loginOptions'
 import type { WayBackParams } from './withWayBack'
 
 export type LoginScreenProps = ScreenProps<LoginParams>
@@ -48,10 +48,7 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
   }, [navigation, title, loginBar])
   const { canGoBack = true, onCancel = navigation.goBack } = getRouteParams({ route })
   const dispatch = useDispatch()
-  const settings = useSelector(
-    (state: State) => ({ auth: getVrelSettings(state, 'auth'), config: getExtensionSettings(state, 'tarvik.auth') }),
-    shallowEqual,
-  )
+  const settings = useSelector(getLoginSettings, shallowEqual)
   const isLoading = useSelector(({ 'tarvik.auth': auth }) =>
     [auth.customUserFields, auth.appsettings, auth.extensionsettings].some(isBusy),
   )
