@@ -2,6 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { bindStyle, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { kindOf } from '@app/resources'
+import { useHiddenHeader } from 'brivola.navigation/app/header/useHiddenHeader'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
@@ -18,7 +19,6 @@ import { createDeviceUserId } from '../profile/deviceUser'
 import { ConsentField, useListedConsents } from '../terms/Consents'
 import { getDocuments } from '../terms/documents'
 import { t } from '../texts'
-import { useHiddenHeader } from './leaving'
 
 const icon = require('../assets/images/consent_screen_icon.png')
 

@@ -6,6 +6,7 @@ import { isBusy } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getAccessToken, getUser } from 'brivola.application/app/customer/selectors'
 import { useOnReturn } from 'brivola.navigation/app/decorators/focus'
+import { useHiddenHeader } from 'brivola.navigation/app/header/useHiddenHeader'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -20,7 +21,7 @@ import { isUserVerified } from '../profile/verification'
 import { fetchUserProfile } from '../state/requests'
 import { t } from '../texts'
 import { sendVerificationEmail } from './emailVerification'
-import { useHiddenHeader, useLogout } from './leaving'
+import { useLogout } from './useLogout'
 
 /** Returns whether customers may still skip the verification. They may do so for some days after they have registered. */
 export function isVerificationSkippable(dateJoined: string | undefined, days: number): boolean {

@@ -1,6 +1,7 @@
 import { bindStyle, Screen, ScrollView, type Styled, Text, Title, View } from '@app/kit'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useIsHere, useOnReturn } from 'brivola.navigation/app/decorators/focus'
+import { useHiddenHeader } from 'brivola.navigation/app/header/useHiddenHeader'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useStore } from 'brivola.redux/app/state'
@@ -11,7 +12,7 @@ import { loginRequired } from '../protectedScreens/loginRequired'
 import { fetchUserProfile } from '../state/requests'
 import { isUserFraudulent } from '../state/selectors'
 import { t } from '../texts'
-import { useHiddenHeader, useLogout } from './leaving'
+import { useLogout } from './useLogout'
 import { leaveLogin } from './userAuthenticatedFlow'
 
 const texts = new Map([

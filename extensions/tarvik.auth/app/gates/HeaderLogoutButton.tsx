@@ -2,7 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { variable, withAlpha } from '@app/kit'
 import { HeaderIconButton, type HeaderIconButtonProps } from 'brivola.navigation/app/header/headerParts'
 import { t } from '../texts'
-import { useLogout } from './leaving'
+import { useLogout } from './useLogout'
 
 const LOGOUT_DELAY_MS = 100
 

@@ -5,6 +5,7 @@ import { type Dispatch, kindOf } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { apiRepeated } from 'brivola.application/app/customer/apiRequest'
 import { getUser } from 'brivola.application/app/customer/selectors'
+import { useHiddenHeader } from 'brivola.navigation/app/header/useHiddenHeader'
 import { MODAL, NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import {
@@ -28,7 +29,6 @@ import { logout } from '../state/actions'
 import type { Consent } from '../terms/consent'
 import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
-import { useHiddenHeader } from './leaving'
 import type { MagicLink } from './magicLink'
 
 type Look = StyleOf<'tarvik.auth.MagicLinkModal'>

@@ -6,6 +6,7 @@ import { type State, useOnReturn } from '@app/resources'
 import { getPropsFromSettings, getVrelSettings } from '@app/settings/selectors'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { restartApp } from 'brivola.application/app/restart/restartApp'
+import { useHiddenHeader } from 'brivola.navigation/app/header/useHiddenHeader'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector, useStore } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
@@ -17,7 +18,6 @@ import { ext } from '../names'
 import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { fetchExtensionSettings } from '../state/requests'
 import { t } from '../texts'
-import { useHiddenHeader } from './leaving'
 import {
   handleModalScreens,
   shouldShowAppOutOfDateScreen,

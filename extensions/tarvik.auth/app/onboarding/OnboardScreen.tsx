@@ -1,9 +1,9 @@
 import { Screen } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
+import { useHiddenHeader } from 'brivola.navigation/app/header/useHiddenHeader'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { IntroSlider } from 'tarvik.vrelmont/app/slides/IntroSlider'
-import { useHiddenHeader } from '../gates/leaving'
 import { handleModalScreens, rememberOnboarding } from '../gates/modalScreens'
 
 /** Introduces the app to new customers. Shown once, before the app opens. */
