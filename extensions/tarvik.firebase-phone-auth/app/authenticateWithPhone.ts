@@ -1,7 +1,7 @@
 import { kindOf, readFailure } from '@app/resources'
 import { noteScreen } from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
-import type { PhoneSignIn, PhoneSignInOptions } from 'tarvik.auth/app/login/loginChoice'
+import type { PhoneSignIn, PhoneSignInOptions } from 'tarvik.auth/app/login/phoneSignIn'
 import { type Failure, textsFor } from './failureTexts'
 import { loginWithFirebasePhoneAuth } from './login'
 import { type CodeCheck, codeCheck, reportFailure, sendCode } from './verification'

@@ -9,14 +9,26 @@ import { findConfiguredFields } from '../configuredLogin/screens/configuredField
 import { CUSTOM_FIELD } from '../fields/customUserFields'
 import { arrangeGroup, type GroupLayout, type SignupAttribute, type SignupGroup } from '../fields/fieldGroups'
 import { addressFields, settingNameOf } from '../fields/profileFields'
-import { getAllRegistrationScreens, getRegisterScreenForApp, hasAddressFields, selectLoginFlowStatus } from '../login/loginChoice'
+import { getRegisterScreenForApp, selectLoginFlowStatus } from '../login/loginChoice'
 import { ext } from '../names'
 import { areConditionsMet } from './conditions'
+import { hasAddressFields } from './progressiveProfiling'
 
 /** Returns whether the registration asks for a field: "email", "custom_fields.club", "tos" (the terms) … */
 type IsAsked = (field: string) => boolean
 
 type Screens = Record<string, ScreenConfiguration>
+
+const REGISTRATION = 'register_screen_'
+const stepNumber = (key: string) => Number.parseInt(key.split(REGISTRATION)[1]!, 10)
+
+/** Returns the steps of the registration, sorted by number. Those without a number come last. */
+export const getAllRegistrationScreens = (configuration: Record<string, unknown> = {}): string[] => {
+  const keys = Object.keys(configuration).filter(key => key.includes(REGISTRATION))
+  const numbered = keys.filter(key => !Number.isNaN(stepNumber(key)))
+  const others = keys.filter(key => Number.isNaN(stepNumber(key)))
+  return [...numbered.sort((a, b) => stepNumber(a) - stepNumber(b)), ...others.sort()]
+}
 
 /**
  * Returns the registration steps that the client has set up for the configured login. Without any, the app uses its own steps.

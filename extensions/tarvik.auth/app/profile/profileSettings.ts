@@ -3,7 +3,7 @@ import { getVrelSettings } from '@app/settings/selectors'
 import type { AuthSettings } from '@app/settings/server'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { createSelector } from 'reselect'
-import { isEverAsked } from '../login/loginChoice'
+import { isEverAsked } from './progressiveProfiling'
 
 /**
  * Returns the client's settings for the profile's fields. Customers who can change their street can also change their house number,

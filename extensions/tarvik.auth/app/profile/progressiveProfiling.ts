@@ -1,6 +1,7 @@
 import { ageOf, DAY_MS } from '@app/device/clock'
 import type { ProfilingSettings } from 'brivola.application/app/customer/types'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
+import { addressFields } from '../fields/profileFields'
 
 const STORAGE_KEY = 'progressive_profiling'
 
@@ -19,6 +20,14 @@ export interface FieldNames {
 const readAskings = (): Partial<Askings> => AsyncStorageUtils.getCachedItem<Partial<Askings>>(STORAGE_KEY) ?? {}
 
 export const isProfilingEnabled = (settings: ProfilingSettings): boolean | undefined => settings.ask_after_login
+
+/** Returns whether the client asks some or all customers for a field, in the registration or later. */
+export const isEverAsked = (settings: ProfilingSettings = {}) =>
+  Boolean(settings.required || settings.required_conditions?.length || isProfilingEnabled(settings))
+
+/** Returns whether the registration asks some or all customers for a part of their address. */
+export const hasAddressFields = (attributes: Record<string, ProfilingSettings | undefined> = {}): boolean =>
+  addressFields.some(name => isEverAsked(attributes[name]))
 
 /**
  * Returns how many times to ask for an optional field, and the number of days in between. Null if the field is never asked for.

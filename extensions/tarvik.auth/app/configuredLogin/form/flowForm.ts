@@ -3,7 +3,7 @@ import type { Country } from 'brivola.application/app/customer/currentCountry'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import type { FieldName } from '../../fields/profileFields'
 import type { FieldError } from '../../fields/useFaults'
-import type { PhoneSignIn } from '../../login/loginChoice'
+import type { PhoneSignIn } from '../../login/phoneSignIn'
 
 type TextField = Exclude<FieldName, 'gender' | 'country'> | 'identifier'
 
