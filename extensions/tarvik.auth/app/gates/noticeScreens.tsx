@@ -15,7 +15,7 @@ import { delay, requestOnReturn } from 'tarvik.vrelmont/app/device/timing'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { authService } from '../login/authService'
 import { ext } from '../names'
-import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
+import { updateHiddenShortcuts } from '../protectedScreens/hiddenShortcuts'
 import { fetchExtensionSettings } from '../state/requests'
 import { t } from '../texts'
 import {

@@ -11,7 +11,7 @@ import { setupScreenSettings } from '../country/setupScreenSettings'
 import { shouldChangeLocale, syncLocaleWithCountry } from '../language/appLanguage'
 import { ext } from '../names'
 import { createDeviceUserId } from '../profile/deviceUser'
-import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
+import { updateHiddenShortcuts } from '../protectedScreens/hiddenShortcuts'
 import { attempt } from '../session/beforeLogout'
 import { checkSystemStatus } from './systemStatus'
 

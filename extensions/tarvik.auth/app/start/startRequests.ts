@@ -6,8 +6,8 @@ import { getUser, isAuthenticated } from 'brivola.application/app/customer/selec
 import { REFRESHABLE_RESOURCES, refreshResource } from 'tarvik.vrelmont/app/links/registry'
 import { authService } from '../login/authService'
 import { getAnonymousUser } from '../profile/anonymousUser'
-import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { sendTypedBeforeLogin } from '../profile/typedBeforeLogin'
+import { updateHiddenShortcuts } from '../protectedScreens/hiddenShortcuts'
 import { validateSession } from '../session/sessionCheck'
 import { announceCustomer } from '../session/signInWith'
 import {
