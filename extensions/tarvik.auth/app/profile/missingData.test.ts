@@ -225,7 +225,6 @@ test('customers are asked for an optional field only as often as the client want
     attributes: { city: { ask_after_login: true }, gender: { ask_after_login: true, ask_again_after: 7, max_ask_count: 2 } },
   }
   const asked = () => findMissingData({ id: 1 }, settings).userAttributes
-  const clock = jest.spyOn(Date, 'now')
   jest.useFakeTimers({ now: new Date(2024, 5, 1, 12), doNotFake: ['nextTick', 'setImmediate'] })
   try {
     expect(asked()).toEqual(['gender', 'city'])
@@ -240,7 +239,6 @@ test('customers are asked for an optional field only as often as the client want
     expect(asked()).toBeUndefined()
   } finally {
     jest.useRealTimers()
-    clock.mockRestore()
   }
 })
 
