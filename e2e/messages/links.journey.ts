@@ -127,6 +127,14 @@ test("in a browser, the app doesn't read the clipboard, even if the client's set
 /** Returns how many requests to this path the server has received. */
 const countOf = async (app: App, path: string) => (await app.requests()).filter(request => request.path.endsWith(path)).length
 
+/** Opens a link, and waits for the response to its request. The app would rightly repeat the request if its response were lost. */
+async function openAnswered({ app, page, link, path }: { app: App; page: Page; link: string; path: string }) {
+  const answered = page.waitForEvent('requestfinished', request => new URL(request.url()).pathname.endsWith(path))
+  await app.open(link)
+  await answered
+  expect(await countOf(app, path)).toBe(1)
+}
+
 const codes = [
   { name: 'a coupon', link: linkTo({ open_type: 'coupon_redeem', coupon_code: 'STERN5' }), path: '/redeem/' },
   { name: "a friend's code", link: linkTo({ invite_code: 'MILA77' }), path: '/invite-code-redeem/' },
@@ -135,8 +143,7 @@ const codes = [
 for (const { name, link, path } of codes) {
   test(`a link redeems ${name} only once, even if the customer leaves the app and returns`, async ({ app, page }) => {
     await app.signIn('jonas')
-    await app.open(link)
-    await expect.poll(() => countOf(app, path)).toBe(1)
+    await openAnswered({ app, page, link, path })
     await expect(async () => {
       await page.goBack()
       await expect(page).toHaveURL('about:blank', { timeout: 1000 })
@@ -154,8 +161,7 @@ test.describe('on a desktop', () => {
   for (const { name, link, path } of codes) {
     test(`a link redeems ${name} only once, even after a reload`, async ({ app, page }) => {
       await app.signIn('jonas')
-      await app.open(link)
-      await expect.poll(() => countOf(app, path)).toBe(1)
+      await openAnswered({ app, page, link, path })
       await expect(page).toHaveURL(`${appUrl}/`)
       await page.reload()
       await expect(page.frameLocator('iframe').getByRole('button', { name: 'Kundenkarte zeigen' })).toBeVisible()
